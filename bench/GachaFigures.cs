@@ -27,7 +27,7 @@ internal sealed class GachaFigures : WorldMeasurement
 
             play.Game.openGacha2Window(fromBanner: false);
             Gacha2WindowController chests = play.Game.m_gacha2Window.m_gacha2Window!;
-            Measure(play, "a prize chest", () => chests.CurrentState == Gacha2WindowController.State.Top, () =>
+            Measure(play, "a prize chest", () => chests.m_state == Gacha2WindowController.State.Top, () =>
             {
                 chests.StartGacha(chests.m_selectedGachaInfo!, Prizes);
                 Press("Continue");

@@ -74,14 +74,14 @@ public sealed class ModelFigures : Measurement
     /// <summary>Parking it is in the figure too.</summary>
     private static double OutOfTheCache(ORVPlayerCharacter character)
     {
-        ModelCache cache = new("bench", 1, 1800, useDelayDelete: true, isPoorMemory: false);
+        ModelCache cache = new(1, 1800, useDelayDelete: true, isPoorMemory: false);
         return Time(() =>
         {
             cache.add(character, "look");
             ORVPlayerCharacter back = cache.get(character.m_modelNo, "look")!;
             back.setActiveEngine(true);
             back.setVisibleEngine(true);
-            back.setModelAlpha(0, 1);
+            back.setModelAlpha(0);
             back.findLinkModel()!.setID(1, 1);
             back.proceed(1 / 60f, 0, 0, loadModel: true);
             back.draw();

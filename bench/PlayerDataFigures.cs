@@ -62,7 +62,6 @@ internal sealed class PlayerDataFigures : Measurement
         Tell($"a bag of {box.getItemListNum()} items ({listBody.Length / 1000} kB)", whole, "ms", "below 1");
         double one = Time(() =>
         {
-            box.setPrevRecvSendCnt(1);
             Receive(ProtocolIds.SV_SYNC_ITEMDATA_OPERATION_NOTIFY, changeBody);
         });
         Tell("a change of one item in it", one, "ms");

@@ -1,3 +1,4 @@
+using System.Buffers.Binary;
 using Engine;
 using Xunit;
 
@@ -21,6 +22,28 @@ public sealed class PictureTests : IClassFixture<DrawingFixture>, IDisposable
             Assert.Equal(expected, picture.GetPixel(i % Width, Height - 1 - i / Width));
         }
         Assert.Null(Texture.Decode(file[..^40]));
+    }
+
+    [Theory, InlineData(0), InlineData(40)]
+    public void A_picture_from_outside_comes_later_and_a_damaged_one_shows_the_stand_in(int cut)
+    {
+        byte[] pixels = new byte[64 * 64 * 4];
+        pixels.AsSpan().Fill(255);
+        byte[] file = PngFile.ToBytes(64, 64, pixels);
+        Texture picture = Texture.DecodeLater(file[..^cut])!;
+        Assert.Equal((64, 64), (picture.Width, picture.Height));
+        var camera = new SmallCamera();
+        SmallCamera.Square(new(0, 0, 10), 10, Colour.White).Own[0]!.MainTexture = picture;
+        bool comes = SpinWait.SpinUntil(() =>
+        {
+            FrameLoop.Run(0.01);
+            camera.Draw();
+            Colour shown = camera.At(0, 0);
+            return cut == 0 ? shown.G > 0.9f : shown is { R: > 0.1f, G: < 0.5f };
+        }, TimeSpan.FromSeconds(20));
+        Assert.True(comes);
+        BinaryPrimitives.WriteInt32BigEndian(file.AsSpan(16), 600_000);
+        Assert.Null(Texture.DecodeLater(file));
     }
 
     [Theory, InlineData(false), InlineData(true)]

@@ -1,4 +1,6 @@
 using System.Diagnostics;
+using System.Net;
+using System.Net.Sockets;
 using Engine;
 using Xunit;
 
@@ -61,7 +63,7 @@ public sealed class VideoTests : IDisposable
     {
         if (isOwn)
         {
-            File.WriteAllBytes(_film, OwnFilm());
+            File.WriteAllBytes(_film, SampleFilm.Make());
         }
         else if (!MakeFilm())
         {
@@ -79,25 +81,25 @@ public sealed class VideoTests : IDisposable
         RunUntil(() => _player.Frame is > 0 and < 40);
     }
 
-    /// <summary>A file that claims more than it has plays as far as it goes, or fails; it never harms.</summary>
     [Fact]
-    public void A_damaged_film_never_harms()
+    public async Task A_film_whose_server_falls_silent_fails()
     {
-        byte[] film = OwnFilm();
-        var random = new Random(5);
-        for (int i = 0; i < 60; i++)
+        TimeSpan before = VideoPlayer.Patience;
+        using var server = new TcpListener(IPAddress.Loopback, 0);
+        server.Start();
+        try
         {
-            byte[] damaged = [.. film];
-            for (int spot = 0; spot < 4; spot++)
-            {
-                damaged[random.Next(12, 400)] = (byte)random.Next(256);
-            }
-            File.WriteAllBytes(_film, damaged);
-            _told.Clear();
-            _player.Url = _film;
-            _player.Stop();
+            VideoPlayer.Patience = TimeSpan.FromSeconds(2);
+            _player.Url = $"http://{server.LocalEndpoint}/film.avi";
             _player.Play();
-            RunUntil(() => _told.Contains("ended") || _player.Frame > 3);
+            using TcpClient asked = await server.AcceptTcpClientAsync(TestContext.Current.CancellationToken);
+            asked.Client.Send("HTTP/1.1 200 OK\r\nContent-Length: 9000\r\n\r\nRIFF@\0\0\0AVI "u8);
+            RunUntil(() => _told.Count == 2);
+            Assert.Equal(["failed", "ended"], _told);
+        }
+        finally
+        {
+            VideoPlayer.Patience = before;
         }
     }
 
@@ -123,26 +125,5 @@ public sealed class VideoTests : IDisposable
         {
             return false;
         }
-    }
-
-    /// <summary>Two seconds of grey pictures with a silent track, as the content builder writes films.</summary>
-    private static byte[] OwnFilm()
-    {
-        string picture = Path.GetTempFileName();
-        PngFile.Write(picture, 64, 36, new byte[64 * 36 * 4]);
-        byte[] png = File.ReadAllBytes(picture);
-        File.Delete(picture);
-        byte[] pictures = [.. Enumerable.Range(0, 50).SelectMany(_ => (byte[])[.. Chunk("00dc", png), .. Chunk("01wb", new byte[640])])];
-        byte[] head =
-        [
-            .. Chunk("strh", [.. "vidsMPNG"u8, .. Numbers(0, 0, 0, 1, 25, 0, 50)]), .. Chunk("strf", Numbers(40, 64, 36, 0)),
-            .. Chunk("strh", [.. "auds"u8, .. Numbers(0, 0, 0, 0, 1, 8000, 0)]), .. Chunk("strf", Numbers(1 | 1 << 16, 8000, 16000, 2 | 16 << 16)),
-        ];
-        return Chunk("RIFF", [.. "AVI "u8, .. Chunk("LIST", [.. "hdrl"u8, .. head]), .. Chunk("LIST", [.. "movi"u8, .. pictures])]);
-
-        static byte[] Numbers(params int[] values) => [.. values.SelectMany(BitConverter.GetBytes)];
-
-        static byte[] Chunk(string name, byte[] bytes) =>
-            [.. System.Text.Encoding.ASCII.GetBytes(name), .. Numbers(bytes.Length), .. bytes, .. new byte[bytes.Length & 1]];
     }
 }

@@ -4,7 +4,6 @@ namespace yxMobile;
 public class ISetting
 {
     public static int LOGLEVEL = Utilzq3d.LOG_ERROR;
-    public static int LOGUSER = Utilzq3d.LOG_USER_NORMAL;
 
     /// <summary>The log on the screen shows from the start.</summary>
     public static bool ENABLE_DISPLAY_LOGLUMO_WITH_START;

@@ -9,9 +9,6 @@ public sealed class OneSecMessageKeeper : IModeGameMainObserver
 
     private readonly List<OneMessage> m_message = [];
 
-    /// <summary>Oldest first.</summary>
-    public IReadOnlyList<OneMessage> Messages => m_message;
-
     public void add(string t, int r, int g, int b)
     {
         long now = JavaSystem.currentTimeMillisStatic();

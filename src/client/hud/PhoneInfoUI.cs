@@ -49,8 +49,6 @@ public sealed class PhoneInfoUI : Behaviour
         None, ThreeG, Wifi
     }
 
-    public bool IsShow => bShow;
-
     public static PhoneInfoUI Create(Node parent)
     {
         Node node = parent.Add(ObjectName);

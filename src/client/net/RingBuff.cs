@@ -89,8 +89,10 @@ public sealed class RingBuff
     }
 
     /// <returns>0 to 65535.</returns>
+    [Spare]
     public int readInt16() => stackSize() >= 2 ? (readUByte() << 8) | readUByte() : None;
 
+    [Spare]
     public int readUByte()
     {
         Span<byte> b = stackalloc byte[1];
@@ -100,6 +102,7 @@ public sealed class RingBuff
     /// <returns>How many there were, at most so many.</returns>
     public int read(byte[] dest, int n) => Skip(read_noClear(dest, n));
 
+    [Spare]
     public int read(Span<byte> dest) => Skip(read_noClear(dest));
 
     /// <summary>Leaves them in the ring.</summary>

@@ -11,6 +11,7 @@ public static partial class ZQResources
 
     public static bool logEnable { get; set; } = true;
 
+    [Spare]
     public static bool Initialize()
     {
         if (logEnable)
@@ -31,6 +32,7 @@ public static partial class ZQResources
     /// <summary>Opens a package that ships with the program.</summary>
     /// <param name="assetDirectoryNames">Paths that begin so are looked for in it.</param>
     /// <param name="enableAssetBundle">Not used.</param>
+    [Spare]
     public static bool LoadAssetBundle(string assetBundleName, string[] assetDirectoryNames, bool enableAssetBundle = false)
     {
         if (m_assetBundles.ContainsKey(assetBundleName))
@@ -49,6 +51,7 @@ public static partial class ZQResources
     }
 
     /// <summary>The first package of a name stays.</summary>
+    [Spare]
     public static void SetAssetBundle(AssetPackage? package, string assetBundleName, string[] assetDirectoryNames)
     {
         if (package is not null)

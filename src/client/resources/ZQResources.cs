@@ -67,11 +67,6 @@ public static partial class ZQResources
         }
     }
 
-    /// <summary>Shaders need no change.</summary>
-    public static void RefreshShader(object? thing)
-    {
-    }
-
     /// <summary>Nothing while the game does not run or no language is chosen.</summary>
     private static List<T> Below<T>(object? thing) where T : class
     {

@@ -3,6 +3,7 @@ using System.Collections;
 namespace yxMobile;
 
 /// <summary>Opens packages of the program's own folder in the background.</summary>
+[Spare]
 public sealed class ZQResourcesBehaviour : Behaviour
 {
     /// <summary>What runs, by path.</summary>

@@ -22,9 +22,6 @@ public sealed partial class HttpRequestToConnectAPI : Behaviour
     /// <summary>After the purchase that was made last.</summary>
     public int m_point;
 
-    /// <summary>Comes with the items; empty for none. Never log it.</summary>
-    public string m_browserToken = "";
-
     // Paths alone: the hosts stand in the table of addresses, which has one for each kind of servers.
     private static readonly Dictionary<ConnectApi, string> ApiURLs = new()
     {
@@ -32,7 +29,7 @@ public sealed partial class HttpRequestToConnectAPI : Behaviour
         [ConnectApi.UpdateORVPoint] = "/index.php?branchId=Api&leafId=UpdatePoint",
     };
 
-    private const string PaymentSite = "/payment", Wrapper = "bigkey";
+    private const string PaymentSite = "/payment";
 
     private readonly Util.WWWConnect m_wwwConnect = new();
     private GameDataSet? m_iGDS;
@@ -138,7 +135,7 @@ public sealed partial class HttpRequestToConnectAPI : Behaviour
                 Fail(ErrorTask.NetworkError);
                 break;
             case NetworkStat.Communicate when m_wwwConnect.httpRequestState():
-                Take(wrapJsonObject(Wrapper, m_wwwConnect.httpResponseText() ?? ""));
+                Take(wrapJsonObject(BrowserControllerSW.Wrapper, m_wwwConnect.httpResponseText() ?? ""));
                 break;
             case NetworkStat.Exit:
                 Release(true);
@@ -174,7 +171,7 @@ public sealed partial class HttpRequestToConnectAPI : Behaviour
 
     private void Take(string answer)
     {
-        if (Util.jsonGetValue2(answer, Wrapper, "respondFlag") != "1")
+        if (Util.jsonGetValue2(answer, BrowserControllerSW.Wrapper, "respondFlag") != "1")
         {
             m_point = m_currentApi == ConnectApi.UpdateORVPoint ? 0 : m_point;
             Log.Warning($"[Error]:{m_errorCode}");
@@ -182,13 +179,13 @@ public sealed partial class HttpRequestToConnectAPI : Behaviour
         }
         else if (m_currentApi == ConnectApi.UpdateORVPoint)
         {
-            _ = int.TryParse(Util.jsonGetValue2(answer, Wrapper, "nowPoints"), NumberStyles.Integer, CultureInfo.InvariantCulture, out m_point);
+            _ = int.TryParse(Util.jsonGetValue2(answer, BrowserControllerSW.Wrapper, "nowPoints"), NumberStyles.Integer,
+                CultureInfo.InvariantCulture, out m_point);
             m_resultTask = ResulTask.OpenResult;
             m_stat = m_optionFlag ? NetworkStat.Result : NetworkStat.Exit;
         }
         else
         {
-            m_browserToken = Util.jsonGetValue2(answer, Wrapper, "token") ?? "";
             m_stat = NetworkStat.Exit;
         }
     }

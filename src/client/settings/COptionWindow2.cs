@@ -16,8 +16,6 @@ public sealed class COptionWindow2() : WindowLayer<OptionsView>(GameDataSet.CTRL
     /// <summary>The view of the last opening, to be asked after it has closed.</summary>
     private OptionsView? _opened;
 
-    public bool m_bOpenFlag => isOpenLayer();
-
     public void cleanup() => closeLayer();
 
     /// <summary>Changes one option; the game follows at once.</summary>

@@ -23,23 +23,30 @@ public sealed partial class GameOptionDataSet
     public void ItemShortcutDataInitEx() => MakeShortcuts(SaveData.ID_ITEM_SHORTCUT_EX, ShortcutsEx);
 
     /// <returns>-1 for none.</returns>
+    [Spare]
     public long getItemShortcutData(int characterID, int loadNum) => ReadShortcut(SaveData.ID_ITEM_SHORTCUT, Shortcuts, characterID, loadNum);
 
+    [Spare]
     public long getItemShortcutDataEx(int characterID, int loadNum) => ReadShortcut(SaveData.ID_ITEM_SHORTCUT_EX, ShortcutsEx, characterID, loadNum);
 
+    [Spare]
     public void setItemShortcutData(int characterID, int saveNum, long saveData) =>
         WriteShortcut(SaveData.ID_ITEM_SHORTCUT, Shortcuts, characterID, saveNum, saveData);
 
+    [Spare]
     public void setItemShortcutDataEx(int characterID, int saveNum, long saveData) =>
         WriteShortcut(SaveData.ID_ITEM_SHORTCUT_EX, ShortcutsEx, characterID, saveNum, saveData);
 
     /// <returns>The place where a character's shortcuts are written: its own, a free one, or that of a character who is gone; -1 for none.</returns>
+    [Spare]
     public int itemShortcutCheck(int characterID) => FindPlace(SaveData.ID_ITEM_SHORTCUT, Shortcuts, characterID);
 
+    [Spare]
     public int itemShortcutCheckEx(int characterID) => FindPlace(SaveData.ID_ITEM_SHORTCUT_EX, ShortcutsEx, characterID);
 
     private static int Size(int shortcuts) => 4 + 8 * shortcuts;
 
+    [Spare]
     private static int Owner(byte[] record, int shortcuts, int place) => BinaryPrimitives.ReadInt32BigEndian(record.AsSpan(place * Size(shortcuts)));
 
     /// <returns>Null when there is none of the right length.</returns>

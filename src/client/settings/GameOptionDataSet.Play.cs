@@ -7,6 +7,7 @@ public sealed partial class GameOptionDataSet
     public bool isAutoEquipEnable() => Flag(SaveData.ID_AUTO_EQUIP_ENABLE);
 
     /// <summary>The supporting effect starts by itself.</summary>
+    [Spare]
     public bool isAutoPepEffect() => Flag(SaveData.ID_AUTO_PEP_EFFECT);
 
     /// <summary>Parties are offered.</summary>
@@ -21,6 +22,7 @@ public sealed partial class GameOptionDataSet
     /// <summary>The note opens after events of a quest, and when a player who follows one comes.</summary>
     public bool getAdventureNoteNotice() => Flag(SaveData.ID_ADVENTURE_NOTE_NOTICE);
 
+    [Spare]
     public bool isQuestInduction() => getAdventureNoteNotice();
 
     public void setAdventureNoteNotice(bool on) => Set(SaveData.ID_ADVENTURE_NOTE_NOTICE, on);

@@ -10,9 +10,6 @@ public sealed partial class GameDataSet
     /// <summary>Scheme and host of the pages.</summary>
     public static string m_domainUrl = "";
 
-    /// <summary>The address of the pages without its last part.</summary>
-    public static string m_currentUrl = "";
-
     /// <summary>A server that developers chose instead; empty for what the server list says.</summary>
     public static string m_ServerUri = "", m_ServerPort = "", m_ServerWsPort = "", m_ServerWdId = "", m_ServerChId = "", m_ServerGsId = "";
 
@@ -24,7 +21,7 @@ public sealed partial class GameDataSet
     public int m_connectionWebSocketPort;
 
     // Of the last connection; -1 for none.
-    public int m_lastConnectionWebSocketPort = -1, m_lastConnectionTCPPort = -1;
+    public int m_lastConnectionTCPPort = -1;
 
     /// <summary>The type to change to in the next frame, -1 for none.</summary>
     public int m_conChangeFlg = -1;

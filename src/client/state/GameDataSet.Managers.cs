@@ -32,7 +32,6 @@ public sealed partial class GameDataSet
 
     // Services and records
     public readonly UserActionLog m_userActionLog = new();
-    public readonly EzPerfTime m_ezPerf = new();
     public readonly CharacterSelectBannerInfo m_chrSelBannerInfo = new();
     public readonly TemplateNameList m_temptaleNameList = new();
 

@@ -25,6 +25,7 @@ public sealed partial class GameDataSet
     public static void setSuspendIntervalCheckMSec(long msec) => m_lSuspendCheckMSec = msec < 1000 ? m_lSuspendCheckMSec : msec;
 
     /// <summary>The start of the program may be told to the portal again.</summary>
+    [Spare]
     public static bool isAppStartLogTimeout() => m_appStartLogTime == 0 || JavaSystem.currentTimeMillisStatic() - m_appStartLogTime >= APP_START_LOG_INTERVAL;
 
     /// <summary>The scene is about to be replaced.</summary>

@@ -1,6 +1,7 @@
 namespace yxMobile;
 
 /// <summary>Writes the player's id on the screen, for pictures that testers take.</summary>
+[Spare]
 public sealed class DebugShowUid : Behaviour
 {
     public Label? m_label;

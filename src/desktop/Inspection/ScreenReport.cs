@@ -70,7 +70,7 @@ internal static class ScreenReport
             x = at.X,
             z = at.Z,
             hp = game.getMyHp(),
-            fights = game.m_battleMode,
+            fights = game.isBattleMode(),
             looksX = -ahead.X,
             looksZ = ahead.Z, // the world's X is mirrored
         };

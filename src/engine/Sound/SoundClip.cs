@@ -1,5 +1,3 @@
-using NVorbis;
-
 namespace Engine;
 
 /// <summary>A sound that <see cref="SoundSource"/>s play. Short ones are held decoded, long music is decoded while it plays.</summary>
@@ -88,17 +86,17 @@ public sealed class SoundClip : EngineObject
             byte[] shared = Share(file);
             return Stream("", head.Channels, head.Rate, head.Frames, () => new VorbisSamples(shared));
         }
-        using var reader = new VorbisReader(new MemoryStream(file, writable: false), closeOnDispose: true);
+        using var reader = new VorbisSamples(file);
         short[] samples = Lasting.Array<short>((int)head.Frames * head.Channels);
-        float[] piece = new float[4096 * reader.Channels];
+        float[] piece = new float[4096 * head.Channels];
         int at = 0, got;
-        while (at < samples.Length && (got = reader.ReadSamples(piece, 0, piece.Length)) > 0)
+        while (at < samples.Length && (got = reader.Read(piece)) > 0)
         {
             for (int i = 0; i < got && at < samples.Length; i++)
             {
                 samples[at++] = WavFile.ToShort(piece[i]);
             }
         }
-        return Make("", reader.Channels, reader.SampleRate, samples);
+        return Make("", head.Channels, head.Rate, samples);
     }
 }

@@ -2,14 +2,33 @@ using NVorbis;
 
 namespace Engine;
 
-/// <summary>An OGG Vorbis file in memory.</summary>
-internal sealed class VorbisSamples(byte[] file) : ISampleReader
+/// <summary>An OGG Vorbis file in memory. The decoder may go round in circles in a damaged one: then it throws.</summary>
+internal sealed class VorbisSamples : ISampleReader
 {
-    private readonly VorbisReader _reader = new(new MemoryStream(file, writable: false), closeOnDispose: true);
+    private readonly DecoderStream _file;
+    private readonly VorbisReader _reader;
 
-    public int Read(float[] into) => _reader.ReadSamples(into, 0, into.Length);
+    public VorbisSamples(byte[] file)
+    {
+        _file = new(file, file.Length);
+        _reader = new(_file, closeOnDispose: false);
+    }
 
-    public void Seek(long frame) => _reader.SeekTo(frame);
+    public int Read(float[] into)
+    {
+        _file.BeginPiece();
+        return _reader.ReadSamples(into, 0, into.Length);
+    }
 
-    public void Dispose() => _reader.Dispose();
+    public void Seek(long frame)
+    {
+        _file.BeginPiece();
+        _reader.SeekTo(frame);
+    }
+
+    public void Dispose()
+    {
+        _reader.Dispose();
+        _file.Dispose();
+    }
 }

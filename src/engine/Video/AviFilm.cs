@@ -1,6 +1,5 @@
 using System.Buffers.Binary;
 using System.Runtime.InteropServices;
-using StbImageSharp;
 
 namespace Engine;
 
@@ -8,9 +7,16 @@ namespace Engine;
 internal sealed class AviFilm : FilmSource
 {
     private const int Largest = 256 << 20, HeadBytes = 12, MostPixels = 1280 * 1280;
-    private static readonly HttpClient s_web = new() { Timeout = TimeSpan.FromSeconds(30) };
 
-    private readonly byte[] _file;
+    /// <summary>Lists inside lists; a film has three.</summary>
+    private const int Deepest = 8;
+
+    /// <summary>Bytes. More room is made only for what has come.</summary>
+    private const int FirstRoom = 1 << 20;
+
+    private static readonly HttpClient s_web = new() { Timeout = Timeout.InfiniteTimeSpan }; // each wait has a limit of its own
+
+    private readonly ArraySegment<byte> _file;
     private readonly List<Range> _pictures = [];
     private readonly short[] _sound;
     private readonly int _channels, _soundRate;
@@ -18,40 +24,52 @@ internal sealed class AviFilm : FilmSource
     private AviFilm(byte[] file, List<Range> pictures, short[] sound, int channels, int soundRate, VideoInfo info) : base(info) =>
         (_file, _pictures, _sound, _channels, _soundRate) = (file, pictures, sound, channels, soundRate);
 
-    /// <returns>Null when it is another kind of film, or none.</returns>
+    /// <returns>Null when it is another kind of film, or none. Throws when it cannot be fetched.</returns>
     /// <param name="address">Of the web, or null for a file.</param>
-    public static AviFilm? Open(Uri? address, string path)
+    public static AviFilm? Open(Uri? address, string path, CancellationToken end)
     {
-        try
+        using var limit = CancellationTokenSource.CreateLinkedTokenSource(end);
+        limit.CancelAfter(VideoPlayer.Patience);
+        using Stream stream = address is null ? File.OpenRead(path) : s_web.GetStreamAsync(address, limit.Token).GetAwaiter().GetResult();
+        byte[] head = Fetch(stream, HeadBytes, limit);
+        if (head.Length < HeadBytes || !IsAvi(head))
         {
-            using Stream stream = address is null ? File.OpenRead(path) : s_web.GetStreamAsync(address).GetAwaiter().GetResult();
-            byte[] head = new byte[HeadBytes];
-            if (stream.ReadAtLeast(head, head.Length, throwOnEndOfStream: false) < head.Length || !IsAvi(head))
-            {
-                return null;
-            }
-            long size = BinaryPrimitives.ReadUInt32LittleEndian(head.AsSpan(4)) + 8L;
-            if (size is < HeadBytes or > Largest)
-            {
-                return null;
-            }
-            byte[] file = new byte[size];
-            head.CopyTo(file, 0);
-            return stream.ReadAtLeast(file.AsSpan(HeadBytes), file.Length - HeadBytes, throwOnEndOfStream: false) == file.Length - HeadBytes ? Read(file) : null;
-        }
-        catch (Exception e) when (e is IOException or HttpRequestException or OperationCanceledException or UnauthorizedAccessException)
-        {
-            Log.Info($"A film cannot be fetched: {e.Message}");
             return null;
         }
+        long size = BinaryPrimitives.ReadUInt32LittleEndian(head.AsSpan(4)) + 8L;
+        if (size is < HeadBytes or > Largest)
+        {
+            return null;
+        }
+        byte[] rest = Fetch(stream, (int)size - HeadBytes, limit);
+        return rest.Length == size - HeadBytes ? Read(rest) : null;
     }
 
     public override IFilmReader Pictures(double from) => new PictureReader(this, (int)Math.Clamp(Math.Round(from * Info.FrameRate), 0, _pictures.Count));
 
     public override IFilmReader Sound(double from) => new SoundReader(this, from * _soundRate);
 
+    /// <summary>Waits for each piece, but not for ever.</summary>
+    /// <returns>Less than the size when there is no more.</returns>
+    private static byte[] Fetch(Stream from, int size, CancellationTokenSource limit)
+    {
+        byte[] bytes = new byte[Math.Min(size, FirstRoom)];
+        int at = 0;
+        for (int got = 1; got > 0 && at < size; at += got)
+        {
+            if (at == bytes.Length)
+            {
+                Array.Resize(ref bytes, (int)Math.Min(bytes.Length * 2L, size));
+            }
+            limit.CancelAfter(VideoPlayer.Patience);
+            got = from.ReadAsync(bytes.AsMemory(at), limit.Token).AsTask().GetAwaiter().GetResult();
+        }
+        return at == bytes.Length ? bytes : bytes[..at];
+    }
+
     private static bool IsAvi(ReadOnlySpan<byte> head) => head.StartsWith("RIFF"u8) && head[8..].StartsWith("AVI "u8);
 
+    /// <param name="file">All after the head.</param>
     /// <returns>Null when something in it is not of this kind.</returns>
     private static AviFilm? Read(byte[] file)
     {
@@ -59,7 +77,7 @@ internal sealed class AviFilm : FilmSource
         var sound = new List<Range>();
         (int width, int height, int scale, int rate, int channels, int soundRate) = (0, 0, 0, 0, 0, 0);
         bool isOther = false, isPicture = false;
-        Walk(HeadBytes, file.Length);
+        Walk(0, file.Length, 0);
         if (isOther || pictures.Count == 0 || width is < 2 or > MostPixels || height is < 2 or > MostPixels || (long)width * height > MostPixels
             || scale <= 0 || rate / scale is < 1 or > 60)
         {
@@ -74,7 +92,7 @@ internal sealed class AviFilm : FilmSource
         float perSecond = rate / (float)scale;
         return new(file, pictures, all, channels, soundRate, new(width, height, perSecond, pictures.Count / perSecond, all.Length > 0));
 
-        void Walk(int at, int end)
+        void Walk(int at, int end, int depth)
         {
             while (at <= end - 8 && !isOther)
             {
@@ -88,7 +106,11 @@ internal sealed class AviFilm : FilmSource
                 int to = from + (int)size;
                 if (name.SequenceEqual("LIST"u8) && size >= 4)
                 {
-                    Walk(from + 4, to);
+                    isOther |= depth == Deepest;
+                    if (!isOther)
+                    {
+                        Walk(from + 4, to, depth + 1);
+                    }
                 }
                 else if (name.SequenceEqual("strh"u8) && size >= 28)
                 {
@@ -136,14 +158,15 @@ internal sealed class AviFilm : FilmSource
             }
             try
             {
-                ImageResult image = ImageResult.FromMemory(film._file[film._pictures[next++]], ColorComponents.RedGreenBlueAlpha);
-                if ((image.Width, image.Height) != (film.Info.Width, film.Info.Height))
+                ArraySegment<byte> picture = film._file[film._pictures[next++]];
+                (int, int) size = (film.Info.Width, film.Info.Height);
+                if (PictureFile.SizeOf(picture, MostPixels) != size)
                 {
                     return 0;
                 }
-                Texture.FlipRows(image.Data, image.Width * 4);
-                image.Data.CopyTo(into);
-                return image.Data.Length;
+                byte[] pixels = PictureFile.Read(picture, size);
+                pixels.CopyTo(into);
+                return pixels.Length;
             }
             catch (Exception e) when (e is not OutOfMemoryException)
             {

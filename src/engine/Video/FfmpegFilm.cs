@@ -15,11 +15,14 @@ internal sealed partial class FfmpegFilm : FilmSource
 
     /// <summary>Reads what the film is. Blocks; worker thread.</summary>
     /// <param name="source">The words that name it.</param>
-    public static (FilmSource? Film, string Reason) Open(string[] source)
+    public static (FilmSource? Film, string Reason) Open(string[] source, CancellationToken end)
     {
+        using var limit = CancellationTokenSource.CreateLinkedTokenSource(end);
+        limit.CancelAfter(VideoPlayer.Patience);
         try
         {
             using Process child = Start(source, 0, ["-f", "null"], look: true);
+            using CancellationTokenRegistration late = limit.Token.Register(() => End(child));
             string told = child.StandardError.ReadToEnd();
             child.WaitForExit();
             return Read(told) is { } info ? (new FfmpegFilm(source, info), "") : (null, "there is no film that can be read");
@@ -68,7 +71,7 @@ internal sealed partial class FfmpegFilm : FilmSource
         return new(shown, Math.Max((int)((long)height * shown / width) & ~1, 2), Math.Min(rate, 60), seconds, Track().IsMatch(told));
     }
 
-    [GeneratedRegex(@"Stream #.*: Video: .*?, (\d{1,5})x(\d{1,5})[ ,].*?([\d.]{1,7}) fps")]
+    [GeneratedRegex(@"Stream #.*: Video: .*?, (\d{1,5})x(\d{1,5})[ ,].*?, (\d{1,3}(?:\.\d{1,3})?) fps")]
     private static partial Regex Picture();
 
     [GeneratedRegex(@"Stream #.*: Audio: ")]
@@ -77,20 +80,25 @@ internal sealed partial class FfmpegFilm : FilmSource
     [GeneratedRegex(@"Duration: ([\d:.]+)")]
     private static partial Regex Length();
 
+    private static void End(Process child)
+    {
+        try
+        {
+            child.Kill();
+        }
+        catch (Exception e) when (e is InvalidOperationException or Win32Exception)
+        {
+            Log.Debug($"A decoder was gone already: {e.Message}");
+        }
+    }
+
     private sealed class Output(Process child) : IFilmReader
     {
         public int Read(Span<byte> into) => child.StandardOutput.BaseStream.ReadAtLeast(into, into.Length, throwOnEndOfStream: false);
 
         public void Dispose()
         {
-            try
-            {
-                child.Kill();
-            }
-            catch (Exception e) when (e is InvalidOperationException or Win32Exception)
-            {
-                Log.Debug($"A decoder was gone already: {e.Message}");
-            }
+            End(child);
             child.Dispose();
         }
     }

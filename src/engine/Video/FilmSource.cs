@@ -18,8 +18,25 @@ internal abstract class FilmSource(VideoInfo info)
     /// Blocks; worker thread.
     /// </summary>
     /// <param name="webOnly">Refuses files.</param>
+    /// <param name="end">Nobody waits for it any more.</param>
     /// <returns>The film, or null and the reason.</returns>
-    public static (FilmSource? Film, string Reason) Open(string url, bool webOnly)
+    public static (FilmSource? Film, string Reason) Open(string url, bool webOnly, CancellationToken end)
+    {
+        try
+        {
+            return Find(url, webOnly, end);
+        }
+        catch (OperationCanceledException)
+        {
+            return (null, "nothing came for too long");
+        }
+        catch (Exception e) // whoever waits must hear of it
+        {
+            return (null, e.Message);
+        }
+    }
+
+    private static (FilmSource? Film, string Reason) Find(string url, bool webOnly, CancellationToken end)
     {
         bool isOfWeb = IsOfWeb(url, out Uri? address);
         if (webOnly && !isOfWeb)
@@ -31,14 +48,14 @@ internal abstract class FilmSource(VideoInfo info)
         {
             return (null, "the address is neither of the web nor a file that exists");
         }
-        if (AviFilm.Open(isOfWeb ? address : null, path) is { } film)
+        if (AviFilm.Open(isOfWeb ? address : null, path, end) is { } film)
         {
             return (film, "");
         }
         string[] source = isOfWeb
-            ? ["-protocol_whitelist", "http,https,tcp,tls,crypto", "-i", address!.AbsoluteUri]
+            ? ["-protocol_whitelist", "http,https,tcp,tls,crypto", "-rw_timeout", $"{VideoPlayer.Patience.TotalMicroseconds:F0}", "-i", address!.AbsoluteUri]
             : ["-protocol_whitelist", "file", "-i", $"file:{Path.GetFullPath(path)}"];
-        return FfmpegFilm.Open(source);
+        return FfmpegFilm.Open(source, end);
     }
 
     private static bool IsOfWeb(string url, [NotNullWhen(true)] out Uri? address) =>

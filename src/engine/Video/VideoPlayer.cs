@@ -14,7 +14,7 @@ public sealed class VideoPlayer : Component
     private FilmSource? _film;
     private VideoPictures? _pictures;
     private SoundSource? _sound;
-    private int _request;
+    private CancellationTokenSource? _opening;
     private long _frame;
     private double _seconds;
     private bool _preparing, _playWhenReady, _tellsStart;
@@ -29,6 +29,9 @@ public sealed class VideoPlayer : Component
 
     /// <summary>With the reason.</summary>
     public event Action<VideoPlayer, string>? Failed;
+
+    /// <summary>A film fails when its server sends nothing for so long.</summary>
+    public static TimeSpan Patience { get; set; } = TimeSpan.FromSeconds(30);
 
     /// <summary>A web address or a file. Another one stops the film.</summary>
     public string Url
@@ -82,12 +85,12 @@ public sealed class VideoPlayer : Component
             return;
         }
         _preparing = true;
-        int request = ++_request;
+        CancellationToken end = (_opening = new()).Token;
         (string url, bool webOnly) = (Url, WebOnly);
         Task.Run(() =>
         {
-            (FilmSource? film, string reason) = FilmSource.Open(url, webOnly);
-            MainThread.Post(() => Open(request, film, reason));
+            (FilmSource? film, string reason) = FilmSource.Open(url, webOnly, end);
+            MainThread.Post(() => Open(film, reason, end));
         });
     }
 
@@ -114,7 +117,7 @@ public sealed class VideoPlayer : Component
     /// <summary>Lets go of the film. It must be prepared again.</summary>
     public void Stop()
     {
-        _request++;
+        _opening?.Cancel();
         Playing = _playWhenReady = _preparing = false;
         _film = null;
         _pictures?.Dispose();
@@ -140,7 +143,7 @@ public sealed class VideoPlayer : Component
 
     protected internal override void Copied()
     {
-        (_film, _pictures, _sound, Output, Playing, _preparing) = (null, null, null, null, false, false);
+        (_film, _pictures, _sound, _opening, Output, Playing, _preparing) = (null, null, null, null, null, false, false);
         (Prepared, Started, Ended, Failed) = (null, null, null, null);
     }
 
@@ -152,9 +155,9 @@ public sealed class VideoPlayer : Component
         }
     }
 
-    private void Open(int request, FilmSource? film, string reason)
+    private void Open(FilmSource? film, string reason, CancellationToken end)
     {
-        if (request != _request)
+        if (end.IsCancellationRequested)
         {
             return;
         }

@@ -49,7 +49,7 @@ public sealed class BootAnswerTests : IDisposable
     {
         using var server = new LoopServer(_ => (200, answer));
         StartDownload boot = Start(server);
-        Road.Until(() => boot.NowState == StartDownload.State.Error);
+        Road.Until(() => boot.m_state == StartDownload.State.Error);
         Assert.Equal((message, true, false), (boot.m_errorMessage.Text, boot.m_errorWindow.Active, boot.m_loadingWindow.Active));
     }
 
@@ -59,7 +59,7 @@ public sealed class BootAnswerTests : IDisposable
         LocalizeSettings.SetSelectedRegion("japan");
         using var server = new LoopServer(_ => (200, Answer("[]", """[{"region_id":"r-japan-1","url_map":null},{"region_id":"r-global"}]""")));
         StartDownload boot = Start(server);
-        Road.Until(() => boot.NowState == StartDownload.State.Error);
+        Road.Until(() => boot.m_state == StartDownload.State.Error);
         Assert.Equal("Parse error.", boot.m_errorMessage.Text);
     }
 
@@ -91,9 +91,9 @@ public sealed class BootAnswerTests : IDisposable
         App.LaunchLink = "game://open?a=1&token=abc";
         using var server = new LoopServer(_ => (200, Answer("[]", Regions)));
         Finish(Start(server));
-        Assert.Equal((region, host, "abc", true, "v"),
+        Assert.Equal((region, host, "abc", true),
             (ORV_url.CurrentRegionId, ORV_url.getAccess(ORV_url.ACCESS_INDEX.BASE_PHP), StartDownload.appDeepLinkToken,
-            StartDownload.isReview, StartDownload.appVerUpUrl));
+            StartDownload.isReview));
     }
 
     private static string Host(LoopServer server) => new Uri(server.Url).Authority;

@@ -88,7 +88,7 @@ public sealed class ConnectionHandlingTests : IDisposable
         ORV_url.setCurrentAccessType(ORV_url.ACCESS_TYPE.CONNECT_DEV);
         GameMain.SetSourceUrl();
         GameMain.SetTcpDomain();
-        Assert.Equal(("https://play.example:8080", "https://play.example:8080/game/a"), (GameDataSet.m_domainUrl, GameDataSet.m_currentUrl));
+        Assert.Equal("https://play.example:8080", GameDataSet.m_domainUrl);
         Assert.Equal((GameDataSet.CONNECTION_WEBSOCKET, "ws://127.0.0.1:9000/"), (Game.m_connectionType, Game.m_connectionWebSocketDomain));
     }
 }

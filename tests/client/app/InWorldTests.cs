@@ -87,7 +87,8 @@ public sealed class InWorldTests : IDisposable
     {
         Enter();
         _bench.Frame();
-        (Game.m_deadProc, Game.m_continueSec, Game.m_deadStartTime) = (true, 10, wrap.JavaSystem.currentTimeMillisStatic());
+        Game.m_continueSec = 10;
+        Game.startDeadProc();
         Game.changeControlMode(CTRLMODE_PLDEAD);
         _bench.Frame(3.5);
         Assert.Equal(7, Game.m_continueLeftSec);

@@ -26,7 +26,6 @@ public sealed class LauncherTests : IDisposable
         AppInfo.buildSetting = AppInfo.BUILD_TYPE.BUILD_CONNECT_DEV;
         (GameDataSet.m_ServerUri, GameDataSet.m_ServerPort, GameDataSet.m_ServerGsId) = ("", "", "");
         Util.DEBUG_EMU_UID = 0;
-        BootOption.setEmuUIDIndex(0);
         ORV_url.localIpAddress = "";
         BootOption.setAppliLanguage("ja", "ja");
         _files.Dispose();
@@ -48,7 +47,6 @@ public sealed class LauncherTests : IDisposable
         }
         Assert.Equal((server, "", gameServer, user),
             (GameDataSet.m_ServerUri, GameDataSet.m_ServerPort, GameDataSet.m_ServerGsId, GameDataSet.m_nullGWDocomoId));
-        Assert.Equal("http://play.example/a", GameDataSet.m_currentUrl);
         Assert.Equal((true, false), (GameMain.HasInstance, GameMain.IsFirst()));
         Assert.Same(before, GameMain.getInstance());
         launcher.ClearGameMain(); // as a restart does

@@ -69,14 +69,14 @@ public sealed class StartTests : IDisposable
     public void Without_a_server_the_boot_says_so_and_tries_again_on_a_click()
     {
         Device.FixedReachability = Reachability.None;
-        Road.Until(static () => Boot?.NowState == StartDownload.State.Error);
+        Road.Until(static () => Boot?.m_state == StartDownload.State.Error);
         Assert.Contains("cannot be reached", Boot!.m_errorMessage.Text);
         Assert.Equal("Try again", Scene.Find("BtnRetry")!.GetBelow<Label>()!.Text);
         Device.FixedReachability = Reachability.LocalNetwork;
         _road.EndWorld(); // the network is there, the server is not
         Road.Click("BtnRetry");
         FrameLoop.Run(0.033);
-        Road.Until(static () => Boot?.NowState == StartDownload.State.Error);
+        Road.Until(static () => Boot?.m_state == StartDownload.State.Error);
         Assert.Contains("cannot be reached", Boot!.m_errorMessage.Text);
         _road.NewWorld();
         Road.Click("BtnRetry");
@@ -97,7 +97,7 @@ public sealed class StartTests : IDisposable
     public void A_wrong_address_ends_in_the_error_window()
     {
         ORV_url.LocalServer = "no such host:99999";
-        Road.Until(static () => Boot?.NowState == StartDownload.State.Error);
+        Road.Until(static () => Boot?.m_state == StartDownload.State.Error);
         Assert.NotEqual("", Boot!.m_errorMessage.Text);
     }
 
@@ -159,7 +159,7 @@ public sealed class StartTests : IDisposable
         GameDataSet game = Road.Game!;
         Node before = Scene.Find(GameLoop.ObjectName)!;
         game.setGameMode(GAMEMODE.GRAPHICTITLE, "test");
-        Road.Until(() => before.IsDestroyed && Scene.Find(GameLoop.ObjectName)?.Get<GameLoop>() is { IsStarted: true });
+        Road.Until(() => before.IsDestroyed && Scene.Find(GameLoop.ObjectName)?.Get<GameLoop>() is { m_started: true });
         FrameLoop.Run(0.033);
         Assert.Same(game, Road.Game);
         Assert.Equal((GAMEMODE.CHARASEL2, false), (Road.Mode, Util.isSceneChange()));

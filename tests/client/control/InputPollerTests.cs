@@ -68,12 +68,17 @@ public sealed class InputPollerTests : IDisposable
         GamePad pad = RawInput.InjectPad(GamePadKind.Xbox);
         Poll();
         RawInput.InjectPadSticks(pad, new(0, 1), default);
-        Assert.Equal(("+PAD_LSTICK_UP", 1f, 1f), (Poll(), InputPoller.getAnalogLY(), InputPoller.getIntervalAnalogLY()));
+        Assert.Equal(("+PAD_LSTICK_UP", 1f), (Poll(), InputPoller.getAnalogLY()));
+        InputPoller.AnalogInfo held = new() { m_analogLY = 1 };
+        InputPoller.AnalogIntervalInfo repeated = new();
+        repeated.Update(new()); // at rest
+        repeated.Update(held);
         List<int> ticks = [];
         for (int frame = 1; frame <= 9; frame++)
         {
             Poll(0.09);
-            if (InputPoller.getIntervalAnalogLY() != 0)
+            repeated.Update(held);
+            if (repeated.info.m_analogLY != 0)
             {
                 ticks.Add(frame);
             }
@@ -94,7 +99,7 @@ public sealed class InputPollerTests : IDisposable
         RawInput.InjectTouch(9, 500, 50, TouchPhase.Began);
         Assert.Equal(("+KEY_TOUCH_2", 2, true), (Poll(), InputPoller.CountPoint, InputPoller.Points[0].isBegan));
         RawInput.InjectTouch(7, 110, 50, TouchPhase.Moved);
-        Assert.Equal(("~KEY_TOUCH_1", 10f), (Poll(), InputPoller.Points[0].totalMove.X));
+        Assert.Equal(("~KEY_TOUCH_1", 10f), (Poll(), (InputPoller.Points[0].position - InputPoller.Points[0].startPosition).X));
         RawInput.InjectTouch(7, 110, 50, TouchPhase.Ended);
         Assert.Equal("-KEY_TOUCH_1", Poll());
         foreach (int finger in (int[])[8, 9])

@@ -137,15 +137,15 @@ public sealed class AutoConnectTests : IDisposable
             m_slGetData = """{"server_info":{"my_character_num":2,"server_num":1,"server_0_name":"A"},"fe_server_info":{"fe_server_num":0}}""",
         };
         string before = GameDataSet.connectSessionId;
-        _auto.updateAuthStatus(reply, "s1", "", false, true, false);
+        _auto.updateAuthStatus(reply, "s1", false, true, false);
         Assert.Equal("session", Game.getQuillMarchSessionId());
-        _auto.updateAuthStatus(reply, "s1", "", true, true, false);
-        Assert.Equal(("s1", "7", "/a/", 2, 3),
-            (Game.getQuillMarchSessionId(), Game.getGameUid(), GameDataSet.m_GameServerURI, Game.getMyCharacterNum(), Game.m_iPopupInterval));
-        Assert.Equal(("http://a", "2000-01-01 00:00:00", before), (Game.strPopupURL, Game.m_strPopupUpdateDate, GameDataSet.connectSessionId));
+        _auto.updateAuthStatus(reply, "s1", true, true, false);
+        Assert.Equal(("s1", "7", "/a/", 2),
+            (Game.getQuillMarchSessionId(), Game.getGameUid(), GameDataSet.m_GameServerURI, Game.getMyCharacterNum()));
+        Assert.Equal(("http://a", before), (Game.strPopupURL, GameDataSet.connectSessionId));
         reply.m_fsUri = "/b/";
         reply.m_slGetData = "server_info\"server_num\":0,";
-        _auto.updateAuthStatus(reply, "s2", "", true, true, false);
+        _auto.updateAuthStatus(reply, "s2", true, true, false);
         Assert.Equal(("s2", "/a/", 2), (Game.getQuillMarchSessionId(), GameDataSet.m_GameServerURI, Game.getMyCharacterNum()));
     }
 

@@ -27,8 +27,8 @@ public sealed class ServerListTests : IDisposable
     {
         Assert.Equal(1, _list.parseDataWithEscpaed(Two));
         ServerStateGetter.ServerInfo first = _list.getServerInfo(0)!;
-        Assert.Equal((2, "あ", "/gs1/", 4, -1), (_list.getServerTotal(), first.m_serverName, first.m_uri, first.m_connectGsId, first.m_port));
-        Assert.Equal((false, true, null), (first.m_challengeMap, first.m_overChannelPnum, first.m_hint));
+        Assert.Equal((2, "あ", "/gs1/", 4), (_list.getServerTotal(), first.m_serverName, first.m_uri, first.m_connectGsId));
+        Assert.Equal((false, null), (first.m_challengeMap, first.m_hint));
         Assert.Equal([new("A", 1), new("B", 255)], first.m_mapInfo!);
         Assert.Equal((2, 0, 0), (_list.getMapTotal(0), _list.getMapTotal(1), _list.getMapTotal(9)));
         Assert.Equal(("あ", null), (_list.getServerNameFromChannelId(7), _list.getServerNameFromChannelId(8)));

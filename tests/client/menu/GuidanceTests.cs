@@ -275,9 +275,9 @@ public sealed class GuidanceTests
         play.Navi().registerPartyNavi("");
         play.Navi().registerFriendsPowerNavi("");
         play.UntilGuidance(MenuNavi.Mode.Party);
-        play.Game.m_deadProc = true;
+        play.Game.startDeadProc();
         play.Navi().proceed();
-        play.Game.m_deadProc = false;
+        play.Game.clearDeadProc();
         play.Game.changeControlMode(GameDataSet.CTRLMODE_NORMAL);
 
         play.UntilGuidance(MenuNavi.Mode.FriendsPower);

@@ -29,23 +29,20 @@ public sealed class HttpConnectionTests() : ConnectionTests(Carrier.Http)
     }
 
     [Fact]
-    public void Messages_go_out_once_a_second_and_answers_first()
+    public void Messages_go_out_once_a_second()
     {
         GoUp();
         Assert.True(Say(1, 1));
         Until(() => Sent.Count == 1);
-        Assert.True(Say(2, 2) && Client.writeBegin() && Client.writeInt32(3) && Client.writeResEnd());
+        Assert.True(Say(2, 2));
         Frame();
         Clock.Pass(1);
         Frame();
         Assert.Single(Sent);
         Clock.Pass(0.001);
         Until(() => Sent.Count == 2);
-        Assert.Equal("00000004" + "00000003", Convert.ToHexStringLower(Sent[1]));
-        Clock.Pass(1.001);
-        Until(() => Sent.Count == 3);
-        Assert.Equal(Game(2, 2), Sent[2]);
-        Assert.Equal(3, Client.sendRecvCount());
+        Assert.Equal(Game(2, 2), Sent[1]);
+        Assert.Equal(2, Client.sendRecvCount());
         Assert.StartsWith("/.cmd?connect_id=&t=1777863", Posts.Paths[^1]);
     }
 

@@ -29,13 +29,11 @@ public sealed class TcpConnectionTests() : SocketConnectionTests(Carrier.Tcp)
         Connect();
         Frame();
         Assert.Equal(IRMQ_STATE_CONNECTING, Client.getState());
-        Assert.NotNull(Client.getErrMsg());
         Clock.Pass(7.9);
         Frame();
         Assert.Equal(IRMQ_STATE_CONNECTING, Client.getState());
         Clock.Pass(0.1);
         Until(IRMQ_STATE_SOCKETCON);
-        Assert.Null(Client.getErrMsg());
     }
 
     [Fact]

@@ -14,7 +14,8 @@ public sealed class WebSocketConnectionTests() : SocketConnectionTests(Carrier.W
     {
         GoUp();
         Server.Last!.Close();
-        Assert.True(SpinWait.SpinUntil(() => ((RMQWebSocket)Client).Traffic is null, TimeSpan.FromSeconds(10)));
+        var line = (RMQWebSocketThread)((RMQWebSocket)Client).Engine;
+        Assert.True(SpinWait.SpinUntil(() => line.Socket is not { State: GameSocket.ReadyState.Open }, TimeSpan.FromSeconds(10)));
         Assert.True(Say(1, 1));
         Frame();
         Assert.Equal(IRMQ_STATE_UP, Client.getState());

@@ -87,7 +87,7 @@ public sealed class BrowserTests : IDisposable
         browser.StartBrowser2("https://a", "", 0, true);
         Road.Until(() => _opened.Count > 0 || Road.Find<FinderMessageBox>() is not null);
         Assert.EndsWith("leafId=GetOnetimeToken&connect_app_id=1", portal.All[^1].Path);
-        Assert.Equal((token ?? "", token is not null), (browser.m_browserToken, browser.m_touchMask!.Active));
+        Assert.Equal(token is not null, browser.m_touchMask!.Active);
         if (token is null)
         {
             Road.Find<FinderMessageBox>()!.tapOKButton();

@@ -9,7 +9,7 @@ public sealed class ConfigurationTests : IDisposable
 {
     private readonly (int App, int Site, AppInfo.BUILD_TYPE Build, string Version) _before = (AppInfo.appId, AppInfo.siteId,
         AppInfo.buildSetting, AppInfo.appVersion);
-    private readonly (int Level, int Wanted, int User) _log = (Utilzq3d.logLevel, ISetting.LOGLEVEL, ISetting.LOGUSER);
+    private readonly (int Level, int Wanted) _log = (Utilzq3d.logLevel, ISetting.LOGLEVEL);
     private readonly (string Full, string Shown) _locale = (BootOption.m_orgLocale, BootOption.m_locale);
     private readonly ORV_url.ACCESS_TYPE _access = ORV_url.getCurrentAccessType();
 
@@ -18,7 +18,7 @@ public sealed class ConfigurationTests : IDisposable
     public void Dispose()
     {
         (AppInfo.appId, AppInfo.siteId, AppInfo.buildSetting, AppInfo.appVersion) = _before;
-        (Utilzq3d.logLevel, ISetting.LOGLEVEL, ISetting.LOGUSER) = _log;
+        (Utilzq3d.logLevel, ISetting.LOGLEVEL) = _log;
         Util.DEBUG_MENU = false;
         (BootOption.m_orgLocale, BootOption.m_locale) = _locale;
         ORV_url.LocalServer = "";

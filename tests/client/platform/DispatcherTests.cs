@@ -27,7 +27,7 @@ public sealed class DispatcherTests : IDisposable
         });
         worker.Start();
         worker.Join();
-        Assert.True(dispatcher.isExecQueue);
+        Assert.Empty(done);
         FrameLoop.Run(0.02);
         Assert.Equal(["1 True", "2", "a", "3"], done);
         FrameLoop.Run(0.02);

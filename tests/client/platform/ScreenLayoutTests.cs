@@ -28,17 +28,14 @@ public sealed class ScreenLayoutTests : IDisposable
     }
 
     [Theory]
-    [InlineData(ScreenOrientation.Portrait, 1080, 2400, 2.25f, 1, 133, 0)]
-    [InlineData(ScreenOrientation.LandscapeRight, 1920, 1080, 2.25f, 1.0667f, 0, 27)]
-    [InlineData(ScreenOrientation.LandscapeLeft, 1600, 960, 2, 1, 0, 0)]
-    public void Other_shapes_get_more_space_at_their_edges(ScreenOrientation orientation, int width, int height, float scale, float scaleX,
-        int below, int right)
+    [InlineData(ScreenOrientation.Portrait, 1080, 2400, 2.25f, 1)]
+    [InlineData(ScreenOrientation.LandscapeRight, 1920, 1080, 2.25f, 1.0667f)]
+    [InlineData(ScreenOrientation.LandscapeLeft, 1600, 960, 2, 1)]
+    public void Other_shapes_get_more_space_at_their_edges(ScreenOrientation orientation, int width, int height, float scale, float scaleX)
     {
         LayoutObject.setScreenScale(orientation, width, height);
         Assert.Equal(scale, LayoutObject.AdjustBaseScale);
         Assert.Equal(scaleX, LayoutObject.ScreenScaleX, 0.001f);
-        Assert.Equal((-below, below, -right, right),
-            (LayoutObject.AnchorOfsTop, LayoutObject.AnchorOfsBottom, LayoutObject.AnchorOfsLeft, LayoutObject.AnchorOfsRight));
         Assert.Equal(orientation == ScreenOrientation.Portrait, ResolutionSetting.RotateScreenNormal());
         var corner = new Vector2(width, 0);
         LayoutObject.ConvertDeviceTo2DPosition(ref corner);

@@ -31,8 +31,6 @@ public sealed class SharedOperationTests : IDisposable
         Assert.Equal([1, 2], Enumerable.Range(0, 200).Select(static _ => Util.nextRnd(2, true, false)).Distinct().Order());
         Assert.Equal((10f, 6f, 10f),
             (Utilzq3d.calcAimByRate(9.95f, 10, 0.1f, 0.5f), Utilzq3d.calcAimByRate(2, 10, 0.1f, 0.5f), Utilzq3d.calcAimByRate(0, 10, 0.1f, 2)));
-        var random = new wrap.Random();
-        Assert.Equal((0, 4232237), (random.next(32), random.next(32)));
         Assert.Equal(new wrap.Random(5).nextInt(), new wrap.Random(5 + (1L << 32)).nextInt());
     }
 

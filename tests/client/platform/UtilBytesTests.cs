@@ -13,7 +13,6 @@ public sealed class UtilBytesTests
         Assert.Equal(0x2189, Util.crc16_sum_range(Util.crc16_sum_range(0, digits, 0, 4), digits, 4, 5));
         Assert.Equal(0, Util.crc16_sum_range(0, [0], 0, 1));
         Assert.Equal(7, Util.crc16_sum_range(7, null, 0, 3));
-        Assert.Equal((0x1189, 0x0F78), (Util.s_crc16_tab[1], Util.s_crc16_tab[255]));
     }
 
     [Fact]
@@ -37,7 +36,6 @@ public sealed class UtilBytesTests
     {
         Assert.Equal(65534, Util.getShortFromByte([0xFF, 0xFE]));
         Assert.Equal(-1, Util.getIntFromByte([0xFF, 0xFF, 0xFF, 0xFF]));
-        Assert.Equal(0xFF0102, Util.getInt24FromByte([0, 0xFF, 1, 2], 1));
         byte[] first = Util.getByteFromInt(1);
         Assert.Same(first, Util.getByteFromInt(0x01020304));
         Assert.Equal([1, 2, 3, 4], first);

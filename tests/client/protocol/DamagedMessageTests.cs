@@ -1,4 +1,6 @@
 using System.Buffers.Binary;
+using System.Collections;
+using System.Reflection;
 using Engine;
 using mainMode;
 using observer;
@@ -32,7 +34,7 @@ public sealed class DamagedMessageTests
         using Playthrough play = new(beforeEntry: recorder.Start);
         recorder.IsOn = false;
         RecvMessage receiver = Receiver;
-        int[] ids = [.. receiver.ListenedIds.Order()];
+        int[] ids = [.. ListenedIds(receiver).Order()];
         Dictionary<int, byte[]> samples = recorder.Samples;
         Assert.NotEmpty(samples);
         StandInForOtherModes();
@@ -144,6 +146,11 @@ public sealed class DamagedMessageTests
         }
     }
 
+    /// <summary>Every kind of message that somebody takes.</summary>
+    private static List<int> ListenedIds(RecvMessage receiver) =>
+        [.. ((IDictionary)typeof(RecvMessage).GetField("m_recvProcMap", BindingFlags.Instance | BindingFlags.NonPublic)!
+            .GetValue(receiver)!).Keys.Cast<int>()];
+
     /// <summary>Keeps the longest message of each kind that the local server sends on the way into the world.</summary>
     private sealed class Recorder : IRecvMessageObserver
     {
@@ -154,7 +161,7 @@ public sealed class DamagedMessageTests
         public void Start()
         {
             RecvMessage receiver = Receiver;
-            receiver.ListenedIds.ToList().ForEach(id => receiver.addRecvProcMap(id, this, GameDataSet.GAMEMODE.NONE, nameof(Recorder)));
+            ListenedIds(receiver).ForEach(id => receiver.addRecvProcMap(id, this, GameDataSet.GAMEMODE.NONE, nameof(Recorder)));
         }
 
         public void recvMessage(int protocolType, BinaryAdapter binAdp)

@@ -20,9 +20,9 @@ public sealed class NoticeTests : ProtocolBench
         Assert.Equal("IP", Pass(0.1));
         Assert.StartsWith("0000000a000000000000000a", Line.Last);
         Assert.Equal("IPIP", Pass(0.5, 0.5, 0.5, 0.5));
-        Sender.setCycleTime(3, 20, 1000, 250, 2000);
+        Sender.setCycleTime(20, 1000, 250, 2000);
         Assert.Equal("IIP", Pass(0.5, 0.5, 0.5, 0.5));
-        Game.m_battleMode = true;
+        Game.setBattleMode(true);
         Assert.Equal("II", Pass(0.25, 0.25));
         Game.setGameMode(GameDataSet.GAMEMODE.ZONELOGIN, "test");
         Assert.Equal("", Pass(3));
@@ -47,7 +47,7 @@ public sealed class NoticeTests : ProtocolBench
     [Fact]
     public void Information_is_numbered_and_tells_the_last_round_trip()
     {
-        Sender.setCycleTime(0, 77, 1000, 1000, 1000);
+        Sender.setCycleTime(77, 1000, 1000, 1000);
         Line.Sent.Clear();
         Pass(1, 1);
         Assert.Equal(["00000001", "00000002"], from message in Line.Sent where Id(message) == CL_INFORMATION_NOTIFY select Hex(message, 4 + 41, 4));
@@ -57,10 +57,10 @@ public sealed class NoticeTests : ProtocolBench
     [Fact]
     public void The_fallen_say_nothing_while_they_get_up()
     {
-        Game.m_controlMode = GameDataSet.CTRLMODE_PL_REVIVE;
+        Game.changeControlMode(GameDataSet.CTRLMODE_PL_REVIVE);
         Assert.Equal("", Pass(2));
         Line.Takes = false;
-        Game.m_controlMode = 0;
+        Game.changeControlMode(GameDataSet.CTRLMODE_NORMAL);
         Assert.Equal("", Pass(2));
     }
 

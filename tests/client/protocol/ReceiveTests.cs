@@ -26,7 +26,7 @@ public sealed class ReceiveTests : ProtocolBench
         Assert.True(Receiver.proceed());
         Assert.Equal(["a0", "a1", "a2", "a3", "a4"], _heard);
         RecvMessage.ProtocolCheck counted = Receiver.getProtocolCheck(News)!;
-        Assert.Equal((20, 4, 20, 5), (counted.recivedByte, counted.lastKeepTime, counted.totalKeepTime, counted.recvCount));
+        Assert.Equal((20, 20, 5), (counted.recivedByte, counted.totalKeepTime, counted.recvCount));
     }
 
     [Fact]

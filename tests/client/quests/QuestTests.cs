@@ -32,7 +32,7 @@ public sealed class QuestTests : IDisposable
     public void A_warp_leads_to_where_the_quest_goes_on(int state, int flags, bool canBegin, int questFlags, WarpType expected)
     {
         CAdventureNoteWindow note = _bench.Game.m_adventureNoteWindow;
-        note.addQuest(new(7, "Lamp", state, 0, 1, 9, 1, "", "", flags, canBegin, questFlags));
+        note.addQuest(new(7, "Lamp", state, 0, 1, "", "", flags, canBegin, questFlags));
         Assert.Equal((expected, WarpType.Nop), (note.getWarpType(7), note.getWarpType(8)));
     }
 

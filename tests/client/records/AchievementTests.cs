@@ -27,9 +27,6 @@ public sealed class AchievementTests : IDisposable
         Assert.Equal([7, 8], window.m_achievementDataList.Select(static one => one.m_achievementId));
         Assert.Equal(("t@n", "a\nb", 3), (window.m_achievementDataList[0].m_title, window.m_achievementDataList[0].m_description,
             window.m_achievementDataList[0].m_rewardItemList.Single().m_num));
-        Assert.True(window.isRewardItem());
-        window.recvAchievementList(HandWritten.ReaderOf(static to => to.U16(0)));
-        Assert.False(window.isRewardItem());
     }
 
     private static void Write(ByteWriter to, int id, string about, AchievementStatus status) => to

@@ -27,7 +27,6 @@ public sealed class BookTests : IDisposable
         book.SelectedJobBit = 2;
         Assert.Equal([2, 1], Listed(BookSort.BookSortType.No, isLow: false));
         Assert.True(book.searchPageCompleteEvent(3));
-        Assert.Equal((1, 2, 0), (book.m_eventSelectedBook, book.m_eventSelectedChapter, book.m_eventSelectedPage));
         Assert.Equal(default, CBookWindow2.BookIndexData.Of(7));
 
         IEnumerable<int> Listed(BookSort.BookSortType type, bool isLow)

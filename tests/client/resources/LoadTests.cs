@@ -120,17 +120,17 @@ public sealed class LoadTests : ResourceBench
     }
 
     [Theory]
-    [InlineData("ZD000091", "Sounds/soundlist", DownloadResourceInfo.Type.RESOURCES, DownloadState.Complete, "")]
-    [InlineData("ZD000092", "Sounds/ME000010", DownloadResourceInfo.Type.RESOURCES, DownloadState.Error, "type different TextAsset")]
-    [InlineData("ZD000093", "packages/FL000001", DownloadResourceInfo.Type.STREAMING_ASSETS, DownloadState.Complete, "")]
-    [InlineData("SJ000094", "packages/SJ000010", DownloadResourceInfo.Type.STREAMING_ASSETS, DownloadState.Complete, "")]
-    [InlineData("SJ000095", "packages/FL000001", DownloadResourceInfo.Type.STREAMING_ASSETS, DownloadState.Error, "")]
-    [InlineData("ZD000096", "", DownloadResourceInfo.Type.BINARY, DownloadState.None, "DownloadResourceInfo: 未対応のタイプ! type=BINARY")]
-    public void Files_of_the_program_itself_are_loaded_or_refused(string id, string path, DownloadResourceInfo.Type type, DownloadState state, string error)
+    [InlineData("ZD000091", "Sounds/soundlist", DownloadResourceInfo.Type.RESOURCES, DownloadState.Complete)]
+    [InlineData("ZD000092", "Sounds/ME000010", DownloadResourceInfo.Type.RESOURCES, DownloadState.Error)]
+    [InlineData("ZD000093", "packages/FL000001", DownloadResourceInfo.Type.STREAMING_ASSETS, DownloadState.Complete)]
+    [InlineData("SJ000094", "packages/SJ000010", DownloadResourceInfo.Type.STREAMING_ASSETS, DownloadState.Complete)]
+    [InlineData("SJ000095", "packages/FL000001", DownloadResourceInfo.Type.STREAMING_ASSETS, DownloadState.Error)]
+    [InlineData("ZD000096", "", DownloadResourceInfo.Type.BINARY, DownloadState.None)]
+    public void Files_of_the_program_itself_are_loaded_or_refused(string id, string path, DownloadResourceInfo.Type type, DownloadState state)
     {
         var load = new DownloadResourceInfo(id, path, type);
         Finish(load);
-        Assert.Equal((state, error, state == DownloadState.Complete), (load.state, load.errorString, load.getbytesize > 0 || load.assetBundle is not null));
+        Assert.Equal((state, state == DownloadState.Complete), (load.state, load.getbytesize > 0 || load.assetBundle is not null));
         load.Unload(true, "test");
     }
 

@@ -61,11 +61,11 @@ public sealed partial class OptionEffectTests
         _play.Objects.setSelect(Being.Players, Companion, userSelect: true);
         for (int i = 0; i < 4; i++)
         {
-            Game.m_battleMode = true;
+            Game.setBattleMode(true);
             _play.Run();
         }
         bool seen = look(Board(Being.Players, Companion)!);
-        Game.m_battleMode = false;
+        Game.setBattleMode(false);
         _play.Objects.setSelect(group, id, userSelect: true);
         _play.Run(0.2);
         return seen;
@@ -106,11 +106,11 @@ public sealed partial class OptionEffectTests
         _play.Run(0.5);
         for (int i = 0; i < 30; i++)
         {
-            Game.m_battleMode = true;
+            Game.setBattleMode(true);
             _play.Run();
         }
         bool offers = Game.m_autoSkill.isActionSkill();
-        Game.m_battleMode = false;
+        Game.setBattleMode(false);
         return offers;
     }
 }

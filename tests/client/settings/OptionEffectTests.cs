@@ -146,9 +146,9 @@ public sealed partial class OptionEffectTests : IDisposable
 
     private bool ShowsMapInBattle()
     {
-        Game.m_battleMode = true;
+        Game.setBattleMode(true);
         bool shows = Game.isShowMiniMap();
-        Game.m_battleMode = false;
+        Game.setBattleMode(false);
         return shows;
     }
 

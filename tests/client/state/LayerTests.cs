@@ -66,20 +66,9 @@ public sealed class LayerTests : IDisposable
     [Fact]
     public void Who_has_fallen_does_not_go_back_to_normal_play()
     {
-        Game.m_deadProc = true;
+        Game.startDeadProc();
         Game.changeControlMode(CTRLMODE_NORMAL);
         Assert.Equal((CTRLMODE_PLDEAD, true), (Game.m_controlMode, Game.isUpdateDeadMenu()));
-    }
-
-    [Theory]
-    [InlineData(-1, "")]
-    [InlineData(SOFTKEY_LABEL_RETURN, "戻る")]
-    [InlineData(SOFTKEY_LABEL_MAX, "")]
-    public void A_key_without_a_label_has_no_text(int index, string text)
-    {
-        Game.m_softKeyLabelIndex2 = index;
-        Game.fixSoftKeyLabel();
-        Assert.Equal(text, Game.getSoftKey2());
     }
 
     private sealed class Window(int type) : ExclusiveLayer(type, "Window")

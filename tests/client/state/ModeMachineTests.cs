@@ -47,7 +47,7 @@ public sealed class ModeMachineTests : IDisposable
     [InlineData(CONNECTING, NONE_, true, NONE_)]
     public void Only_some_steps_of_coming_back_follow_on_each_other(ResumePhase now, ResumePhase asked, bool force, ResumePhase then)
     {
-        Game.m_resumePhase = now;
+        Game.setResumePhase(now, force: true);
         Game.setResumePhase(asked, force);
         Assert.Equal(then, Game.getResumePhase());
         Assert.Equal(now == NONE_ && then == OPEN_WEB, _bench.Asked.Contains("resumeStart"));
@@ -127,8 +127,8 @@ public sealed class ModeMachineTests : IDisposable
         Game.setGameMode(mode, "test");
         (Game.m_onMapReqCount, Game.m_gsId) = (onMap, 7);
         Game.startServerErrorRetryDialog(state);
-        Assert.Equal((server != 0, server, ERRMESSAGE),
-            (Game.m_serverErrorRetryFlagToZoneLogin, Game.m_serverErrorRetryFlagToZoneLoginGsId, Game.getGameMode()));
+        Assert.Equal((server != 0, ERRMESSAGE),
+            (Game.m_serverErrorRetryFlagToZoneLogin, Game.getGameMode()));
         Assert.EndsWith($"({state})", Game.m_errMessage1);
     }
 
@@ -137,7 +137,8 @@ public sealed class ModeMachineTests : IDisposable
     [InlineData(1, false, 3)]
     public void The_answer_to_the_question_decides_how_the_game_goes_on(int button, bool again, int result)
     {
-        (Game.m_serverErrorRetryOpen, Game.m_continueGame) = (true, true);
+        Game.m_serverErrorRetryOpen = true;
+        Game.setContinueGame(true);
         Assert.Equal(3, Game.serverErrorRetryDialogPlay(new()));
         Game.m_serverErrorRetryDialogSelectedIndex = button;
         Assert.Equal(result, Game.serverErrorRetryDialogPlay(new()));

@@ -33,7 +33,7 @@ public sealed class SecondCharacterTests : IDisposable
         Assert.NotEqual(first, Game.m_myCharacterId);
         ComesToLook(fresh);
         Assert.Null(Game.getSkillStatusSet(lineId: 7));
-        Assert.False(Game.IsSetAppearanceOffToSetupSlot);
+        Assert.Equal(GameDataSet.AppearanceOffMode.NONE, Game.getAppearanceOffMode(Game.m_myStatus.GetLinkSetId(), GameDataSet.ITEM_EQUIP_SLOT_SETUP));
         int weapon = Game.getEquipSlotItem(GameDataSet.ITEM_EQUIP_SLOT_RIGHTHAND)!.nEquipDispModelId;
         _play.Until(() => Game.m_myCharacter!.m_attachedItems.Any(part => part.m_modelId == weapon), seconds: 10);
 

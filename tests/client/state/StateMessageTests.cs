@@ -192,7 +192,7 @@ public sealed class StateMessageTests : ProtocolBench
     {
         (Game.m_lastTalkNpcId, Game.m_lastTalkNpcEndTime) = (3, wrap.JavaSystem.currentTimeMillisStatic());
         Bench.Clock.Pass(sinceTalk);
-        Game.setTargetState(group, 3, true, inRange, attackable, false, 1, 1, "", "", 1, 0, 0, 0, 0, "");
+        Game.setTargetState(group, 3, true, inRange, attackable, 1, 1, "", 1, 0, "");
         Assert.Equal(expected, Game.m_tgtActMode);
     }
 

@@ -9,12 +9,12 @@ public sealed class TimerTests
     {
         var timer = new debugTools.Timer();
         Array.ForEach([0.5f, 1, 2], seconds => timer.Record("draw", seconds));
-        Assert.Equal(new("draw", Delta: 2000, Max: 2000, Min: 500, Average: 1375, counter: 3), timer.Recodes[0]);
+        Assert.Equal((2000, 1375), (timer.GetRecord()[0].Value, timer.GetAveRecord()[0].Value));
         for (int span = 4; span <= 25; span++)
         {
             Assert.Equal(2000, timer.GetMaxRecord()[0].Value);
             timer.Record("draw", 1);
         }
-        Assert.Equal((1000, 1000), (timer.Recodes[0].Max, timer.Recodes[0].Min));
+        Assert.Equal(1000, timer.GetMaxRecord()[0].Value);
     }
 }

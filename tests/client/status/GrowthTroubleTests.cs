@@ -97,7 +97,7 @@ public sealed class GrowthTroubleTests : IDisposable
         _play.World.Faults.Silent = true;
         _play.Press(KeyCode.Return);
         _play.Run(32);
-        Assert.Equal(SkillSphereController.Task.Error, Tree.CurrentTask);
+        Assert.Equal(SkillSphereController.Task.Error, Tree.m_task);
         _play.Click(Tree.Node.FindBelow("ErrorDialog")!.GetBelow<Button>()!.Node);
         _play.Until(() => !Game.m_skillTreeWindow.isOpenLayer(), seconds: 5);
     }
@@ -126,11 +126,11 @@ public sealed class GrowthTroubleTests : IDisposable
         const int earthwave = 152;
         Rise(2);
         Open(MenuIds.SkillTree);
-        _play.Until(() => Tree.CurrentTask == SkillSphereController.Task.Main);
+        _play.Until(() => Tree.m_task == SkillSphereController.Task.Main);
         Game.m_skillTreeStatus!.getClassTreeStatus(0)!.m_skillStatusMap[earthwave] = new(earthwave, 1, earthwave, 0); // without what leads to it
         Tree.SetSphereParam(start: false);
         Tree.TapCenterButton();
-        _play.Until(() => Tree.CurrentTask == SkillSphereController.Task.Main, seconds: 10);
+        _play.Until(() => Tree.m_task == SkillSphereController.Task.Main, seconds: 10);
 
         _play.OnServer(static me => me.SetLevel(5));
         _play.Until(() => Tree.Node.FindBelow("Points")!.FindBelow("Value")!.Get<Label>()!.Text == "8 / 8", seconds: 10);

@@ -49,11 +49,11 @@ public sealed class ScreenSettingsTests : IDisposable
         ZQResolutionSettings.RotateOption before = settings.rotateOption;
         settings.rotateOption = ZQResolutionSettings.RotateOption.Portrait;
         Frames(5);
-        Assert.Equal((true, false), (settings.isDelayAutoRotateSetting, settings.isRotateCompleted));
+        Assert.True(settings.isDelayAutoRotateSetting);
         frozen = false;
         Screen.SetSize(720, 1280);
         Frames(5);
-        Assert.Equal((false, true, ScreenOrientation.Portrait), (settings.isDelayAutoRotateSetting, settings.isRotateCompleted, settings.NowOrientation));
+        Assert.Equal((false, ScreenOrientation.Portrait), (settings.isDelayAutoRotateSetting, settings.NowOrientation));
         settings.rotateOption = before;
     }
 

@@ -106,20 +106,14 @@ public sealed class SmallWidgetTests : IDisposable
     {
         InstanceManager.getInstance().setInstance(null, INSTANCEID.GAME_MESSAGE_DATA);
         Label label = _root.Add("Text").Label(20, 0, "draft");
-        var text = label.Node.Add(new ZQUILocaleText { m_messageId = "HELLO" });
+        label.Node.Add(new ZQUILocaleText { m_messageId = "HELLO" });
         Run(0.05);
         Assert.Equal("draft", label.Text);
         var table = new CGameMessageData();
-        table.Setup(MessageTable.Of((1, "HELLO", "hi@nthere"), (2, "BYE", "bye")));
+        table.Setup(MessageTable.Of((1, "HELLO", "hi@nthere")));
         InstanceManager.getInstance().setInstance(table, INSTANCEID.GAME_MESSAGE_DATA);
         Run(0.05);
         Assert.Equal("hi\nthere", label.Text);
-        text.messageId = "BYE";
-        Run(0.05);
-        Assert.Equal("bye", label.Text);
-        text.messageId = "NONE";
-        Run(0.05);
-        Assert.Equal("draft", label.Text);
         InstanceManager.getInstance().setInstance(null, INSTANCEID.GAME_MESSAGE_DATA);
     }
 

@@ -74,7 +74,7 @@ public sealed class MatrixTests
         m.invert();
         var angles = new Vector3D();
         Assert.Equal(unique, m.getRotationZXY(angles));
-        Assert.Equal(x, FloatMath.toDegree(angles.getX()), 0.1f);
+        Assert.Equal(x, float.RadiansToDegrees(angles.getX()), 0.1f);
     }
 
     [Fact]

@@ -44,4 +44,20 @@ internal static class SampleModel
         BufferView View<T>(T[] values, BufferMode use) where T : struct =>
             root.UseBufferView(MemoryMarshal.AsBytes(values.AsSpan()).ToArray(), 0, null, 0, use);
     }
+
+    /// <summary>400 parts, each of the same 20,000 corners: small as a file, half a gigabyte as a mesh.</summary>
+    public static byte[] WithSharedCorners()
+    {
+        const int Parts = 400, Corners = 20_000;
+        ModelRoot root = ModelRoot.CreateModel();
+        Accessor corners = root.CreateAccessor();
+        corners.SetVertexData(root.UseBufferView(new byte[Corners * 12], 0, null, 0, BufferMode.ARRAY_BUFFER), 0, Corners,
+            new SharpGLTF.Memory.AttributeFormat(DimensionType.VEC3, EncodingType.FLOAT));
+        Mesh mesh = root.CreateMesh("part");
+        for (int part = 0; part < Parts; part++)
+        {
+            mesh.CreatePrimitive().SetVertexAccessor("POSITION", corners);
+        }
+        return [.. root.WriteGLB(new WriteSettings { Validation = SharpGLTF.Validation.ValidationMode.Skip })];
+    }
 }

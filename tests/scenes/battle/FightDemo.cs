@@ -87,7 +87,7 @@ public sealed class FightDemo : PlayDemo
         });
         Act("a new level", () =>
         {
-            Play.Until(() => !Play.Game.m_battleMode, seconds: 8);
+            Play.Until(() => !Play.Game.isBattleMode(), seconds: 8);
             Play.Run(2);
             Play.OnServer(static me => me.Learn(me.ExpLeft));
             Play.Until(() => Battle.findEffect3D(Effect.Of("level up").Id, Players, Me)?.m_model.isModelCreated() == true);

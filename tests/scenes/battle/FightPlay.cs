@@ -39,12 +39,12 @@ public static class FightPlay
     /// <summary>Presses the action key until the character has come near enough and fights.</summary>
     public static void Attack(this Playthrough play)
     {
-        for (int tries = 0; tries < 20 && !play.Game.m_battleMode; tries++)
+        for (int tries = 0; tries < 20 && !play.Game.isBattleMode(); tries++)
         {
             play.Press(KeyCode.Return);
             play.Run(0.4);
         }
-        play.Until(() => play.Game.m_battleMode, seconds: 5);
+        play.Until(() => play.Game.isBattleMode(), seconds: 5);
     }
 
     /// <summary>Those that float now, oldest first for each character.</summary>

@@ -67,7 +67,7 @@ public sealed class ChatDemo : PlayDemo
             Play.Press(KeyCode.Return);
             Hear(MESSAGETYPE_NEAR, "今日は");
         });
-        Check("the character stood still, and Return attacked nobody", () => Vector3.Distance(Play.Position, _stood) < 1 && !Play.Game.m_battleMode);
+        Check("the character stood still, and Return attacked nobody", () => Vector3.Distance(Play.Position, _stood) < 1 && !Play.Game.isBattleMode());
         Act("gives up a line", () =>
         {
             Click(Part("Send"));
@@ -85,10 +85,10 @@ public sealed class ChatDemo : PlayDemo
             Play.Run();
             Play.Wheel(2);
             Play.Run(0.1);
-            _read = Panel.m_LogFlame.ShownText;
+            _read = Panel.m_LogFlame.ShownText();
             Hear(MESSAGETYPE_CHANNEL, "Sheep number 260");
         });
-        Check("what is being read stays", () => Panel.m_LogFlame.ShownText == _read && _read.Contains("Sheep"));
+        Check("what is being read stays", () => Panel.m_LogFlame.ShownText() == _read && _read.Contains("Sheep"));
         Act("reads the help in the large log", () =>
         {
             Click(Part("SizeUp"));
@@ -96,7 +96,7 @@ public sealed class ChatDemo : PlayDemo
             Say("!help");
             Hear(MESSAGETYPE_ALL, "!whisper");
         });
-        Check("the log is at its end again", static () => Panel.m_LogFlame.ShownText.Contains("!whisper"));
+        Check("the log is at its end again", static () => Panel.m_LogFlame.ShownText().Contains("!whisper"));
     }
 
     private void Modes()

@@ -12,7 +12,8 @@ public static class ChatSample
 
     public static GameDataSet NewGame()
     {
-        var game = new GameDataSet { m_chatMode = GameDataSet.CHAT_MODE_FREE, m_myCharacterId = Me };
+        var game = new GameDataSet { m_myCharacterId = Me };
+        game.setChatMode(GameDataSet.CHAT_MODE_FREE);
         InstanceManager.getInstance().setInstance(game, INSTANCEID.GAMEDATASET);
         if (Services.Find<GameOptionDataSet>(INSTANCEID.GAMEOPTIONDATASET) is null)
         {
@@ -22,6 +23,9 @@ public static class ChatSample
         game.m_MessageWindow.addObserver(game.m_MessageUI);
         return game;
     }
+
+    /// <summary>What the log shows now, with colour codes.</summary>
+    public static string ShownText(this LeftLogChatFlame log) => log.Node.GetBelow<ZQUITextList>()!.textLabel!.Text;
 
     public static ChatLine Line(int type, int speaker, string name, string text) => new(type, MESSAGECAT_CHAT, TARGETDISP_ALL, text, 255, 255, 255)
     {

@@ -61,7 +61,7 @@ public sealed class PanelPreviewDemo : Demo
         protected override void Created()
         {
             _view.cleanup();
-            _view.create(0, 0, Width, Width);
+            _view.create(Width, Width);
             _view.attachModel(Model);
             _picture = Scene.Find("View")!.Picture(null, depth: 5).At(0, 0, Height, Height);
         }
@@ -70,7 +70,7 @@ public sealed class PanelPreviewDemo : Demo
         {
             _view.proceed(FrameTime.Delta);
             _view.draw(_graphics, 0, 0, 0, 0);
-            _picture.Texture = _view.mainTextureImage?.texture;
+            _picture.Texture = RenderModel2D.Main.Image?.texture;
         }
     }
 }

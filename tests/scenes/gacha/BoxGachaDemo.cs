@@ -184,7 +184,7 @@ public sealed class BoxGachaDemo : ShopPlay
 
     private void Await(Gacha2WindowController.State state)
     {
-        Play.Until(() => Play.Game.m_gacha2Window.m_gacha2Window?.CurrentState == state, 20);
+        Play.Until(() => Play.Game.m_gacha2Window.m_gacha2Window?.m_state == state, 20);
         Play.Run(0.3);
     }
 }

@@ -28,7 +28,7 @@ public sealed class FieldDisplayDemo : PlayDemo
             AdventureNotifier_Base news = AdventureNotifier_Controler.CreateWindow()!.GetNotifier(CAdventureNotifier.EFFECT_TYPE.REGIST_MONSTER)!;
             news.SetMessage("Moss Boar");
             news.Node.Active = true;
-            Widgets.Hand.Point(Widgets.Hand.On(Display.partyStatus[1].BuffEffectPos));
+            Widgets.Hand.Point(Widgets.Hand.On(Display.partyStatus[1].Node.GetBelow<BuffController>()!.Node));
             RawInput.InjectKey(KeyCode.Mouse0, true);
             Play.Run(1.2);
             gameMainParts.SimplePopInfo.TellOutOfRange();

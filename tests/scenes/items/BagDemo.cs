@@ -82,7 +82,7 @@ public sealed class BagDemo : PlayDemo
         {
             Click("Btn0");
             Play.Until(() => Play.OnServer(me => me.Bag.Find(locked).IsLocked));
-            Play.Until(() => !Play.Game.itemConnectFlgCheck());
+            Play.Until(() => Play.Game.findItemDataSet(locked)!.IsItemLock());
             Play.Game.m_MainUI.m_itemDropGetEffect.Add("You got Dawnblade!", ItemDataSet.RareNameId.LegendRare, withTreasureBox: false, extraEffect: 0);
             Play.Run(1.3);
         });

@@ -13,7 +13,6 @@ internal sealed class OlderBag : CItemSimpleWindow.ItemSimpleClickListener
         _game = game;
         View = ItemWindowControl.CreateWindow()!;
         View.listener = this;
-        View.m_itemHeaderControl.korb = game.m_myStatus.miniKorb.total;
         View.m_itemHeaderControl.setItemNum(game.getItemUsedSlotNum(), game.getItemSlotMax());
         (int Id, string Name)[] categories =
         [
@@ -27,13 +26,15 @@ internal sealed class OlderBag : CItemSimpleWindow.ItemSimpleClickListener
 
         View.m_itemFooterControl.setIcon(index: 7, ItemFooterIcon.Filter, "", batchNum: -1, Show);
         View.m_itemFooterControl.setFilterLabel("", Text("BAG_FILTER"));
-        View.m_itemFilterControl.Window.Header.Node.Child("Title")!.Get<Label>()!.Text = Text("BAG_FILTER");
-        View.m_itemFilterControl.setIcon(0, CItemSimpleWindow.ITEM_FILTER_ALL, Text("BAG_ALL"), batchNum: 9, disp: true);
-        View.m_itemFilterControl.setIcon(1, 1, Text("BAG_EQUIPMENT"), batchNum: 0, disp: true);
+        Filter.Window.Header.Node.Child("Title")!.Get<Label>()!.Text = Text("BAG_FILTER");
+        Filter.setIcon(0, CItemSimpleWindow.ITEM_FILTER_ALL, Text("BAG_ALL"), batchNum: 9, disp: true);
+        Filter.setIcon(1, 1, Text("BAG_EQUIPMENT"), batchNum: 0, disp: true);
         Show(CItemSimpleWindow.ITEM_CATEGORY_EQUIP);
     }
 
     public ItemWindowControl View { get; }
+
+    private ItemFilterControl Filter => View.Node.GetBelow<ItemFilterControl>(inactiveToo: true)!;
 
     public int Category { get; private set; }
 
@@ -55,10 +56,7 @@ internal sealed class OlderBag : CItemSimpleWindow.ItemSimpleClickListener
     {
         ItemDataSet item = _game.findItemDataSet(itemNo)!;
         ItemInfoControl page = View.m_itemInfoControl;
-        (page.itemId, page.itemName, page.itemInfo, page.itemComment) = (itemNo, item.getName(), CItemSimpleWindow.getModelInfo(item), item.getComment(0));
-        (page.equipIcon, page.expSlider) = ("", CItemSimpleWindow.getExpSliderBar(item));
-        page.ShowParts(use: ItemUse.IsUsable(item), equip: item.isCategoryEquip(), comp: item.isCategoryEquip());
-        page.setFlick(left: true, right: true);
+        (page.itemId, page.itemName) = (itemNo, item.getName());
         View.Window.HasBack = true;
         View.setActiveItemInfo();
         View.m_charaRenderWindow.dispEnable = item.isCategoryEquip();
@@ -86,8 +84,8 @@ internal sealed class OlderBag : CItemSimpleWindow.ItemSimpleClickListener
         bool sells = category == CItemSimpleWindow.ITEM_CATEGORY_SELL;
         if (category == ItemFooterIcon.Filter)
         {
-            View.m_itemFilterControl.dispEnable = true;
-            View.m_itemFilterControl.dispCursor(CItemSimpleWindow.ITEM_FILTER_ALL);
+            Filter.dispEnable = true;
+            Filter.dispCursor(CItemSimpleWindow.ITEM_FILTER_ALL);
             return;
         }
 

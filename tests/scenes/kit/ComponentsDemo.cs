@@ -108,7 +108,6 @@ public sealed class ComponentsDemo : Demo
         fields.TextField("Filled", "なまえ", -97, 0, 190, 12).Value = "リネア";
         TextInput wrong = fields.TextField("Wrong", "なまえ", 113, 0, 190, 12);
         wrong.Value = "あ！";
-        wrong.ShowWrong(true);
     }
 
     private void Slots()
@@ -126,15 +125,11 @@ public sealed class ComponentsDemo : Demo
         slots[5].Show("sign_quests", count: 0);
         slots[6].Lock.Active = true;
         slots[7].Show("JOB_ICON_WARLOCK");
-        slots[7].Cool(0.6f, 8);
 
         Title("Rarity", -612, 187);
-        Node paper = _page.Add("Paper", 64, 134);
-        paper.PaperPanel(326, 70);
         foreach (Rarity rarity in Enum.GetValues<Rarity>())
         {
             _page.Slot($"{rarity}", -580 + 84 * (int)rarity, 134).Show("ITEM_ICON_41", rarity);
-            paper.Text($"{rarity}", $"{rarity}", TextStyle.Strong with { Weight = 900 }, rarity.ToneOnPaper(), -130 + 51 * (int)rarity);
         }
     }
 

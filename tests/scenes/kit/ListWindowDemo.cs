@@ -72,7 +72,6 @@ public sealed class ListWindowDemo : Demo
     {
         (string icon, string inJapanese, string inEnglish, int reward) = s_quests[item % s_quests.Length];
         bool chosen = item == Chosen;
-        row.Get<Sprite>()!.Choose(chosen);
         row.Child("Slot")!.Get<ItemSlot>()!.Show(icon);
         row.Child("New")!.Active = item == 0;
         Write("Name", ja ? inJapanese : inEnglish, chosen ? Tones.OnPaper.Main : Tones.OnInk.Main);

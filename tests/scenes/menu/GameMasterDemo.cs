@@ -101,7 +101,7 @@ public sealed class GameMasterDemo : PlayDemo
     {
         List<GMMenuListItem> rows = [];
         Menu!.Node.CollectBelow(rows);
-        Play.Click(rows.First(row => row.MenuId == entry).Node);
+        Play.Click(rows.First(row => row.Data?.id == entry).Node);
         Play.Run(0.4);
     }
 }

@@ -11,6 +11,14 @@ public static class MenuPlay
 
     public static MainMenuController? Menu(this Playthrough play) => play.Game.m_gameMenu.m_mainMenuController;
 
+    /// <summary>An icon of the level that shows, or a fixed one.</summary>
+    public static MainMenuIcon? FindIcon(this MainMenuController menu, int menuId)
+    {
+        List<MainMenuIcon> icons = [];
+        menu.Node.CollectBelow(icons, inactiveToo: true);
+        return icons.Find(icon => icon.MenuID == menuId);
+    }
+
     public static void OpenMenu(this Playthrough play)
     {
         play.Click(play.Game.m_gameMenu.mainMenuButton!.Node);

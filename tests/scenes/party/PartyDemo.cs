@@ -60,7 +60,7 @@ public sealed class PartyDemo : PlayDemo
         Act("called to a boss fight", () =>
         {
             OnServer(static me => new BossCallCommand().Run(me, ""));
-            Play.Until(() => Game.m_PartyManageInfo.getPartyInviteType() == 2, seconds: 10);
+            Play.Until(() => Game.m_PartyManageInfo.isInviteRequest(), seconds: 10);
             Play.Run(0.5);
         });
         Act("help out?", () =>

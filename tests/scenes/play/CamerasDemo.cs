@@ -38,7 +38,7 @@ public sealed class CamerasDemo : PlayDemo
             Play.Run(0.5);
             Play.Click(Scene.Find("Escape")!);
         });
-        Check("the battle is over", () => !Play.Game.m_battleMode && IsOnScreen(Play.Position));
+        Check("the battle is over", () => !Play.Game.isBattleMode() && IsOnScreen(Play.Position));
         Move("first person", () => Play.Press(KeyCode.LeftShift, KeyCode.V));
         Check("the camera is in the head", () => Eye.Length() < 50);
         Move("falls", () =>
@@ -73,7 +73,7 @@ public sealed class CamerasDemo : PlayDemo
         });
         Play.Until(() => Play.Objects.getChara(bystander.Group, bystander.Id) is not null);
         Play.Press(KeyCode.Return);
-        Play.Until(() => Play.Game.m_battleMode);
+        Play.Until(() => Play.Game.isBattleMode());
         Play.Run(3);
     }
 

@@ -230,9 +230,10 @@ public sealed partial class Playthrough : IDisposable
     /// <summary>Until the server has dealt with all that the client has sent, and all its words lie ready for the next frame.</summary>
     private void WaitForMessages()
     {
-        var connection = Services.Find<RMQ.IRMQ>(INSTANCEID.RMQ) as RMQ.RMQWebSocket;
+        var line = (Services.Find<RMQ.IRMQ>(INSTANCEID.RMQ) as RMQ.RMQWebSocket)?.Engine as RMQ.RMQWebSocketThread;
         long start = Stopwatch.GetTimestamp();
-        while (_inStep && connection?.Traffic is { } own && own != World.Traffic && Stopwatch.GetElapsedTime(start) < s_longestWay)
+        while (_inStep && line?.Socket is { State: RMQ.GameSocket.ReadyState.Open } socket && socket.Traffic != World.Traffic
+            && Stopwatch.GetElapsedTime(start) < s_longestWay)
         {
             Thread.Sleep(1);
         }

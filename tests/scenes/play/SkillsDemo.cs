@@ -19,7 +19,7 @@ public sealed class SkillsDemo : PlayDemo
         Act("a boar is chosen", () =>
         {
             Play.OnServer(static me => me.SetLevel(3));
-            Play.Game.m_gameMenu.updateTrackingQuestInfo(["Trouble on the road", "Defeat boars 2 / 5"], "", default);
+            Play.Game.m_gameMenu.updateTrackingQuestInfo(["Trouble on the road", "Defeat boars 2 / 5"], "");
             Play.Until(() => Play.Game.m_myStatus.GetLevel() == 3);
             Play.Run(3);
             Monster boar = Play.Face("boar");
@@ -33,7 +33,7 @@ public sealed class SkillsDemo : PlayDemo
         Act("a skill cools down", () =>
         {
             Finger(TouchPhase.Ended);
-            Play.Until(() => Play.Game.m_battleMode);
+            Play.Until(() => Play.Game.isBattleMode());
             Play.Press(KeyCode.Digit4);
             Play.Until(() => Play.Game.m_myStatus.m_buff_detail is not null);
             Play.Run(1);
@@ -66,7 +66,7 @@ public sealed class SkillsDemo : PlayDemo
             Play.OnServer(static me => me.Target!.Hurt(me, me.Target.Hp));
             Play.StandAt("player_1", 0, -3);
             Play.OnServer(static me => new HurtCommand().Run(me, ""));
-            Play.Until(() => !Play.Game.m_battleMode && Play.Game.getMyHp() < Play.Game.getMyMaxHp() / 2);
+            Play.Until(() => !Play.Game.isBattleMode() && Play.Game.getMyHp() < Play.Game.getMyMaxHp() / 2);
             Play.Press(KeyCode.Digit3);
             Play.Press(KeyCode.Right);
             Play.Run(0.3);

@@ -76,7 +76,7 @@ public sealed class SkillTreeDemo : PlayDemo
             Play.Press(KeyCode.Digit0 + place[1]);
             Play.Until(() => boar.Hp < boar.MostHp && !Play.Game.checkSkillDowntime(Rockbreaker), seconds: 10);
             Play.OnServer(_ => boar.Hurt(boar, boar.Hp));
-            Play.Until(() => !Play.Game.m_battleMode, seconds: 20);
+            Play.Until(() => !Play.Game.isBattleMode(), seconds: 20);
         });
         Act("a plan", () =>
         {
@@ -99,13 +99,13 @@ public sealed class SkillTreeDemo : PlayDemo
         Play.OpenMenu();
         Play.ClickEntry(MenuIds.Character);
         Play.ClickEntry(MenuIds.SkillTree);
-        Play.Until(() => View.CurrentTask is SkillSphereController.Task.Main or SkillSphereController.Task.Introduction);
+        Play.Until(() => View.m_task is SkillSphereController.Task.Main or SkillSphereController.Task.Introduction);
         Play.Run(2);
     }
 
     private void UntilMain()
     {
-        Play.Until(() => View.CurrentTask == SkillSphereController.Task.Main);
+        Play.Until(() => View.m_task == SkillSphereController.Task.Main);
         Play.Run(0.5);
     }
 

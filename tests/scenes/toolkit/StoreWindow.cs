@@ -78,7 +78,6 @@ internal sealed class StoreWindow
     {
         (string icon, Rarity rarity, string ja, string en) = s_things[item % s_things.Length];
         bool chosen = item == Chosen;
-        row.Get<Sprite>()!.Choose(chosen);
         row.Child("Slot")!.Get<ItemSlot>()!.Show(icon, rarity);
         Label name = row.Child("Name")!.Get<Label>()!, price = row.Child("Price")!.Get<Label>()!;
         name.Text = $"{item + 1}  {Say(ja, en)}";

@@ -31,7 +31,6 @@ public sealed class ListsDemo : Demo
         }
         void Show(Node row, int item)
         {
-            row.Get<Sprite>()!.Choose(item == chosen);
             Label name = row.Child("Name")!.Get<Label>()!;
             name.Text = $"{item + 1}  {s_names[item % s_names.Length]}";
             name.Colour = item == chosen ? Tones.OnPaper.Main : Tones.OnInk.Main;

@@ -29,7 +29,7 @@ public sealed class ModelLayerDemo : Demo
         Step("the effects have played", static () => { }, 2);
         Check("and say so", () => People[2].isActionEnd() && People[3].isActionEnd());
         Step("all gone", _troupe.Dismiss);
-        Check("nothing is left", static () => EngineLink.getCommon().linkerList is [] && Scene.Find(LinkModel.RootName)!.Children.Count == 0);
+        Check("nothing is left", static () => Scene.Find(LinkModel.RootName)!.Children.Count == 0);
     }
 
     public override void Leave() => ModelShelf.Clear();

@@ -16,5 +16,5 @@ public static class FirstAssets
         Task.Run<object?>(static () => SoundManager.LoadEffects()));
 
     /// <summary>The game has taken them.</summary>
-    public static void LetGo() => s_held = null;
+    public static void LetGo() => Interlocked.Exchange(ref s_held, null);
 }

@@ -7,6 +7,7 @@ public sealed partial class StartDownload
     private const string BrokenTables = "The game's tables of addresses cannot be read.";
 
     /// <summary>For another platform, whose page hands over its own address.</summary>
+    [Spare]
     public static void OnDeeplinkActivatedForWebGL(string url)
     {
         Log.Info($"<deeplink activate>:{DeepLink.WithoutQuery(url)}");
@@ -40,7 +41,6 @@ public sealed partial class StartDownload
 
     private void AskForInformation()
     {
-        m_phoneInfo = new() { m_jniUseFlag = false };
         m_loadingWindow.Active = true;
         m_errorWindow.Active = false;
         try
@@ -163,7 +163,6 @@ public sealed partial class StartDownload
             return;
         }
         flag = answer.flag;
-        ms_appVerUpUrl = answer.app_verup_url;
         LocalizeSettings.SetRegionConfig([.. answer.region_config]);
         ChangeState(State.SelectRegion);
         m_loadingWindow.Active = false;

@@ -16,8 +16,6 @@ public sealed partial class StartDownload : Behaviour
     /// <summary>Of the last answer.</summary>
     public static int flag;
 
-    private static string ms_appVerUpUrl = "";
-
     /// <summary>Never log it.</summary>
     private static string ms_appDeepLinkToken = "";
 
@@ -28,7 +26,6 @@ public sealed partial class StartDownload : Behaviour
     /// <summary>Labels use the first font, which is drawn with the second.</summary>
     public Font? m_fontRef, m_defaultFont;
 
-    private State m_state;
 
     /// <summary>Empty until it is settled.</summary>
     private string m_language = "";
@@ -37,7 +34,6 @@ public sealed partial class StartDownload : Behaviour
     private bool _configured;
     private int m_errorCode = -1;
     private Util.WWWConnect? m_wwwConnect;
-    private PhoneInfo? m_phoneInfo;
     private AppGooglePlayAssetDelivery? m_playAssetDelivery;
     private GetInitResultJsonData m_resultData = new();
 
@@ -58,10 +54,7 @@ public sealed partial class StartDownload : Behaviour
     /// <summary>From the link that started the program; empty for none. Never log it.</summary>
     public static string appDeepLinkToken => ms_appDeepLinkToken;
 
-    /// <summary>Where a new version of the application is; empty for nowhere.</summary>
-    public static string appVerUpUrl => ms_appVerUpUrl;
-
-    public State NowState => m_state;
+    public State m_state { get; private set; }
 
     /// <summary>The button of the error window.</summary>
     public void TapButton() => Scene.Load(SceneName);

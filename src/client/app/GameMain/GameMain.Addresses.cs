@@ -12,9 +12,7 @@ public sealed partial class GameMain
     public static void SetSourceUrl()
     {
         string url = ORV_url.getAccess(ORV_url.ACCESS_INDEX.BASE_HTTP);
-        setOriginalURL(url);
         setGameURL(Before(url, ThirdSlash(url)));
-        setCurrentUrl(Before(url, url.LastIndexOf('/')));
     }
 
     /// <summary>Before the connection is made.</summary>
@@ -33,10 +31,7 @@ public sealed partial class GameMain
 
     public static void setGameURL(string url) => GameDataSet.m_domainUrl = url;
 
-    public static void setOriginalURL(string url) => GameDataSet.m_originalURL = url;
-
-    public static void setCurrentUrl(string url) => GameDataSet.m_currentUrl = url;
-
+    [Spare]
     public void setVersionUpTime() => m_versionCheckTime = JavaSystem.currentTimeMillisStatic();
 
     public void clearVersionUpTime() => m_versionCheckTime = 0;

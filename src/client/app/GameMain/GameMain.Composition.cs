@@ -9,12 +9,10 @@ public sealed partial class GameMain
     private const int SENDBUFF_SIZE = 20480;
     private const int TMPRESPONSE_SIZE_MAX = 10485760;
     private const int RESOURCE_QUEUE_MAX = 50;
-    private const int GROUP_OBJ_NUM = 100;
 
     private static bool m_firstInit = true;
 
     private bool m_optLimitedGC = true;
-    private int[]? m_RMQ_Info;
 
     /// <summary>Loads the options, once in the program's life: a restart keeps them.</summary>
     public static void firstInitialize()
@@ -34,39 +32,34 @@ public sealed partial class GameMain
     /// <summary>Makes and connects all objects, and enters the first mode.</summary>
     public void initialize()
     {
-        var timer = new EzPerfTime();
-        timer.start("GameMain.initialize");
         Log.Debug("GameMain Initialize");
-        MakeManagers(timer);
+        MakeManagers();
         GameDataSet game = Game;
         game.m_opening ??= new COpening3();
-        LoadMessages(timer);
+        LoadMessages();
         IRMQ rmq = MakeConnection(game);
         _ = TbxMainThreadDispatcher.Instance;
-        MakeEngine(timer);
-        MakeModes(timer);
+        MakeEngine();
+        MakeModes();
         AutoSignIn.cleanup();
-        Phase(timer, "urlTable load", static () => ORV_url.loadUrlList());
-        StartManagers(timer);
-        TakeOptions(game, timer);
+        Phase(static () => ORV_url.loadUrlList());
+        StartManagers();
+        TakeOptions(game);
         int cache = ChooseMemory(out int models, out int effects);
         ResourceManager resources = Resources;
         resources.initialize(RESOURCE_QUEUE_MAX, cache);
-        resources.setRequestBlockSizeMax(SmallBlock);
-        resources.setRequestBlockSize(SmallBlock);
+        resources.setRequestBlockSizeMax(ResourceManager.REQUEST_BLOCK_SIZE_MAX_TCP);
+        resources.setRequestBlockSize(ResourceManager.REQUEST_BLOCK_SIZE_MAX_TCP);
         resources.setRequestSomeFileModeDefault(true);
         resources.m_requestSomeFileMode = true;
-        game.m_debugGameMain = false;
         TakeLaunchParameters();
         Set(new MusicManager(), INSTANCEID.MUSIC_MANAGER);
         rmq.initialize(RECVBUFF_SIZE_MAX_TCP, SENDBUFF_SIZE, TMPRESPONSE_SIZE_MAX);
-        m_RMQ_Info = rmq.getInfo();
         m_recvMessage.initialize();
         Requests.initialize();
         m_recvMessage.setTempRecvDataSize(RECVBUFF_SIZE_MAX_TCP);
-        MakeWorld(game, models, effects, timer);
+        MakeWorld(game, models, effects);
         FinishStart(game);
-        timer.diff("GameMain.initialize end");
         InstanceManager.Instance.IsComplete = true;
     }
 
@@ -74,14 +67,12 @@ public sealed partial class GameMain
 
     private static void Set(object? made, string key) => InstanceManager.getInstance().setInstance(made, key);
 
-    private static void Phase(EzPerfTime timer, string name, Action act)
+    private static void Phase(Action act)
     {
-        timer.diff($"{name} start");
         act();
-        timer.diff($"{name} end");
     }
 
-    private static void MakeManagers(EzPerfTime timer) => Phase(timer, "createInstance", static () =>
+    private static void MakeManagers() => Phase(static () =>
     {
         Set(new InputTextManager(), INSTANCEID.INPUT_TEXT_MANAGER);
         Set(new Graphics3D(), INSTANCEID.GRAPHICS);
@@ -108,7 +99,7 @@ public sealed partial class GameMain
     });
 
     /// <summary>The texts of a language pack come before the built-in ones.</summary>
-    private static void LoadMessages(EzPerfTime timer) => Phase(timer, "messageData load", static () =>
+    private static void LoadMessages() => Phase(static () =>
     {
         const string table = "messagedata_mes";
         var messages = new CGameMessageData();
@@ -131,9 +122,8 @@ public sealed partial class GameMain
         return rmq;
     }
 
-    private static void MakeEngine(EzPerfTime timer)
+    private static void MakeEngine()
     {
-        timer.diff("resource_size start");
         Set(new ZQ3DMapManager_Adapter(), INSTANCEID.STAGEMAP_MANAGER);
         var engine = new ZQ3DEngine_adapter();
         Set(engine, INSTANCEID.ORV3DENGINE);
@@ -143,7 +133,7 @@ public sealed partial class GameMain
         engine.setPerspective(1, 1200, 45);
     }
 
-    private static void MakeModes(EzPerfTime timer) => Phase(timer, "createGameModeInstance", static () =>
+    private static void MakeModes() => Phase(static () =>
     {
         Set(new ModeGameMain(), INSTANCEID.GAMEMODE_GAMEMAIN);
         Set(new ModeOther(), INSTANCEID.GAMEMODE_OTHER);
@@ -159,22 +149,22 @@ public sealed partial class GameMain
         Set(new ModeUserPolicy(), INSTANCEID.GAMEMODE_USER_POLICY);
     });
 
-    private void StartManagers(EzPerfTime timer)
+    private void StartManagers()
     {
-        Phase(timer, "VB init", Vibration.cleanup);
+        Phase(Vibration.cleanup);
         CSEManager effects = Sounds;
-        Phase(timer, "SEMan init", () =>
+        Phase(() =>
         {
             effects.initialize();
             effects.Clear();
             effects.LoadAudioClip();
         });
-        Phase(timer, "GETCONTENTMan init", () => Contents.initialize());
-        Phase(timer, "ModeNews init", Services.Get<ModeNews>(INSTANCEID.GAMEMODE_NEWS).initialize);
-        Phase(timer, "ModeConnectAccount init", Services.Get<IModeConnectAccount>(INSTANCEID.GAMEMODE_CONNECT_ACCOUNT).initialize);
+        Phase(() => Contents.initialize());
+        Phase(Services.Get<ModeNews>(INSTANCEID.GAMEMODE_NEWS).initialize);
+        Phase(Services.Get<IModeConnectAccount>(INSTANCEID.GAMEMODE_CONNECT_ACCOUNT).initialize);
     }
 
-    private void TakeOptions(GameDataSet game, EzPerfTime timer)
+    private void TakeOptions(GameDataSet game)
     {
         game.m_emuratorFlag = true;
         GameDataSet.m_GameServerURI = "/w1c1gs1/";
@@ -189,7 +179,7 @@ public sealed partial class GameMain
             game.updateLastGameUid(options.getLastGameUid());
         }
         Vibration.setEnable(false);
-        Phase(timer, "ItemShortcutData init", game.ItemShortcutDataInit);
+        Phase(game.ItemShortcutDataInit);
     }
 
     /// <summary>A machine with little memory keeps less.</summary>

@@ -25,7 +25,6 @@ public sealed partial class GameMain
         GameDataSet.sendRewardAdDelayListProceed();
         TakeTyped();
         timeCount(game);
-        game.clearSoftKeyLabelIndex();
 
         long start = JavaSystem.currentTimeMillisStatic();
         Requests?.setCurrentClientTime();
@@ -48,7 +47,6 @@ public sealed partial class GameMain
 
         long end = JavaSystem.currentTimeMillisStatic();
         game.m_lastProcessTimeMS = end - start;
-        game.fixSoftKeyLabel();
         game.m_lastDrawTimeMS = JavaSystem.currentTimeMillisStatic() - end;
         TellUnstable(game);
         if (BootOption.getDebugDispViewMode() && Utilzq3d.getLogStr() is { } line)

@@ -6,10 +6,6 @@ public sealed partial class GameMain
     /// <summary>Milliseconds that the way to another zone may take.</summary>
     private const int LongestZoneHalt = 30000;
 
-    // Bytes that one request for a resource asks for.
-    private const int SmallBlock = 245760;
-    private const int LargeBlock = 921600;
-
     /// <summary>Every frame.</summary>
     public void networkManager()
     {
@@ -88,12 +84,11 @@ public sealed partial class GameMain
         if (Resources is not null)
         {
             bool large = game.m_nowGameMode == GameDataSet.GAMEMODE.CHARASEL2 && !Util.isPoorMemoryTerminal();
-            Resources.setRequestBlockSize(large ? LargeBlock : SmallBlock);
+            Resources.setRequestBlockSize(large ? ResourceManager.REQUEST_BLOCK_SIZE_MAX_TCP_MOVIE : ResourceManager.REQUEST_BLOCK_SIZE_MAX_TCP);
             Resources.setRequestBlockSizeMax(Resources.getRequestBlockSize());
         }
         rmq.initialize(RECVBUFF_SIZE_MAX_TCP, SENDBUFF_SIZE, TMPRESPONSE_SIZE_MAX);
         rmq.cleanup();
-        m_RMQ_Info = rmq.getInfo();
         m_recvMessage.initialize();
         m_recvMessage.setTempRecvDataSize(RECVBUFF_SIZE_MAX_TCP);
         Services.Find<ModeGraphicTitle>(INSTANCEID.GAMEMODE_GRAPHICTITLE)?.netCleanUp();

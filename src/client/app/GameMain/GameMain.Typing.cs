@@ -22,12 +22,14 @@ public sealed partial class GameMain
     /// <returns>One of the IME_TYPE constants.</returns>
     public int imeGetInfo() => isImeOn() ? m_ime.imeGetInfo() : imeSystem.IME_TYPE_NULL;
 
+    [Spare]
     public string imeGetText() => IsTyping ? m_ime.imeGetText() : "";
 
     /// <returns>The text as it is being typed.</returns>
     public string imeGetInputText() => IsTyping ? m_ime.imeGetInputText() : "";
 
     /// <returns>What the keyboard covers, in pixels.</returns>
+    [Spare]
     public RectF imeGetKeyboardArea() => IsTyping ? m_ime.imeGetKeyboardArea() : default;
 
     private bool IsTyping => imeGetInfo() == imeSystem.IME_TYPE_INPUT;

@@ -6,17 +6,17 @@ public sealed partial class GameMain
     /// <summary>What is drawn from here on lies over the player's own character.</summary>
     private const int AfterOwnCharacter = 5;
 
-    private void MakeWorld(GameDataSet game, int models, int effects, EzPerfTime timer) => Phase(timer, "observer setup", () =>
+    private void MakeWorld(GameDataSet game, int models, int effects) => Phase(() =>
     {
         DrawObjectManager objects = Objects;
         objects.initialize(m_optLimitedGC, models, models);
         objects.setLight(0xAAAAAA, 0);
         objects.setLight(0xFFFFFF, 1);
         objects.setLight(0x303030, 2);
-        objects.addGroup(32, 1, 1);
-        objects.addGroup(1, GROUP_OBJ_NUM, 1);
-        objects.addGroup(16, GROUP_OBJ_NUM, 1);
-        objects.addGroup(64, GROUP_OBJ_NUM, 1);
+        objects.addGroup(32, 1);
+        objects.addGroup(1, 1);
+        objects.addGroup(16, 1);
+        objects.addGroup(64, 1);
 
         m_recvMessage.cleanup();
         m_packetAnswerManager.cleanup();

@@ -3,14 +3,9 @@ namespace yxMobile;
 /// <summary>Stands on the camera rig, which is found by its tag.</summary>
 public sealed class MainCameraSwitch : Behaviour
 {
-    public Node? m_mainCamera;
     public Node? m_normalCamera;
 
-    public Node? mainCameraObj => m_mainCamera;
-
     public Node? normalCameraObj => m_normalCamera;
-
-    public bool setupVREnabled { get; set; }
 
     public void Setup()
     {
@@ -23,7 +18,6 @@ public sealed class MainCameraSwitch : Behaviour
 
     protected override void Started()
     {
-        setupVREnabled = false;
         Setup();
     }
 }

@@ -11,6 +11,7 @@ public sealed partial class COpening3
 
     private TouchArea? SkipArea => m_skipButton.Live() ? m_skipButton.GetBelow<TouchArea>(true) : null;
 
+    [Spare]
     public void skipOpening(bool stepSkip)
     {
         if (isUserSkipEnable())

@@ -83,21 +83,17 @@ public sealed partial class COpening3 : IOpenning
 
     public bool isFadeOuting() => m_subMode == FadeOut;
 
+    [Spare]
     public bool isSkip() => m_state == Playing && m_subMode == 2 && JavaSystem.currentTimeMillisStatic() - m_mainCounter > 2999;
 
+    [Spare]
     public bool isUserSkipEnable() => m_state <= Playing && m_subMode is 1 or 2;
 
     public bool isSkipOpening() => m_skipOpening;
 
     public float GetMovieSecLeft() => m_state == Playing ? MOVIE_TIME - m_movieTime : 0;
 
-    public bool isDownloadFinish() => true;
-
     public bool isEnableMovie() => true;
-
-    public void setName(string name)
-    {
-    }
 
     public void draw(Graphics g)
     {
@@ -112,10 +108,6 @@ public sealed partial class COpening3 : IOpenning
     }
 
     public void rotateSetting()
-    {
-    }
-
-    public void startResourceGet()
     {
     }
 

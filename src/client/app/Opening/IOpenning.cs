@@ -13,8 +13,6 @@ public interface IOpenning
 
     void draw(Graphics g);
 
-    void setName(string name);
-
     void play();
 
     bool isPlaying();
@@ -29,17 +27,9 @@ public interface IOpenning
 
     void setOpeningPlayedCharacter(int characterId);
 
-    bool isDownloadFinish();
-
-    bool isSkip();
-
     void doEndProc();
 
-    bool isUserSkipEnable();
-
     void registerRecvMessage(RecvMessage rm);
-
-    void skipOpening(bool stepSkip);
 
     void checkUserSkipOpening_Soft1OrSelect(MultiKeyInput key);
 
@@ -48,8 +38,6 @@ public interface IOpenning
     bool isFadeOuting();
 
     void rotateSetting();
-
-    void startResourceGet();
 
     float GetMovieSecLeft();
 

@@ -12,20 +12,17 @@ public sealed class ImplantFileMap
 
     private const int LongestName = 14;
 
-    public readonly int[] SPSIZE = [3072, 3072];
-    public int m_magic = MAGIC_NUMBER;
-    public int m_version = DATA_VERSION;
-
     private readonly Dictionary<string, DataElm> m_map = [];
     private int m_nextSeqNo = 1;
 
+    [Spare]
     public void init()
     {
         load();
-        (m_magic, m_version) = (MAGIC_NUMBER, DATA_VERSION);
     }
 
     /// <returns>False when the name is too long or the map is full.</returns>
+    [Spare]
     public bool registEntryId(string name, int id)
     {
         if (Encoding.UTF8.GetByteCount(name) > LongestName || (!m_map.ContainsKey(name) && m_map.Count > LIMIT_NUM))
@@ -37,16 +34,16 @@ public sealed class ImplantFileMap
     }
 
     /// <returns>-1 for an unknown name.</returns>
+    [Spare]
     public int getEntryId(string name) => m_map.GetValueOrDefault(name)?.m_id ?? -1;
 
+    [Spare]
     public bool load()
     {
         m_map.Clear();
         m_nextSeqNo = 1;
         return false;
     }
-
-    public bool save() => false;
 
     public sealed record DataElm(int m_id, string m_name, int m_seqNo);
 }

@@ -60,9 +60,6 @@ public static class Shared
     /// <summary>The mode in which the player is in the world.</summary>
     public static ModeGameMain MainGame => Services.Find<ModeGameMain>(INSTANCEID.GAMEMODE_GAMEMAIN)!;
 
-    /// <summary>What the game hands to its drawing steps.</summary>
-    public static Graphics Canvas => Services.Find<Graphics>(INSTANCEID.GRAPHICS)!;
-
     /// <summary>The view into the world.</summary>
     public static IORV3DEngine WorldView => Services.Find<IORV3DEngine>(INSTANCEID.ORV3DENGINE)!;
 

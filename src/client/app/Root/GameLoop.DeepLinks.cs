@@ -35,7 +35,6 @@ public sealed partial class GameLoop
                 break;
             case "lang":
                 string language = value is "ja" or "zh-tw" ? value : "en";
-                ms_language = ToNumber(language);
                 BootOption.setAppliLanguage(language, language);
                 break;
             default:

@@ -7,5 +7,6 @@ public sealed partial class GameLoop
 {
     public static Routine? startCoroutine(Func<IEnumerator> func) => Scene.Find(ObjectName)?.Get<GameLoop>()?.Run(func());
 
+    [Spare]
     public static Routine? startCoroutineP(Func<object[], IEnumerator> func, params object[] args) => Scene.Find(ObjectName)?.Get<GameLoop>()?.Run(func(args));
 }

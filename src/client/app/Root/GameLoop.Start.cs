@@ -30,7 +30,6 @@ public sealed partial class GameLoop
         {
             ZQResources.logEnable = DownloadResourceInfo.logEnable = false;
         }
-        JavaSystem.Initialize();
         if (Launcher.IsFirst())
         {
             GameDataSet.m_nullGWDocomoId = "0" + (Util.DEBUG_TEST_SERVER_UID + Util.DEBUG_EMU_UID).ToString(CultureInfo.InvariantCulture);
@@ -46,8 +45,6 @@ public sealed partial class GameLoop
 
             Launcher.ClearFirst();
             m_bInit = true;
-            m_wirelessControllerType = InputPoller.wirelessControllerType;
-            m_language = ms_language = ToNumber(BootOption.m_appliLanguage);
         }
         else
         {
@@ -58,13 +55,6 @@ public sealed partial class GameLoop
         FrameTime.TargetRate = TargetRate;
         m_started = true;
     }
-
-    private static LANGUAGE ToNumber(string language) => language switch
-    {
-        "ja" => LANGUAGE.JAPANESE,
-        "zh-tw" => LANGUAGE.TAIWAN,
-        _ => LANGUAGE.ENGLISH,
-    };
 
     private static void SetUpScreen()
     {

@@ -25,16 +25,6 @@ public sealed partial class GameLoop : Behaviour
     /// <summary>Whether it listens to the mouse while <see cref="m_autoMouseConnectCheck"/> is off.</summary>
     public static bool m_manualUICameraUseMouse = true;
 
-    public static LANGUAGE ms_language = LANGUAGE.None;
-
-    public int m_uid = Util.DEBUG_EMU_UID;
-    public LANGUAGE m_language = LANGUAGE.JAPANESE;
-    public Log m_log = (Log)ISetting.LOGLEVEL;
-    public LogUser m_logUser = (LogUser)ISetting.LOGUSER;
-    public bool m_debugMenu = Util.DEBUG_MENU;
-    public InputPoller.WirelessControllerType m_wirelessControllerType;
-    public bool m_useGamePad = true;
-
     /// <summary>Lies behind the start screens of a first start.</summary>
     public Node? m_startBackground;
 
@@ -44,7 +34,6 @@ public sealed partial class GameLoop : Behaviour
     /// <summary>Shows touches and the knob of the floating pad.</summary>
     public TouchEffectController? m_touchEffect;
 
-    private bool m_started;
     private bool m_isFocus = true;
     private EventCamera? m_uiRootCamera;
 
@@ -66,7 +55,7 @@ public sealed partial class GameLoop : Behaviour
     }
 
     /// <summary>The game runs: every frame reaches it.</summary>
-    public bool IsStarted => m_started;
+    public bool m_started { get; private set; }
 
     public static PhoneInfo? getPhoneInfo() => m_phoneInfo;
 

@@ -1,6 +1,7 @@
 namespace yxMobile;
 
 /// <summary>Looks for things below a node.</summary>
+[Spare]
 public static class GameObjectExtensions
 {
     /// <param name="name">Of a direct child, or a path.</param>

@@ -56,7 +56,7 @@ internal static class GameScene
         Node eye = Eye("LUMO3D Camera", rig, true);
         eye.Add<UiPainter>();
         eye.Add<EventCamera>(); // for the buttons that stand in the world
-        rig.Add(new MainCameraSwitch { m_mainCamera = rig, m_normalCamera = world });
+        rig.Add(new MainCameraSwitch { m_normalCamera = world });
         Eye("Model2D Camera", null, false); // draws single models into pictures, when it is asked to
         Node display = Eye("Display Camera", null, false);
         display.Add<GuiManager>();

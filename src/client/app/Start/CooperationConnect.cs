@@ -9,5 +9,6 @@ public static class CooperationConnect
 
     public static string getConnectAppIdJNI() => IsDevelopment ? "" : "1";
 
+    [Spare]
     public static string getConnectSessionIdJNI() => IsDevelopment ? "" : JavaNativeInterface.getConnectId();
 }

@@ -79,7 +79,6 @@ public sealed partial class Launcher
     private static void SetEmulatorUser(int number)
     {
         int user = number is < 0 or > MostEmulatorUser ? 0 : number;
-        BootOption.setEmuUIDIndex(user);
         Util.DEBUG_EMU_UID = user;
         GameDataSet.m_nullGWDocomoId = "0" + (user + Util.DEBUG_TEST_SERVER_UID);
         Log.Debug($"エミュレーター用UIDを{user}に設定");

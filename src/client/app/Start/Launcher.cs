@@ -27,9 +27,6 @@ public sealed partial class Launcher : ISetting
 
     public static void SetFirst() => m_first = true;
 
-    /// <summary>Nothing to do on this platform.</summary>
-    public static bool initNintendoNetwork() => true;
-
     public static void SetupCamera() => ResolutionSetting.SetupCamera();
 
     /// <summary>The next start makes a new game.</summary>

@@ -8,16 +8,13 @@ public sealed partial class InputController
 
     private const int TalkRange = 700;
 
-    /// <summary>Who has started an event camera.</summary>
-    private const int TargetCameraId = 1, TalkCameraId = 2, StatusCameraId = 3;
-
     /// <summary>The target action mode of the last action, and the NPC of the last talk.</summary>
     private int m_lastActionType, m_lastActionTgtGroupId, m_lastActionTgtCharacterId;
 
     /// <returns>False when nothing could be done.</returns>
     public bool startAction()
     {
-        if (Game.m_battleMode)
+        if (Game.isBattleMode())
         {
             return StartAutoSkill();
         }
@@ -42,7 +39,7 @@ public sealed partial class InputController
     /// <param name="clearTarget">Also drops a target that the player has chosen.</param>
     public void clearAction(bool stopBattle, bool clearTarget)
     {
-        if (Game.m_battleMode)
+        if (Game.isBattleMode())
         {
             if (stopBattle)
             {
@@ -90,7 +87,7 @@ public sealed partial class InputController
         {
             game.stopAssultMode(game.getAutoRunMode(), stopBattle: true);
         }
-        if (game.m_battleMode)
+        if (game.isBattleMode())
         {
             Attacks.setStartBattleMusicFlag(Attacks.m_startBattleMusicFlag | (!game.isRaidBossZone() && game.isPlayBattleBGM()));
             game.m_myCameraCfgBtl.m_needInit = true;
@@ -101,7 +98,7 @@ public sealed partial class InputController
             ReleaseTargetLock();
         }
         clearLastActionParam();
-        game.cancelEventCamera(TargetCameraId);
+        game.cancelEventCamera(GameDataSet.EVENTCAMERA_ID_NONE_FROM_TARGETCHANGED);
         game.m_targetClearMode = false;
     }
 
@@ -186,7 +183,7 @@ public sealed partial class InputController
         Objects.setUserSelect(true);
         TurnTo(npc);
         game.m_lastTalkNpcId = id;
-        game.startEventCamera(GameDataSet.EVENTCAMERA_TYPE_APPROACH1, TalkCameraId);
+        game.startEventCamera(GameDataSet.EVENTCAMERA_TYPE_APPROACH1, GameDataSet.EVENTCAMERA_ID_NPC_TALK);
         if (!npc.isStateFlag_NoRotate())
         {
             npc.m_goalRotate = (game.m_myPos.m_value - npc.m_nowPos.m_value).Yaw();
@@ -262,7 +259,7 @@ public sealed partial class InputController
     private bool ShowStatus(DrawObjectManagerObject player)
     {
         TurnTo(player);
-        Game.startEventCamera(GameDataSet.EVENTCAMERA_TYPE_APPROACH2, StatusCameraId);
+        Game.startEventCamera(GameDataSet.EVENTCAMERA_TYPE_APPROACH2, GameDataSet.EVENTCAMERA_ID_PC_LOOK_STATUS);
         Game.openPlayerStatusWindow(player.m_characterId, false, false);
         Remember(GameDataSet.TGTACT_MODE_PLSTATUS);
         return true;

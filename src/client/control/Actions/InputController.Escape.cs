@@ -9,7 +9,7 @@ public sealed partial class InputController
     private bool m_bActiveEscapeButton;
 
     public void draw(Graphics g, int drawType, int dcFlags) => SetActiveEscapeButton(
-        (dcFlags & IModeGameMainObserverDCF.DCF_UI_HIDE) == 0 && Game.m_battleMode && !Game.isTutorialZone()
+        (dcFlags & IModeGameMainObserverDCF.DCF_UI_HIDE) == 0 && Game.isBattleMode() && !Game.isTutorialZone()
         && Game.m_controlMode is not (GameDataSet.CTRLMODE_MENU or GameDataSet.CTRLMODE_SUBTARGET_WINDOW)
         && Game.m_exclusiveLayer is null && !Game.isOpen_ExclusiveWindow());
 
@@ -27,7 +27,7 @@ public sealed partial class InputController
         }
         bool appears = f && !m_escapeButton.Node.Active;
         m_escapeButton.Node.Active = f;
-        m_bActiveEscapeButton &= f || Game.m_battleMode;
+        m_bActiveEscapeButton &= f || Game.isBattleMode();
         if (appears)
         {
             UpdateEscapeButtonLayout();
@@ -41,7 +41,7 @@ public sealed partial class InputController
     public void OnClickEscape()
     {
         const int StillFrames = 3;
-        if (!Game.m_battleMode)
+        if (!Game.isBattleMode())
         {
             return;
         }

@@ -5,7 +5,6 @@ namespace gameMainParts;
 /// <summary>The keys for camera, view, chat and emotes, and those of game masters. One of them acts in a frame.</summary>
 public sealed partial class InputController
 {
-    private const int GmActionGroup = 0x10010001;
     private const int GmSpecial1 = 6, GmSpecial2 = 128, GmHide = 113, GmInvincible = 114;
 
     private static readonly DisplayKeyCode[] s_emoteKeys = [KEY_FAVORITE_EMOTE_1_PLAY, KEY_FAVORITE_EMOTE_2_PLAY, KEY_FAVORITE_EMOTE_3_PLAY];
@@ -13,7 +12,7 @@ public sealed partial class InputController
     private static bool HasGmFlag(int flag) => (Game.m_myGMStatusFlags & flag) != 0;
 
     private static void SendGmCommand(int actionId, int param = 0) => Requests.clientActionCommandNotifyNetOnly(
-        Game.m_myPos, Game.getJumpCounter(), GmActionGroup, actionId, param, Game.m_nowTargetGroup, Game.m_nowTargetId);
+        Game.m_myPos, Game.getJumpCounter(), ActionGroup.ServerCommand, actionId, param, Game.m_nowTargetGroup, Game.m_nowTargetId);
 
     private void ChatModeAndExtendGamePadInputControl(bool isDead)
     {
@@ -120,7 +119,6 @@ public sealed partial class InputController
         }
         Play(CSEManager.JoyConSE.Select);
         Menu.ChangeMainScreenShowMode();
-        Game.m_MainUI.SetMainScreenShowMode(Game.mainScreenShowMode);
         return true;
     }
 

@@ -43,7 +43,6 @@ public sealed partial class InputController
         {
             return false;
         }
-        game.m_menu = false;
         if (!ReadShortcuts())
         {
             ReadFieldKeys();
@@ -70,7 +69,6 @@ public sealed partial class InputController
             return false;
         }
         ChatModeAndExtendGamePadInputControl(isDead: true);
-        Game.m_menu = false;
         checkMainMenuButton(fromOnDead: true);
         return true;
     }
@@ -82,7 +80,6 @@ public sealed partial class InputController
         {
             return false;
         }
-        game.m_softKeyLabelIndex2 = GameDataSet.SOFTKEY_LABEL_CLOSE;
         if (Pressed(KEY_SOFT2) && game.isMinimap())
         {
             if (game.m_miniMapBeforeCtrl < 1)
@@ -219,7 +216,7 @@ public sealed partial class InputController
     /// <summary>The cancel key first ends the battle, then drops the target; the escape key does both at once.</summary>
     private bool ReadCancelKeys()
     {
-        bool battle = Game.m_battleMode;
+        bool battle = Game.isBattleMode();
         if (!battle && !Game.isTargetUserSelectTarget())
         {
             return false;

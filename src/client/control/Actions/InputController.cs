@@ -4,7 +4,7 @@ namespace gameMainParts;
 /// <remarks>The main game mode gives it the keys before any other part, through the operation of the current control mode.</remarks>
 public sealed partial class InputController : IModeGameMainObserver, ITouchCheckMessage
 {
-    private const int TouchFrames = 2;
+    internal const int TouchFrames = 2;
 
     private readonly MultiKeyInput m_multiKeyInput = new();
 
@@ -26,7 +26,7 @@ public sealed partial class InputController : IModeGameMainObserver, ITouchCheck
     public void proceed(float flameTime)
     {
         m_touched = Math.Max(m_touched - 1, 0);
-        if (!Game.m_battleMode)
+        if (!Game.isBattleMode())
         {
             if (Game.getAutoRunMode() == GameDataSet.AUTORUNMODE_ASSAULT
                 || (Game.getAutoRunMode() == GameDataSet.AUTORUNMODE_APPROACH && Objects.getSelect() is null))

@@ -81,6 +81,7 @@ public sealed class CameraControlData
     /// <param name="direct">Not read: the pitch is always eased.</param>
     public void SetRotateXCamera(float fRotX, bool direct) => m_rotX = Math.Clamp(fRotX, -PitchLimit, PitchLimit);
 
+    [Spare]
     public void AddRotateXCamera(float fRotX, bool direct) => SetRotateXCamera(m_rotX + fRotX, direct);
 
     public void adjustRotateXCamera(float min, float max) => m_rotX = Math.Clamp(m_rotX, min, max);

@@ -95,7 +95,7 @@ public sealed partial class CameraController
         return (cfg.m_baseOfsY_affectedByDefaultDistanceMin + distance * cfg.m_baseOfsY_affectedByDefaultDistanceRate, shift);
     }
 
-    private static bool IsPortraitField => ResolutionSetting.RotateScreenNormal() && !Game.m_battleMode && !PlayerControlData.IsFixedPadMode;
+    private static bool IsPortraitField => ResolutionSetting.RotateScreenNormal() && !Game.isBattleMode() && !PlayerControlData.IsFixedPadMode;
 
     private static Vector3 OrbitOffset(CameraConfig cfg, DrawObjectManagerObject? target)
     {
@@ -104,7 +104,7 @@ public sealed partial class CameraController
         {
             yaw += target is null ? 0 : target.m_nowRotate + 180;
         }
-        else if (cfg.m_syncCharaRotate && (Game.m_battleMode || PlayerControlData.IsFixedPadMode))
+        else if (cfg.m_syncCharaRotate && (Game.isBattleMode() || PlayerControlData.IsFixedPadMode))
         {
             yaw += Game.getRotate();
         }
@@ -150,7 +150,7 @@ public sealed partial class CameraController
     private static Vector3 LookPoint(CameraConfig cfg, DrawObjectManagerObject? target, Vector3 anchor, float height)
     {
         Vector3 look = anchor;
-        if (Game.m_battleMode && target is not null && !PlayerControlData.IsEasyPadMode)
+        if (Game.isBattleMode() && target is not null && !PlayerControlData.IsEasyPadMode)
         {
             look = cfg.m_atType == CameraConfig.AtMe ? (anchor + target.m_nowPos.m_value) / 2 : anchor;
             look.Y += (int)(target.m_hitEffectHeight * target.getModelScale()) / 100 / 2.5f;
@@ -160,7 +160,7 @@ public sealed partial class CameraController
             height += cfg.m_atOfsY;
             look.Y += PlayerControlData.IsEasyPadMode ? Math.Clamp(height, -60, 70) : Math.Max(height, m_characterHeadHeight);
         }
-        return Game.m_battleMode ? look : look + Vector3.UnitZ.Turned(Game.getRotate() + cfg.m_atAng[1]) * cfg.m_atVec[1];
+        return Game.isBattleMode() ? look : look + Vector3.UnitZ.Turned(Game.getRotate() + cfg.m_atAng[1]) * cfg.m_atVec[1];
     }
 
     private static Vector3 MoveOffset(CameraConfig cfg, Vector3 view)
@@ -168,7 +168,7 @@ public sealed partial class CameraController
         const float Least = 0.1f;
         Vector3 forward = view.Unit(), side = Vector3.Cross(Vector3.UnitY, forward);
         return view.Length() > Least && side.Length() > Least
-            ? (side.Unit() * cfg.m_moveOfs[0] + forward * cfg.m_moveOfs[2]) with { Y = Game.m_battleMode ? 0 : cfg.m_moveOfs[1] }
+            ? (side.Unit() * cfg.m_moveOfs[0] + forward * cfg.m_moveOfs[2]) with { Y = Game.isBattleMode() ? 0 : cfg.m_moveOfs[1] }
             : Vector3.Zero;
     }
 

@@ -15,6 +15,7 @@ public sealed class CameraParam
     /// <summary>Seconds left.</summary>
     private float m_autoHideTimer;
 
+    [Spare]
     public void cleanup() => reset();
 
     public void reset()

@@ -3,7 +3,9 @@ namespace gameMainParts;
 /// <summary>Sets the event camera up for the shot that a script or a talk has asked for. Game coordinates.</summary>
 internal static class EventShots
 {
-    private const int Talk = 1, TalkToPlayer = 2, Circle = 4, TowardTarget = 5, OwnFace = 6, TargetAlone = 7;
+    private const int Talk = GameDataSet.EVENTCAMERA_TYPE_APPROACH1, TalkToPlayer = GameDataSet.EVENTCAMERA_TYPE_APPROACH2;
+    private const int Circle = GameDataSet.EVENTCAMERA_TYPE_AROUND_ME, TowardTarget = GameDataSet.EVENTCAMERA_TYPE_APPROACH3;
+    private const int OwnFace = GameDataSet.EVENTCAMERA_TYPE_EQUIP, TargetAlone = GameDataSet.EVENTCAMERA_TYPE_TUTORIAL_MONSTER;
 
     /// <summary>A camera that has farther to go than this hurries.</summary>
     private const float FarWay = 200;

@@ -82,7 +82,7 @@ public sealed partial class MyCharacterController
         int forward = moveflag ? ReadApproachDirection() : 0, sideways = Math.Sign(m_targeLockInputResult.X);
         int away = forward < 0 ? 1 : forward > 0 && distance >= stop ? -1 : 0;
         SetWalking(away != 0 || sideways != 0);
-        float rate = Game.m_battleMode ? BattleSpeedRate : 1, step = KeyStep(oneFlameSpeed) * rate;
+        float rate = Game.isBattleMode() ? BattleSpeedRate : 1, step = KeyStep(oneFlameSpeed) * rate;
         m_currentMotionSpeed *= rate;
 
         float wanted = distance + away * step;
@@ -98,7 +98,7 @@ public sealed partial class MyCharacterController
         bool stuck = autoRunMode is GameDataSet.AUTORUNMODE_APPROACH or GameDataSet.AUTORUNMODE_ASSAULT2 && IsStalemate(distance, step, oneFlameSpeed);
         if (arrived || lost || stuck || (PlayerControlData.IsEasyPadMode && autoRunMode == GameDataSet.AUTORUNMODE_NONE))
         {
-            if (autoRunMode == GameDataSet.AUTORUNMODE_ASSAULT2 && !Game.m_battleMode && !stuck)
+            if (autoRunMode == GameDataSet.AUTORUNMODE_ASSAULT2 && !Game.isBattleMode() && !stuck)
             {
                 Game.startAutoAttack(Game.isEnableFirstAutoAttack() && checkMinBattleRange(target, Game.m_myPos));
             }
@@ -186,7 +186,7 @@ public sealed partial class MyCharacterController
         {
             return;
         }
-        if (Game.updateTarget(Objects.getSelect(), Objects.isUserSelect(), true, targets.isEnableAttack(), targets.isEnableApprochRange()))
+        if (Game.updateTarget(Objects.getSelect(), Objects.isUserSelect(), true, targets.isEnableAttack()))
         {
             Controls.onChangedTarget();
         }

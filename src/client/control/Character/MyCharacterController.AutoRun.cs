@@ -11,7 +11,7 @@ public sealed partial class MyCharacterController
     public bool isAutoRunDisp() =>
         Game.m_controlMode is GameDataSet.CTRLMODE_NORMAL or GameDataSet.CTRLMODE_MENU_NAVI
         && Game.getGameMode() == GameDataSet.GAMEMODE.MAIN
-        && !Game.m_battleMode
+        && !Game.isBattleMode()
         && !Game.m_nowCasting
         && Game.m_gameMenu.m_menuNavi.m_mode is not (MenuNavi.Mode.PopRaidBoss or MenuNavi.Mode.DefensiveWar)
         && !Game.m_ScreenShotControl.isOpen()

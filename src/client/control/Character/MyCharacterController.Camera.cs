@@ -18,7 +18,7 @@ public sealed partial class MyCharacterController
     private bool m_subTargetCameraStartCameraBtl;
 
     private static bool UsesBattleCamera =>
-        Game.m_battleMode && Game.m_battleTargetLockMode && Game.getMoveMode() != GameDataSet.MOVEMODE_NORMAL && !PlayerControlData.IsEasyPadMode;
+        Game.isBattleMode() && Game.m_battleTargetLockMode && Game.getMoveMode() != GameDataSet.MOVEMODE_NORMAL && !PlayerControlData.IsEasyPadMode;
 
     /// <summary>After the screen has turned: each orientation has its own distance and pitch.</summary>
     public void rotated()

@@ -28,7 +28,7 @@ public sealed partial class MyCharacterController
         m_keyInput = mkeyInp;
         bool button = m_jumpButtonPress;
         m_jumpButtonPress = false;
-        if (mCtrl == GameDataSet.CTRLMODE_NORMAL && Game.m_gameMenu.IsTutorialActionEnable() && !Game.m_battleMode)
+        if (mCtrl == GameDataSet.CTRLMODE_NORMAL && Game.m_gameMenu.IsTutorialActionEnable() && !Game.isBattleMode())
         {
             m_jumpTrigger |= (mkeyInp.oneCheckKey(DisplayKeyCode.KEY_JUMP) || button) && CanPushOff;
         }

@@ -81,7 +81,7 @@ public sealed partial class MyCharacterController
         {
             m_isWalk = m_isWalk,
             m_isRun = status.isRun(),
-            m_isBattle = game.m_battleMode,
+            m_isBattle = game.isBattleMode(),
             m_isCast = game.m_nowCasting,
             m_isSit = game.isSitting(),
             m_isByeBye = game.isByeBye(),

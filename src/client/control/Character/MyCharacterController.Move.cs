@@ -8,8 +8,6 @@ public sealed partial class MyCharacterController
     /// <summary>The longest step of one frame.</summary>
     private const float m_moveSpeedLimit = 30;
 
-    private const int CellSize = 200;
-
     /// <summary>The character turns with the pad, and the camera stays behind it.</summary>
     public static bool TurnsWithPad => Game.getMoveBackMode() == 1 && PlayerControlData.IsFixedPadMode;
 
@@ -33,7 +31,7 @@ public sealed partial class MyCharacterController
             return;
         }
         Game.m_myCharacter?.setPos(Game.m_myPos);
-        int cellX = (int)(MyPos.X / CellSize), cellZ = (int)(MyPos.Z / CellSize);
+        int cellX = (int)(MyPos.X / GameDataSet.CellSize), cellZ = (int)(MyPos.Z / GameDataSet.CellSize);
         Traps.checkMapTrap(cellX + 1, cellZ + 1);
         Stage.checkAndOpenMask(cellX, cellZ);
         if (Game.m_controlMode == GameDataSet.CTRLMODE_NORMAL)

@@ -3,8 +3,6 @@ namespace gameMainParts;
 /// <summary>What a tap on the world does, and presses on the interface that must not count as one.</summary>
 public sealed partial class MyCharacterController
 {
-    private const int TouchFrames = 2;
-
     private static Vector2[] m_touchPosOffsetList = SceneTags.ProbeOffsets();
 
     private ToolkitFallThough? m_toolkitFallThrough;
@@ -28,7 +26,7 @@ public sealed partial class MyCharacterController
 
     public bool touchCheck() => m_touched > 0;
 
-    public void incClickedUICount() => m_clickedUICount += TouchFrames;
+    public void incClickedUICount() => m_clickedUICount += InputController.TouchFrames;
 
     public void clearTouchEvent() => m_controlData.OnTouch = null;
 
@@ -60,7 +58,7 @@ public sealed partial class MyCharacterController
         {
             return;
         }
-        if (!Game.m_battleMode || PlayerControlData.IsEasyPadMode)
+        if (!Game.isBattleMode() || PlayerControlData.IsEasyPadMode)
         {
             m_controlData.m_TargetObj = null;
             if (m_setTouchPos)
@@ -145,7 +143,7 @@ public sealed partial class MyCharacterController
 
     private void ResolveTap()
     {
-        uint mask = CastMasks.Scenery | (Game.m_battleMode ? 0 : CastMasks.Characters);
+        uint mask = CastMasks.Scenery | (Game.isBattleMode() ? 0 : CastMasks.Characters);
         HitType first = TapAt(m_onTouchPos, mask, out Node? touched);
         if (first == HitType.Character
             || Array.Exists(m_touchPosOffsetList,

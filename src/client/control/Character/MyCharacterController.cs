@@ -128,7 +128,7 @@ public sealed partial class MyCharacterController : IModeGameMainObserver, ITouc
             walls.Position = walls.Position with { Y = MyPos.Y };
         }
         m_targeLockInputResult = Vector2.Zero;
-        m_controlData.m_battleModeDisableVirtualPadTouch = Game.m_battleMode && !PlayerControlData.IsEasyPadMode;
+        m_controlData.m_battleModeDisableVirtualPadTouch = Game.isBattleMode() && !PlayerControlData.IsEasyPadMode;
         TagAsPlayer(model);
         SetWalking(false);
         RestoreSubTargetCamera();
@@ -160,7 +160,7 @@ public sealed partial class MyCharacterController : IModeGameMainObserver, ITouc
         }
         if (m_touched > 0 || (m_isGroundS && IsWidgetPressed()))
         {
-            m_touched = m_touched > 0 ? m_touched - 1 : TouchFrames;
+            m_touched = m_touched > 0 ? m_touched - 1 : InputController.TouchFrames;
             m_controlData.LookAtBattleTarget();
             return;
         }

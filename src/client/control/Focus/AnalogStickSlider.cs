@@ -1,9 +1,10 @@
 namespace yxMobile;
 
 /// <summary>Turns the right stick into steps of a slider that come faster the longer it is held. Its owner calls <see cref="Update"/> in each frame.</summary>
+[Spare]
 public sealed class AnalogStickSlider
 {
-    private const float MIN_INTERVAL = 0, MAX_INTERVAL = 1, DeadZone = 0.2f;
+    private const float MIN_INTERVAL = 0, MAX_INTERVAL = 1;
 
     /// <summary>Seconds between the first steps, and what each step adds to that.</summary>
     public float m_startInterval = 0.1f, m_accel = -0.02f;
@@ -39,7 +40,7 @@ public sealed class AnalogStickSlider
     public void Update()
     {
         float axis = m_type == Type.Horizontal ? InputPoller.getAnalogRX() : -InputPoller.getAnalogRY();
-        if (Math.Abs(axis) > DeadZone != m_pressed)
+        if (Math.Abs(axis) > GPadScroll.DeadZone != m_pressed)
         {
             Press(!m_pressed);
         }

@@ -1,6 +1,7 @@
 namespace yxMobile;
 
 /// <summary>Parks the key focus on a node that does nothing, while the screen must not react.</summary>
+[Spare]
 public sealed class KeyNavigationBlocker : Behaviour
 {
     private static KeyNavigationBlocker? _instance;

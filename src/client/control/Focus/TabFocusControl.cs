@@ -22,13 +22,13 @@ public class TabFocusControl : BaseFrameBehaviour
 
     public bool isTabFocus => GetSelectItem() is not null;
 
-    public bool isFrameFocus => CheckFocus();
-
     private int SelectedIndex => Array.FindIndex(m_items, static item => item.isOn);
 
+    [Spare]
     public static bool IsPadAndChatLog() =>
         InputPoller.IsPadMode && Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET)?.m_gameMenu.m_tabFocusControl?.IsFocus(ChatLogTabId) == true;
 
+    [Spare]
     public bool IsFocus(int id) => GetSelectItem()?.tabId == id;
 
     public TabFocusItem? GetItem(int idx) => idx >= 0 && idx < m_items.Length ? m_items[idx] : null;

@@ -1,6 +1,7 @@
 namespace yxMobile;
 
 /// <summary>Runs actions when logical keys are pressed. Of a key's targets, the first that is shown and has an action takes the press.</summary>
+[Spare]
 public sealed class GamePadEvent : Behaviour
 {
     public EventData[] m_eventList = [];

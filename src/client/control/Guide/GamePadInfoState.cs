@@ -1,6 +1,7 @@
 namespace yxMobile;
 
 /// <summary>A label for diagnosis: the size of the screen and the input devices, while the game state asks for it.</summary>
+[Spare]
 public sealed class GamePadInfoState : Behaviour
 {
     /// <summary>Left out, it is the label on the same node.</summary>

@@ -4,6 +4,7 @@ namespace yxMobile;
 /// Gives a sprite the glyph of one guide button. It does so at its start and whenever it is enabled again, and then turns itself
 /// off.
 /// </summary>
+[Spare]
 public sealed class GuideButtonSpriteSetting : Behaviour
 {
     public NICON_TYPE m_iconType;

@@ -35,8 +35,6 @@ public sealed class JoyConInformation : Behaviour
 
     public required Sprite m_bg { get; init; }
 
-    public string label { get; set; } = "";
-
     /// <summary>Who has filled it.</summary>
     public string groupId { get; set; } = "";
 
@@ -121,7 +119,7 @@ public sealed class JoyConInformation : Behaviour
             dataSet.m_list.ForEach(AddLine);
             slides = false;
         }
-        (groupId, label) = (dataSet.m_groupId, dataSet.m_label);
+        groupId = dataSet.m_groupId;
         m_bg.Node.Active = dataSet.m_showBG && m_tmpList.Count > 0;
         if (!show)
         {
@@ -135,8 +133,10 @@ public sealed class JoyConInformation : Behaviour
         }
     }
 
+    [Spare]
     public void AddJoyConInformation(NICON_TYPE iconType, int textId) => AddJoyConInformation(new(iconType, textId));
 
+    [Spare]
     public void AddJoyConInformation(JoyConInformationContents contents)
     {
         AddLine(contents);
@@ -149,7 +149,7 @@ public sealed class JoyConInformation : Behaviour
 
     public void ClearList()
     {
-        groupId = label = "";
+        groupId = "";
         RemoveLines();
         Hide();
     }

@@ -16,9 +16,6 @@ public sealed class MouseCursor3DPC : Behaviour
 
     private Vector2 m_mousePosition;
 
-    /// <summary>Pixels from the lower left corner.</summary>
-    public Vector3 MousePosition => new(m_mousePosition, 0);
-
     /// <summary>From the camera to the pointer.</summary>
     public Vector3 Forward => m_targetCamera.Live() ? (Node.Position - m_targetCamera.Node.Position).Unit() : Vector3.UnitZ;
 

@@ -1,6 +1,7 @@
 namespace yxMobile;
 
 /// <summary>A mouse pointer drawn by the interface. It starts hidden; whoever needs it activates its node.</summary>
+[Spare]
 public sealed class MouseCursorPC : Behaviour
 {
     private ZQResolutionSettings? m_zqResoSettings;
@@ -12,6 +13,6 @@ public sealed class MouseCursorPC : Behaviour
     protected override void Frame()
     {
         float scale = m_zqResoSettings?.GetScale(ZQResolutionSettings.ScaleType.RESO_SCALE) ?? 1;
-        Node.LocalPosition = Vector3.Truncate((InputPoller.MousePosition - new Vector3(Screen.Width / 2, Screen.Height / 2, 0)) / scale);
+        Node.LocalPosition = Vector3.Truncate(new Vector3(RawInput.Mouse - new Vector2(Screen.Width / 2, Screen.Height / 2), 0) / scale);
     }
 }

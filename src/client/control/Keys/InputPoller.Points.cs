@@ -27,18 +27,12 @@ public sealed partial class InputPoller
 
     public static PointInfo[] Points => m_pointInfo;
 
-    public static Vector3 MousePosition => new(RawInput.Mouse, 0);
-
     /// <summary>The finger that holds the virtual pad, until the next poll.</summary>
     public static int VirtualPadTouchID
     {
         get => m_virtualPadTouchID;
         set => m_virtualPadTouchID = value;
     }
-
-    /// <summary>Which point holds the virtual pad, or -1.</summary>
-    public static int VirtualPadPointIndex =>
-        m_virtualPadTouchID == InvalidTouchID ? -1 : Array.FindIndex(m_pointInfo, static p => p.id == m_virtualPadTouchID);
 
     public static PointInfo GetPoint(int idx) => m_pointInfo[idx];
 
@@ -76,23 +70,20 @@ public sealed partial class InputPoller
     private static void UpdateTouch(int i, in Touch touch)
     {
         ref PointInfo point = ref m_pointInfo[i];
-        long now = JavaSystem.currentTimeMillisStatic();
-        point.prevMoveTime = point.nowTime;
         point.prevPosition = point.position;
         if (touch.Phase == TouchPhase.Began)
         {
             PostKeyEvent(DisplayEventType.Pressed, ms_touchTable[i]);
-            point.Begin(touch.Position, now);
+            point.Begin(touch.Position);
         }
         else if (!point.isBegan)
         {
-            point.Begin(touch.Position, now); // its start was not seen
+            point.Begin(touch.Position); // its start was not seen
             point.position = touch.Position;
         }
         if (touch.Phase is TouchPhase.Ended or TouchPhase.Cancelled)
         {
             PostKeyEvent(DisplayEventType.Released, ms_touchTable[i]);
-            point.upTime = now;
             point.isBegan = false;
         }
         if (touch.Phase == TouchPhase.Moved)
@@ -100,7 +91,7 @@ public sealed partial class InputPoller
             PostKeyEvent(DisplayEventType.Move, ms_touchTable[i]);
         }
         point.deltaPositionNative = touch.Phase is TouchPhase.Moved or TouchPhase.Ended ? touch.Position - point.position : Vector2.Zero;
-        point.MoveTo(touch.Position, touch.Phase, now);
+        point.MoveTo(touch.Position, touch.Phase);
         point.id = touch.Id;
     }
 
@@ -109,8 +100,6 @@ public sealed partial class InputPoller
     {
         ref PointInfo point = ref m_pointInfo[0];
         Vector2 mouse = RawInput.Mouse;
-        long now = JavaSystem.currentTimeMillisStatic();
-        point.prevMoveTime = point.nowTime;
         point.prevPosition = point.position;
         for (int i = 0; i < _mouseMap.Length; i++)
         {
@@ -123,33 +112,32 @@ public sealed partial class InputPoller
                 {
                     point.keyCode = button;
                     PostKeyEvent(DisplayEventType.Pressed, key);
-                    point.Begin(mouse, now);
-                    MoveMouse(ref point, mouse, TouchPhase.Began, now);
+                    point.Begin(mouse);
+                    MoveMouse(ref point, mouse, TouchPhase.Began);
                 }
             }
             else if (GetKeyUp(button) || _mouseOnMap[i] && !held)
             {
-                Adopt(ref point, button, mouse, now);
+                Adopt(ref point, button, mouse);
                 if (point.keyCode == button)
                 {
                     PostKeyEvent(DisplayEventType.Released, key);
-                    point.upTime = now;
                     point.isBegan = false;
                     point.keyCode = KeyCode.None;
-                    MoveMouse(ref point, mouse, button == KeyCode.Mouse0 ? TouchPhase.Ended : TouchPhase.Cancelled, now);
+                    MoveMouse(ref point, mouse, button == KeyCode.Mouse0 ? TouchPhase.Ended : TouchPhase.Cancelled);
                 }
                 _mouseOnMap[i] = false;
             }
             else if (held)
             {
-                Adopt(ref point, button, mouse, now);
+                Adopt(ref point, button, mouse);
                 if (point.keyCode == button)
                 {
                     if (mouse != point.prevPosition)
                     {
                         PostKeyEvent(DisplayEventType.Move, key);
                     }
-                    MoveMouse(ref point, mouse, TouchPhase.Moved, now);
+                    MoveMouse(ref point, mouse, TouchPhase.Moved);
                 }
             }
         }
@@ -157,19 +145,19 @@ public sealed partial class InputPoller
     }
 
     /// <summary>The press was not seen.</summary>
-    private static void Adopt(ref PointInfo point, KeyCode button, Vector2 mouse, long now)
+    private static void Adopt(ref PointInfo point, KeyCode button, Vector2 mouse)
     {
         if (!point.isBegan)
         {
             point.keyCode = button;
             point.position = mouse;
-            point.Begin(mouse, now);
+            point.Begin(mouse);
         }
     }
 
-    private static void MoveMouse(ref PointInfo point, Vector2 mouse, TouchPhase phase, long now)
+    private static void MoveMouse(ref PointInfo point, Vector2 mouse, TouchPhase phase)
     {
-        point.MoveTo(mouse, phase, now);
+        point.MoveTo(mouse, phase);
         point.deltaPositionNative = point.deltaPosition;
         m_pointCount = 1;
         GiveId(ref point);

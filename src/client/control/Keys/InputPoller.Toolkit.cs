@@ -33,6 +33,7 @@ public sealed partial class InputPoller
 
     public static float Toolkit_GetAxis(string axis) => EventCamera.IgnoreController ? 0 : ReadAxis(axis, GetAxis(axis));
 
+    [Spare]
     public static void ChangeToolkitKeyAssign_Default(EventCamera? camera)
     {
         if (camera.Live())
@@ -56,6 +57,7 @@ public sealed partial class InputPoller
     };
 
     /// <summary>"Submit" and "Cancel" follow the pad.</summary>
+    [Spare]
     public static bool EvGetButtonDown(string buttonName)
     {
         GamepadButtonEx btn = !gpadEnable ? GamepadButtonEx.Unknown : buttonName switch

@@ -28,10 +28,6 @@ public sealed partial class InputPoller : IEnumerable<KeyEventData>
 
     public static bool useKeyboard { get; set; } = true;
     public static bool enableCheckGamePad { get; set; } = true;
-    public static bool isEmuratePadMode { get; set; } = true;
-
-    /// <summary>A note of others; <see cref="IsMouseConnected"/> asks the machine.</summary>
-    public static bool isMouseConnected { get; set; }
 
     public static bool IsMouseConnected => RawInput.HasMouse;
 
@@ -77,6 +73,7 @@ public sealed partial class InputPoller : IEnumerable<KeyEventData>
         }
     }
 
+    [Spare]
     public static void ClearKeyEvent() => m_inst.m_eventList.Clear();
 
     public static void PostKeyEvent(DisplayEventType event_type, DisplayKeyCode key_code) => m_inst.m_eventList.Add(new(event_type, key_code));

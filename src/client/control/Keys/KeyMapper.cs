@@ -148,6 +148,7 @@ public sealed class KeyMapper
     }
 
     /// <summary>Went up in this frame, and was no long press.</summary>
+    [Spare]
     public bool checkOffKey(DisplayKeyCode id) => Get(id) is { m_offEdge: true };
 
     /// <summary>Consumes a release.</summary>
@@ -162,6 +163,7 @@ public sealed class KeyMapper
     }
 
     /// <returns>None for an unknown name.</returns>
+    [Spare]
     public DisplayKeyCode GetDisplayKeyCode(string name) =>
         Enum.TryParse(name, out DisplayKeyCode id) && Get(id)?.m_idName == name ? id : DisplayKeyCode.None;
 

@@ -8,6 +8,7 @@ public sealed class MultiKeyInput
     /// <summary>Presses and releases that are new belong to whoever writes.</summary>
     private static bool IsTyping => TextInput.IsWriting || GameMain.HasInstance && GameMain.getInstance().isImeOn();
 
+    [Spare]
     public static DisplayKeyCode GetDisplayKeyCode(string name) => m_keyMapper.GetDisplayKeyCode(name);
 
     /// <param name="time">Milliseconds of the client's clock.</param>

@@ -13,7 +13,7 @@ public struct PointInfo
     /// <summary>It is down.</summary>
     public bool isBegan;
 
-    public Vector2 prevPosition, position, calcPosition, deltaPosition, calcDeltaPos;
+    public Vector2 prevPosition, position, deltaPosition;
     public TouchPhase phase;
 
     /// <summary>Movement of this frame; the mouse wheel shows here as two fingers that part.</summary>
@@ -22,37 +22,20 @@ public struct PointInfo
     public int id;
     public Vector2 startPosition;
 
-    // Milliseconds of the client's clock.
-    public long downTime, upTime, prevMoveTime, nowTime, deltaTime, totalTime;
-
-    public Vector2 totalMove, calcTotalMove;
-
     /// <summary>The mouse button that holds the point; none for a finger.</summary>
     public KeyCode keyCode;
 
-    internal void Begin(Vector2 at, long now)
+    internal void Begin(Vector2 at)
     {
         prevPosition = startPosition = at;
-        downTime = prevMoveTime = now;
         isBegan = true;
     }
 
     /// <summary>What follows from the place and the times that are known by now.</summary>
-    internal void MoveTo(Vector2 at, TouchPhase nowPhase, long now)
+    internal void MoveTo(Vector2 at, TouchPhase nowPhase)
     {
         position = at;
-        calcPosition = ToVirtual(at);
         deltaPosition = at - prevPosition;
-        calcDeltaPos = ToVirtual(deltaPosition);
         phase = nowPhase;
-        nowTime = now;
-        deltaTime = now - prevMoveTime;
-        totalTime = now - downTime;
-        totalMove = at - startPosition;
-        calcTotalMove = ToVirtual(totalMove);
     }
-
-    private static Vector2 ToVirtual(Vector2 v) => new(
-        MathF.Truncate(v.X * LayoutObject.VirtualScrWidth / LayoutObject.ScreenWidth),
-        MathF.Truncate(v.Y * LayoutObject.VirtualScrHeight / LayoutObject.ScreenHeight));
 }

@@ -17,6 +17,7 @@ public abstract class PressedKeys
 
     public bool IsPressed(DisplayKeyCode key) => m_pressedKeyMap.Contains(key);
 
+    [Spare]
     public bool IsBasePressed(DisplayKeyCode key) => m_basePressedKeyMap.Contains(key);
 
     internal void Press(DisplayKeyCode key)

@@ -97,7 +97,7 @@ public sealed partial class PlayerControlData
         }
     }
 
-    private static DrawObjectManagerObject? BattleTarget() => Game.m_battleMode && IsEasyPadMode
+    private static DrawObjectManagerObject? BattleTarget() => Game.isBattleMode() && IsEasyPadMode
         ? Objects.getObject(Game.m_nowTargetGroup, Game.m_nowTargetId)
         : null;
 

@@ -39,7 +39,7 @@ public sealed partial class PlayerControlData
 
         if (moveflag)
         {
-            float rate = speed_rate * (Game.m_battleMode ? MyCharacterController.BattleSpeedRate : 1);
+            float rate = speed_rate * (Game.isBattleMode() ? MyCharacterController.BattleSpeedRate : 1);
             float step = move ? Head(steered, yawStep, delta_time * rate) : 0;
             postUpdatePlayer(steered, delta_time, player_pos, move_flag: true, step, input.on_side_l, input.on_side_r);
         }

@@ -71,9 +71,6 @@ public sealed partial class PlayerControlData
         ClearMotion();
     }
 
-    /// <param name="bResetTarget">Not read.</param>
-    public void SetEnable(bool bEnable, bool bResetTarget) => m_bEnabled = bEnable;
-
     public void CancelMove(int frame) => m_cancelMoveFrame = frame;
 
     /// <summary>Forgets everything that the player is holding; fingers count again when they come down anew.</summary>

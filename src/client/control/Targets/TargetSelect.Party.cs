@@ -9,6 +9,7 @@ public sealed partial class TargetSelect
     public bool selectPartyMemberCheck() => ShownMembers().Count > 0;
 
     /// <summary>By distance.</summary>
+    [Spare]
     public void selectPartyMember(int dir)
     {
         List<int> ids = [.. ShownMembers().OrderBy(static member => (int)member.Position.getDistance(Game.m_myPos)).Select(static member => member.Id)];

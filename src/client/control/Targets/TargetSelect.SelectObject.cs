@@ -5,7 +5,7 @@ public sealed partial class TargetSelect
     /// <summary>A candidate for the selection, with what a target panel shows of it.</summary>
     public sealed class SelectObject
     {
-        private const int NoEmotion = 255, SeeksPartyState = 2, SeeksPartyIcon = 9;
+        private const int NoEmotion = 255;
 
         public readonly int m_groupId, m_characterId;
         public readonly string m_name, m_platformViewId = "";
@@ -13,8 +13,6 @@ public sealed partial class TargetSelect
 
         /// <summary>-1 for none.</summary>
         public readonly int m_smallEmotionIcon;
-
-        public readonly int m_hateTargetNum, m_hateRanking;
 
         public SelectObject(DrawObjectManagerObject character)
         {
@@ -24,11 +22,9 @@ public sealed partial class TargetSelect
             m_nowHP = character.getNowHP();
             m_maxHP = character.getMaxHP();
             m_level = character.m_level;
-            m_hateTargetNum = character.m_hateTargetNum;
-            m_hateRanking = character.m_hateRanking;
             m_platformViewId = character.m_platformViewId;
             m_smallEmotionIcon = character.m_smallEmotionIcon != NoEmotion ? character.m_smallEmotionIcon
-                : m_groupId == Players && character.m_partyState == SeeksPartyState ? SeeksPartyIcon
+                : m_groupId == Players && character.m_partyState == CharacterValues.PartyStateSeeking ? CharacterValues.SeeksPartyIcon
                 : -1;
         }
 

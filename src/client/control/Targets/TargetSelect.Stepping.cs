@@ -4,22 +4,27 @@ namespace gameMainParts;
 /// <remarks>A <c>dir</c> above 0 steps forward, below 0 backward; both ends wrap around.</remarks>
 public sealed partial class TargetSelect
 {
+    [Spare]
     public void selectMonster(int dir) => Step(Monsters, dir, Living, byView: false, Texts.MES_INDEX_SP_31402);
 
     public void selectMonsterByView(int dir) => Step(Monsters, dir, Living, byView: true, Texts.MES_INDEX_SP_31402);
 
+    [Spare]
     public void selectMonsterAndNpc(int dir) => Step(Monsters | Npcs, dir, Living, byView: false, Texts.MES_INDEX_SP_31403);
 
+    [Spare]
     public void selectNpc(int dir) => Step(Npcs, dir, Living, byView: false, Texts.MES_INDEX_SP_31407);
 
     public void selectNpcByView(int dir) => Step(Npcs, dir, Living, byView: true, Texts.MES_INDEX_SP_31407);
 
+    [Spare]
     public void selectPlayer(int dir) => Step(Players, dir, LivingOrDead, byView: false, Texts.MES_INDEX_SP_31404);
 
     public void selectPlayerByView(int dir) => Step(Players, dir, LivingOrDead, byView: true, Texts.MES_INDEX_SP_31404);
 
     public bool selectMonsterCheck() => selectCheck(Monsters, dir: 1, Living);
 
+    [Spare]
     public bool selectMonsterAndNpcCheck() => selectCheck(Monsters | Npcs, dir: 1, Living);
 
     public bool selectNpcCheck() => selectCheck(Npcs, dir: 1, Living);
@@ -70,6 +75,7 @@ public sealed partial class TargetSelect
     }
 
     /// <returns>The number of candidates.</returns>
+    [Spare]
     public int selectTargetMax(int groupViewId, bool addMine, int checkAlive, float limitRange) =>
         Query(groupViewId, checkAlive, limitRange, checkNoTouch: true) ? ms_qdata.Count + (addMine && (groupViewId & Players) != 0 ? 1 : 0) : 0;
 

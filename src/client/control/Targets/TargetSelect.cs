@@ -23,7 +23,7 @@ public sealed partial class TargetSelect : IModeGameMainObserver
     public void proceed(float flameTime)
     {
         const float Close = 200;
-        if (Game.m_battleMode && Objects.getSelect() is { } target && GameDataSet.IsRange(Game.m_myPos, target.m_nowPos, Close))
+        if (Game.isBattleMode() && Objects.getSelect() is { } target && GameDataSet.IsRange(Game.m_myPos, target.m_nowPos, Close))
         {
             target.setAttackStopDir(flameTime, Game.m_myPos);
         }
@@ -65,6 +65,7 @@ public sealed partial class TargetSelect : IModeGameMainObserver
     }
 
     /// <summary>Drops the player's choice, or makes the automatic or the nearest target the player's choice.</summary>
+    [Spare]
     public void selectTarget()
     {
         if (Objects.getSelect() is { } current)
@@ -78,8 +79,6 @@ public sealed partial class TargetSelect : IModeGameMainObserver
     }
 
     public bool isEnableActionRange() => IsWithin(Objects.getSelectGroupId() == Npcs ? NPCTALK_TARGET_LIMIT_RANGE : BATTLE_TARGET_LIMIT_RANGE);
-
-    public bool isEnableApprochRange() => false;
 
     public bool isEnableAttack() =>
         Objects.getSelect() is { } target && (target.m_characterGroupId == Monsters ? !target.isMonsterLockedState() : target.isEnableAttackTo());

@@ -4,7 +4,7 @@ namespace yxMobile;
 /// <remarks>It stands in a container that is shown and hidden as a whole. While it is dragged it follows the finger, and then springs back.</remarks>
 public sealed class CameraDrag : Behaviour, ITouched
 {
-    private const float IdleSeconds = 6, SamePlace = 1e-10f, RestingAlpha = 0.7f;
+    private const float IdleSeconds = 6, RestingAlpha = 0.7f;
     private const int DragStart = 1, DragEnd = 2;
 
     private bool m_isDrag, m_pressed;
@@ -69,7 +69,7 @@ public sealed class CameraDrag : Behaviour, ITouched
         Vector3 place = Node.Position;
         if (m_isDrag)
         {
-            bool rests = Vector3.DistanceSquared(place, m_lastPos) < SamePlace;
+            bool rests = Vector3.DistanceSquared(place, m_lastPos) < Vector3D.SamePlace;
             m_time = rests ? m_time - FrameTime.Delta : IdleSeconds;
             if (m_time < 0)
             {

@@ -27,8 +27,6 @@ public sealed class TouchEffectController : Behaviour
 
     public required Sprite m_zoomIcon { get; init; }
 
-    public required Label m_zoomRate { get; init; }
-
     /// <summary>Draws the ripples over everything; it is on only while there are any.</summary>
     public required Camera m_effectCamera { get; init; }
 
@@ -48,7 +46,6 @@ public sealed class TouchEffectController : Behaviour
             m_tracingArrow = knob.Node,
             m_cameraIcon = Icon("Camera", "glyph_camera"),
             m_zoomIcon = zoom,
-            m_zoomRate = zoom.Node.Text("Step", "", TextStyle.Strong, Tones.OnInk.Main, 0, Sizes.TouchLeast).Outlined(),
             m_effectCamera = eye.Add(new Camera
             {
                 Enabled = false,
@@ -83,20 +80,11 @@ public sealed class TouchEffectController : Behaviour
 
     public void SetCameraIconPosition(Vector2 screenPos) => Place(m_cameraIcon.Node, screenPos);
 
+    [Spare]
     public void SetZoomIconPosition(Vector2 screenPos) => Place(m_zoomIcon.Node, screenPos);
 
     /// <param name="pos">In the world space of the interface.</param>
     public void SetCameraIconPositionToolkit(Vector3 pos) => m_cameraIcon.Node.Position = pos with { Z = 0 };
-
-    /// <param name="step">The zoom step, from 0; below 0 leaves the shown one.</param>
-    public void SetZoomIconPositionToolkit(Vector3 pos, int step = -1)
-    {
-        m_zoomIcon.Node.Position = pos with { Z = 0 };
-        if (step >= 0)
-        {
-            m_zoomRate.Text = $"{step + 1}";
-        }
-    }
 
     public void FadeCameraIcon(float time, float alpha) => Fade(m_cameraIcon, time, alpha);
 

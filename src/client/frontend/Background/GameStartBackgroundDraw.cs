@@ -5,7 +5,7 @@ namespace yxMobile;
 /// <summary>The landscape behind the start screens, and the window that says that the player has to wait. Main thread.</summary>
 public sealed class GameStartBackgroundDraw
 {
-    private const float DotTime = 0.3f;
+    internal const float DotTime = 0.3f;
 
     private static readonly string[] ms_loadingAddTbl = ["", ".", "..", "...", "...."];
 

@@ -52,6 +52,7 @@ public sealed partial class AutoConnect
     }
 
     /// <summary>Gives up and leaves for the error screen.</summary>
+    [Spare]
     public void toGameErrorMode()
     {
         int state = m_lastErrorState;

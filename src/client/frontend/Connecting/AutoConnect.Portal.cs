@@ -4,11 +4,8 @@ namespace yxMobile;
 public sealed partial class AutoConnect
 {
     /// <summary>Milliseconds before the first retry; the second waits twice as long.</summary>
-    private const int RetryWait = 5000;
-    private const int MostRetries = 2;
-
-    /// <summary>The portal's own word for "try again".</summary>
-    private const int TryAgain = 2;
+    internal const int RetryWait = 5000;
+    internal const int MostRetries = 2;
 
     /// <summary>When the last try failed; 0 while no retry is due.</summary>
     private long m_waitStartTime;
@@ -68,7 +65,7 @@ public sealed partial class AutoConnect
             return;
         }
         QuillmarchAuth.ResultData result = QuillmarchAuth.autoAuth(out string sessionId, out string docomoUid);
-        updateAuthStatus(result, sessionId, docomoUid, true, true, true, nameof(AutoConnect));
+        updateAuthStatus(result, sessionId, true, true, true);
         switch (result.m_result)
         {
             case QuillmarchAuth.QLMRRESULT_OK:
@@ -92,7 +89,7 @@ public sealed partial class AutoConnect
             (m_retryCount, m_waitStartTime) = (0, 0);
             changeConnectPhase(CONNECT_PHASE.INIT);
         }
-        else if ((answered.m_errCode != TryAgain && !answered.isTimeErrorRetry()) || !MayRetry(CONNECT_PHASE.CONNECT_AUTH_RETRY))
+        else if ((answered.m_errCode != SessionAnswer.TryAgain && !answered.isTimeErrorRetry()) || !MayRetry(CONNECT_PHASE.CONNECT_AUTH_RETRY))
         {
             Go(CONNECT_PHASE.CONNECT_AUTH_ERROR, CONNECT_STATE.QLMR_AUTH_ERROR);
         }

@@ -2,14 +2,11 @@ namespace yxMobile;
 
 public sealed partial class AutoConnect
 {
-    private const string NoDate = "2000-01-01 00:00:00";
-
     /// <summary>Spreads what the portal has answered over the game's data. A refusal changes nothing.</summary>
     /// <param name="sessionId">Never log it.</param>
     /// <param name="isEnableFsOverConnect">A full server still takes this player.</param>
-    /// <param name="from">Who calls.</param>
-    public void updateAuthStatus(QuillmarchAuth.ResultData result, string sessionId, string docomoUid, bool isEnableFsOverConnect,
-        bool useServerListInfo, bool useAppFooterData, string from = "")
+    public void updateAuthStatus(QuillmarchAuth.ResultData result, string sessionId, bool isEnableFsOverConnect,
+        bool useServerListInfo, bool useAppFooterData)
     {
         if (result.m_result is not (QuillmarchAuth.QLMRRESULT_OK or QuillmarchAuth.QLMRRESULT_ACCOUNTWARN) &&
             !(result.m_result == QuillmarchAuth.QLMRRESULT_FS_OVER_CONNECT && isEnableFsOverConnect))
@@ -18,7 +15,6 @@ public sealed partial class AutoConnect
         }
         GameDataSet game = Game;
         game.setQuillMarchSessionId(sessionId, JavaSystem.currentTimeMillisStatic());
-        game.m_docomoUid = docomoUid;
         game.setGameUid(result.m_gameUid, false);
         game.m_siteUid = result.m_siteUid;
         game.m_baseUid = result.m_baseUid;
@@ -48,9 +44,6 @@ public sealed partial class AutoConnect
         if (result.m_popupInfo is { Length: > 0 } popup)
         {
             game.strPopupURL = Url(popup, "popupinfo");
-            game.m_strPopupVersion = Util.jsonGetValue2(popup, "popupinfo", "version") ?? "";
-            game.m_iPopupInterval = Util.jsonGetNumValue2(popup, "popupinfo", "interval");
-            game.m_strPopupUpdateDate = Util.jsonGetValue2(popup, "popupinfo", "update_date") is { } date and not "null" ? date : NoDate;
         }
         if (result.m_appVerInfo is { Length: > 0 } version)
         {
@@ -61,10 +54,6 @@ public sealed partial class AutoConnect
         {
             string id = Util.jsonGetValue2(connect, "connectinfo", "session_id") ?? "";
             GameDataSet.setConnectSessionId(id, "AutoConnect::updateAuthStatus", id.Length > 0);
-        }
-        if (result.m_migrationInfo is { Length: > 0 } migration && IsGood(migration, "migrationinfo"))
-        {
-            game.strMigrationURL = Url(migration, "migrationinfo");
         }
 
         static bool IsGood(string text, string block) => Util.jsonGetNumValue2(text, block, "status") == 1;

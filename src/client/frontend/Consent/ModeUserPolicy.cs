@@ -8,7 +8,7 @@ public sealed class ModeUserPolicy : IMainMode
     // Messages of the pad's guide.
     private const int Choose = 3415, Scroll = 3420, Decide = 3417;
 
-    private static readonly JoyConInformationDataSet m_joyconInfoAgreement = new(JOYCON_GROUP_ID, JOYCON_GROUP_ID,
+    private static readonly JoyConInformationDataSet m_joyconInfoAgreement = new(JOYCON_GROUP_ID,
         [new(NICON_TYPE.BTN_LEFTRIGHT, Choose), new(NICON_TYPE.BTN_STICK_R, Scroll), new(NICON_TYPE.BTN_SELECT, Decide)]);
 
     private Node? m_window;

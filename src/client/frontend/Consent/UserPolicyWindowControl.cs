@@ -1,6 +1,7 @@
 namespace yxMobile;
 
 /// <summary>Tells players who accepted older terms of use what has changed, and takes their answer.</summary>
+[Spare]
 public sealed class UserPolicyWindowControl : Behaviour
 {
     private const int AddDepth = 200;

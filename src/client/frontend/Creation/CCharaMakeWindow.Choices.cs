@@ -58,6 +58,7 @@ public sealed partial class CCharaMakeWindow
     public int getClassId() => ServerValue(MCID_CLASS);
 
     /// <returns>The server's values, by the MCID constants.</returns>
+    [Spare]
     public int[] getCreateData() => [.. Enumerable.Range(0, MCID_MAX).Select(ServerValue)];
 
     /// <param name="sex">The game chooses the looks; -1 for the first of everything.</param>

@@ -251,6 +251,7 @@ public sealed partial class CCharaMakeWindow
 
         public void OnClickDialog(ZQDialogResult.ResultCode result) => m_instance.OnClickDialog(result);
 
+        [Spare]
         public void OnClickDebugAnimation()
         {
             m_instance.mode = Mode.GameStartAnim;

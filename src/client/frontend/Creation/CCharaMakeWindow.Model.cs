@@ -67,7 +67,7 @@ public sealed partial class CCharaMakeWindow
             return;
         }
         CharaChangeMotion.TakeStance(model);
-        model.proceed(seconds, LoadBudget, JavaSystem.currentTimeMillisStatic(), loadModel: true);
+        model.proceed(seconds, CCharacterView.MODEL_PROCEED_LIMIT_TIME_MS, JavaSystem.currentTimeMillisStatic(), loadModel: true);
         if (GuiManager.guiManagerInstance() is { } gui)
         {
             View.Tint = gui.m_charaCreateAmbientColorH;

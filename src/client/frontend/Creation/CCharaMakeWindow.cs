@@ -5,9 +5,6 @@ public sealed partial class CCharaMakeWindow() : ExclusiveLayer(GameDataSet.CTRL
 {
     public const int LAYER_PARAM_NEWMAKE = 0, LAYER_PARAM_REMAKE = 1;
 
-    /// <summary>Milliseconds of loading in a frame.</summary>
-    private const int LoadBudget = 100;
-
     private bool m_openFlag, m_bSelectedPreset;
 
     /// <summary>The names travel to the server.</summary>

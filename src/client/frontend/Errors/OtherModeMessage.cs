@@ -9,7 +9,6 @@ public sealed class OtherModeMessage : BaseFrameBehaviour
 
     private const int Width = 900;
 
-    public required Widget m_background;
     public required Label m_label;
 
     /// <returns>Null where nothing can show it.</returns>
@@ -25,10 +24,10 @@ public sealed class OtherModeMessage : BaseFrameBehaviour
     internal static void Register() => Template.Add(Path, static root =>
     {
         root.Panel(10).Fill();
-        Widget ground = root.Dimmer();
+        root.Dimmer();
         Label text = root.Text("Message", "", TextStyle.Button, Tones.OnInk.Main).Outlined();
         text.Overflow = Overflow.FreeHeight;
         text.SetSize(Width, TextStyle.Button.Line);
-        root.Add(new OtherModeMessage { m_background = ground, m_label = text });
+        root.Add(new OtherModeMessage { m_label = text });
     });
 }

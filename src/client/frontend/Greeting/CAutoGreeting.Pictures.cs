@@ -71,6 +71,7 @@ public sealed partial class CAutoGreeting
     }
 
     /// <summary>Takes the background from the bytes of a picture file.</summary>
+    [Spare]
     public bool loadImg(byte[]? loadByte, string name)
     {
         if (loadByte is null)

@@ -72,7 +72,6 @@ public sealed partial class CAutoGreeting
         {
             return;
         }
-        gui.animNameScale = gui.animAvatarScale = Vector2.One;
         gui.animGreetingPos.X = GreetingX;
         gui.animGreetingColor = gui.animGreetingColor.WithAlpha(1);
         gui.animCommentColor = gui.animCommentColor.WithAlpha(1);

@@ -5,7 +5,8 @@ public sealed partial class CAutoGreeting : IResourceManagerObserver
 {
     public const int TYPE_NORMAL = 0, TYPE_SKY = 1, TYPE_RAIDBOSS = 2;
 
-    private const int TUTORIAL_ZONE_ID = 8001, WALK_COUNT_MIN = 3;
+    private const int WALK_COUNT_MIN = 3;
+    internal const int TUTORIAL_ZONE_ID = 8001;
     private const string Walk = "walk_bg", Sky = "sky_high", FadeOut = "fade_out";
 
     /// <summary>The picture of who greets is there, or there is none.</summary>
@@ -29,10 +30,10 @@ public sealed partial class CAutoGreeting : IResourceManagerObserver
 
     public bool isStarted() => m_started;
 
-    public Task getTask() => m_task;
-
+    [Spare]
     public void endTask() => changeTask(Task.TASK_DELETE);
 
+    [Spare]
     public bool endCheck() => m_task is Task.TASK_END or Task.TASK_WALK_BG_LOOP;
 
     /// <param name="type">One of the TYPE constants.</param>
@@ -82,6 +83,7 @@ public sealed partial class CAutoGreeting : IResourceManagerObserver
         }
     }
 
+    [Spare]
     public bool isDraw() => Game is { m_createCharaChangeZone: false } game && !game.isTutorialZone()
         && m_task is Task.TASK_WAIT_DL_AVATAR or >= Task.TASK_SKY_HIGH;
 

@@ -30,8 +30,6 @@ public sealed class SingleImageNaviImage
 
     private sealed class ImageCache(string m_loadImagePath) : IResourceManagerObserver
     {
-        private const int HashBytes = 16, MinutesKept = 1440;
-
         public bool m_error { get; private set; }
 
         public Texture? m_texture { get; private set; }
@@ -39,7 +37,8 @@ public sealed class SingleImageNaviImage
         public void load()
         {
             string? known = CacheLib.getExistResourcesCacheHash(m_loadImagePath) ?? CacheLib.getExistExpireCacheHash(m_loadImagePath);
-            byte[] hash = known?.Length == 2 * HashBytes && known.All(char.IsAsciiHexDigit) ? Convert.FromHexString(known) : new byte[HashBytes];
+            byte[] hash = known?.Length == 2 * ResourceIdDataSet.HashSize && known.All(char.IsAsciiHexDigit) ? Convert.FromHexString(known)
+                : new byte[ResourceIdDataSet.HashSize];
             m_error = false;
             if (Services.Find<ResourceManager>(INSTANCEID.RESOURCE_MANAGER)?.autoDLGetBytesFromResourceIds(
                 [new(m_loadImagePath, hash, 0) { m_nocheckHash = true }], 1, "DressupNaviImage", ResourceManager.ADL_FLAG_EXT_BLOCK_SIZE, false, this) != true)
@@ -59,7 +58,7 @@ public sealed class SingleImageNaviImage
             m_texture = texture;
             if (picture is not CacheResourceInfo && picture.getbyte is { } bytes)
             {
-                CacheLib.cachingExpireCache(bytes, picture.getHashString(), m_loadImagePath, DateTime.Now.AddMinutes(MinutesKept), false);
+                CacheLib.cachingExpireCache(bytes, picture.getHashString(), m_loadImagePath, DateTime.Now.AddMinutes(CacheLib.PictureMinutes), false);
             }
             picture.fastReleaseHintFlag = true;
         }

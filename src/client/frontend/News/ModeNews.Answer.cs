@@ -7,8 +7,6 @@ namespace mainMode;
 /// <summary>Reads the portal's long answer. Everything in it may be missing.</summary>
 public sealed partial class ModeNews
 {
-    private const string NoDate = "2000-01-01 00:00:00";
-
     private static readonly JsonSerializerOptions s_fields = new() { IncludeFields = true };
 
     /// <summary>Undoes the escapes of JSON.</summary>
@@ -59,7 +57,6 @@ public sealed partial class ModeNews
         game.setOrvAdvEventType(Number("eventinfo", "orv_adv_event_type", game.getOrvAdvEventType()));
         game.setOrvChallengeEventType(Number("eventinfo", "orv_challenge_event_type", game.getOrvChallengeEventType()));
         game.setMiniMailRecvNum(game.m_emuratorFlag && BootOption.isAppPlatformTypeZQ() ? 1 : Number("msgfeedinfo", "mail_num"));
-        game.strAuGuidanceURL = "";
         TakeLists(game, Text, answer);
         TakePages(game, Text);
         if (Text("invitecampaigninfo", "invite_campaign_button") is { } invite)
@@ -124,9 +121,6 @@ public sealed partial class ModeNews
         if (Decode(text("popupinfo", "popup_info")) is { Length: > 0 } popup)
         {
             game.strPopupURL = Url(popup, "popupinfo");
-            game.m_strPopupVersion = Util.jsonGetValue2(popup, "popupinfo", "version") ?? "";
-            game.m_iPopupInterval = Util.jsonGetNumValue2(popup, "popupinfo", "interval");
-            game.m_strPopupUpdateDate = Util.jsonGetValue2(popup, "popupinfo", "update_date") is { } date and not "null" ? date : NoDate;
         }
         if (Decode(text("appverinfo", "app_ver_info")) is { Length: > 0 } version)
         {
@@ -141,7 +135,6 @@ public sealed partial class ModeNews
         }
         if (Decode(text("migrationinfo", "migration_info")) is { Length: > 0 } migration && IsGood(migration, "migrationinfo"))
         {
-            game.strMigrationURL = Url(migration, "migrationinfo");
         }
         if (Decode(text("recommendinfo", "recommend_info")) is { Length: > 0 } recommended && IsGood(recommended, "recommendinfo"))
         {
@@ -181,7 +174,7 @@ public sealed partial class ModeNews
         auto.cleanup();
         if (sessionId.Length > 0)
         {
-            auto.updateAuthStatus(portal, sessionId, carrierUid, game.isTokken(), false, false, nameof(ModeNews));
+            auto.updateAuthStatus(portal, sessionId, game.isTokken(), false, false);
         }
     }
 

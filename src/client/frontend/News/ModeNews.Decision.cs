@@ -5,13 +5,11 @@ namespace mainMode;
 /// <summary>Lets the player in, or says why not.</summary>
 public sealed partial class ModeNews
 {
-    private const int MES_INDEX_CLOSE = 22, MES_INDEX_STOPPED = 1981, MES_INDEX_BUSY = 1983, MES_INDEX_OPEN_PAGE = 1988, MES_INDEX_END = 1989;
+    private const int MES_INDEX_CLOSE = 22, MES_INDEX_OPEN_PAGE = 1988, MES_INDEX_END = 1989;
     private const int MES_INDEX_SIGN_IN_AGAIN = 2000, MES_INDEX_AGAIN = 3542;
 
     /// <summary>As often the sign-in is tried again by itself.</summary>
     private const int MostSignIns = 3;
-
-    private const int UsualSuspendCheck = 1200000;
 
     private ResizableConfirmDialog? m_errorDialog;
 
@@ -22,7 +20,7 @@ public sealed partial class ModeNews
         {
             case "ACCOUNTSTOP":
                 game.m_authStatus = -2;
-                Say(Task.TASK_ERROR_EXIT, Or(answer.Reason, MES_INDEX_STOPPED), MES_INDEX_END);
+                Say(Task.TASK_ERROR_EXIT, Or(answer.Reason, Texts.START_SUSPENDED), MES_INDEX_END);
                 break;
             case "ACCOUNTWARN" or "OK" or "KZTB_NG":
                 game.m_authStatus = answer.Status switch { "ACCOUNTWARN" => -3, "OK" => 1, _ => 0 };
@@ -41,13 +39,13 @@ public sealed partial class ModeNews
                 break;
             case "MAINTE":
                 game.m_authStatus = -4;
-                Say(Task.TASK_ERROR_TO_MIREL_SITE, Or(answer.Reason, MES_INDEX_BUSY), MES_INDEX_OPEN_PAGE);
+                Say(Task.TASK_ERROR_TO_MIREL_SITE, Or(answer.Reason, Texts.START_SERVER_BUSY), MES_INDEX_OPEN_PAGE);
                 break;
             default:
                 game.m_authStatus = -4;
                 if (answer.Reason.Length > 0 || Util.isNetworkEnable())
                 {
-                    Say(Task.TASK_ERROR_TO_WEB, Or(answer.Reason, MES_INDEX_BUSY), MES_INDEX_SIGN_IN_AGAIN);
+                    Say(Task.TASK_ERROR_TO_WEB, Or(answer.Reason, Texts.START_SERVER_BUSY), MES_INDEX_SIGN_IN_AGAIN);
                 }
                 else
                 {
@@ -65,7 +63,7 @@ public sealed partial class ModeNews
             Say(Task.TASK_ERROR_TO_MARKET, Texts.START_NEW_VERSION.Replace("<CARRIER_NAME>", store), MES_INDEX_OPEN_PAGE);
             return;
         }
-        GameDataSet.setSuspendIntervalCheckMSec(answer.SuspendSeconds < 1 ? UsualSuspendCheck : answer.SuspendSeconds * 1000L);
+        GameDataSet.setSuspendIntervalCheckMSec(answer.SuspendSeconds < 1 ? GameDataSet.SUSPEND_INTERVAL : answer.SuspendSeconds * 1000L);
         game.setMyMaxCharacterLevel(answer.MaxLevel);
         game.setMyTutorialCleared(answer.IsTutorialCleared);
         Remember(answer);
@@ -79,7 +77,7 @@ public sealed partial class ModeNews
         }
         if (game.m_authStatus == -3)
         {
-            Say(Task.TASK_WARN_TO_NEWS, Or(answer.Reason, MES_INDEX_STOPPED), MES_INDEX_CLOSE);
+            Say(Task.TASK_WARN_TO_NEWS, Or(answer.Reason, Texts.START_SUSPENDED), MES_INDEX_CLOSE);
         }
         else
         {
@@ -121,7 +119,7 @@ public sealed partial class ModeNews
         LocalNotify.setLocalNotifyAll();
     }
 
-    private static string Or(string text, int otherwise) => text.Length > 0 ? text : Util.getGameMessage(otherwise);
+    private static string Or(string text, string otherwise) => text.Length > 0 ? text : otherwise;
 
     private void Say(Task task, string message, int buttonText)
     {

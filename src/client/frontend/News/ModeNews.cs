@@ -47,6 +47,7 @@ public sealed partial class ModeNews : IMainMode
     }
 
     /// <summary>Asks again, and shows the news even when they are known.</summary>
+    [Spare]
     public void reloadNews()
     {
         StartBackground?.cleanUp();

@@ -3,9 +3,6 @@ namespace yxMobile;
 /// <summary>Asks the portal for the list by itself, through the shared web request.</summary>
 public sealed partial class ServerStateGetter
 {
-    private const int RetryWait = 5000;
-    private const int MostRetries = 2;
-
     private enum Case
     {
         Idle, WaitToRetry, Request, Running
@@ -17,6 +14,7 @@ public sealed partial class ServerStateGetter
 
     /// <summary>Once a frame until it gives something else than 0.</summary>
     /// <returns>0 while it runs, -1 when it failed, else what <see cref="parseData"/> gives.</returns>
+    [Spare]
     public int initialize(string url)
     {
         Forget();
@@ -24,7 +22,7 @@ public sealed partial class ServerStateGetter
         {
             case Case.Running:
                 return Follow();
-            case Case.WaitToRetry when JavaSystem.currentTimeMillisStatic() < m_waitStartTime + m_retryCount * RetryWait:
+            case Case.WaitToRetry when JavaSystem.currentTimeMillisStatic() < m_waitStartTime + m_retryCount * AutoConnect.RetryWait:
                 return 0;
             case Case.Idle:
                 (m_waitStartTime, m_retryCount) = (0, 0);
@@ -35,13 +33,14 @@ public sealed partial class ServerStateGetter
         return 0;
     }
 
+    [Spare]
     public string? getServerInfoData() => Util.httpRequestResponseText();
 
     private int Follow()
     {
         if (Util.httpRequestError() is not null)
         {
-            bool again = Util.httpTimeErrorRetry() && ++m_retryCount <= MostRetries;
+            bool again = Util.httpTimeErrorRetry() && ++m_retryCount <= AutoConnect.MostRetries;
             m_waitStartTime = JavaSystem.currentTimeMillisStatic();
             m_listHttpCase = again ? Case.WaitToRetry : Case.Idle;
             return again ? 0 : -1;

@@ -17,6 +17,7 @@ public sealed partial class ServerStateGetter
     /// <returns>Null when there is none.</returns>
     public ServerInfo? getServerInfo(int n) => m_serverInfoList?.ElementAtOrDefault(n);
 
+    [Spare]
     public int getMapTotal(int n) => getServerInfo(n)?.m_mapInfo?.Count ?? 0;
 
     public string? getServerNameFromChannelId(int channelId) => m_serverInfoList?.Find(server => server.m_channelId == channelId)?.m_serverName;
@@ -31,8 +32,6 @@ public sealed partial class ServerStateGetter
 
     /// <returns>How many characters the player has.</returns>
     public int getMyCharacterNum() => m_myCharacterNum < 2 && BootOption.m_charaNumDebug ? 1 : m_myCharacterNum;
-
-    public int update() => 1;
 
     /// <param name="text">As it came, with escaped characters.</param>
     public int parseDataWithEscpaed(string text) => parseData(ESCUTF16toSJIS.getSJIS(text)[0]);
@@ -117,24 +116,19 @@ public sealed partial class ServerStateGetter
         public readonly int m_chatMode = Number(text, prefix, "chatmode");
         public readonly bool m_challengeMap = Number(text, prefix, "challengemap") == 1;
         public readonly string? m_uri = Text(text, prefix, "httpuri");
-        public readonly int m_port = Number(text, prefix, "tcpport");
 
         /// <summary>One of the SVINFO_STATE constants.</summary>
         public readonly int m_state = Number(text, prefix, "state");
         public readonly int m_tokken = Number(text, prefix, "tokken");
 
         /// <summary>Players, and what share of the server they fill in percent.</summary>
-        public readonly int m_pnum = Number(text, prefix, "pnum"), m_ppct = Number(text, prefix, "ppct");
-        public readonly bool m_overChannelPnum = Number(text, prefix, "over_channel_pnum") > 0;
-        public readonly string? m_base_uri = Text(text, prefix, "base_uri");
-        public readonly int m_base_port = Number(text, prefix, "base_port");
+        public readonly int m_ppct = Number(text, prefix, "ppct");
         public readonly int m_worldId = Number(text, prefix, "world_id"), m_channelId = Number(text, prefix, "channel_id");
 
         /// <summary>The game server to ask for.</summary>
         public readonly int m_connectGsId = Number(text, prefix, "connect_gs_id");
         public readonly int m_defstart = Number(text, prefix, "defstart");
-        public readonly string? m_lang1 = Text(text, prefix, "lang1");
-        public readonly int m_lang_exclusive = Number(text, prefix, "lang_exclusive"), m_lang_all = Number(text, prefix, "lang_all");
+        public readonly int m_lang_exclusive = Number(text, prefix, "lang_exclusive");
 
         /// <summary>Null when the server does not tell.</summary>
         public List<MapInfo>? m_mapInfo;

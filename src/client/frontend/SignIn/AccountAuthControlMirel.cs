@@ -14,7 +14,6 @@ public sealed partial class AccountAuthControlMirel : BaseFrameBehaviour
     public required Node m_choice;
     public required Node m_waiting;
     public required Button m_guest;
-    public required Button m_login;
 
     private readonly MultiKeyInput m_keys = new();
     private Way _way;

@@ -58,7 +58,6 @@ public static class QuillmarchAuth
         data.m_popupInfo = Decode(Text("popupinfo", "popup_info"));
         data.m_appVerInfo = Decode(Text("appverinfo", "app_ver_info"));
         data.m_connectInfo = Decode(Text("connectinfo", "connect_info"));
-        data.m_migrationInfo = Decode(Text("migrationinfo", "migration_info"));
         return data;
     }
 
@@ -85,6 +84,6 @@ public static class QuillmarchAuth
         public int m_orvAdvEventType, m_orvChallengeEventType, m_maxCharacterLevel;
 
         // JSON that others read.
-        public string m_slGetData = "", m_appFooterData = "", m_popupInfo = "", m_appVerInfo = "", m_connectInfo = "", m_migrationInfo = "";
+        public string m_slGetData = "", m_appFooterData = "", m_popupInfo = "", m_appVerInfo = "", m_connectInfo = "";
     }
 }

@@ -23,7 +23,7 @@ internal static class SignInWindow
         choice.Text("Hint", Text("SIGN_IN_HINT"), TextStyle.Small, Tones.OnInk.Main, ButtonX, -214).Outlined();
         Node waiting = left.Add("Waiting", ButtonX, -112);
         waiting.Waiting();
-        AccountAuthControlMirel view = root.Add(new AccountAuthControlMirel { m_choice = choice, m_waiting = waiting, m_guest = guest, m_login = login });
+        AccountAuthControlMirel view = root.Add(new AccountAuthControlMirel { m_choice = choice, m_waiting = waiting, m_guest = guest });
         guest.OnClick.Set(view.OnClickGuest);
         login.OnClick.Set(view.OnClickLogin);
         Logo(left.Add("Logo", LogoX, 185));

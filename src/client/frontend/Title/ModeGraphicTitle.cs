@@ -78,6 +78,7 @@ public sealed partial class ModeGraphicTitle : IMainMode
         m_nTaskIndex = TASK_TITLE_IDLE;
     }
 
+    [Spare]
     public void resumeEventProceed()
     {
         if (Game is { } game)

@@ -96,6 +96,7 @@ public sealed class CharacterEmoteDataSet
     public void RemoveEmoteHistoty(int emoteId) => m_characterEmoteHistoryList.Remove(emoteId);
 
     /// <returns>False, and nothing changes, when one of the emotes is unknown.</returns>
+    [Spare]
     public bool registerFavoriteEmote(IEnumerable<int> emoteIds)
     {
         int[] ids = [.. emoteIds];

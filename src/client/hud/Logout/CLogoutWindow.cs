@@ -3,14 +3,10 @@ namespace yxMobile;
 /// <summary>Leaves the world. An attack or the player stops it while the seconds run.</summary>
 public sealed class CLogoutWindow() : ExclusiveLayer(GameDataSet.CTRLMODE_LOGOUT, "LogoutWindow"), IBattleEffectObserver
 {
-    private const int AboveField = 100;
-
     private LogoutWindowController? m_logoutWindowController;
 
     /// <summary>The request is on its way.</summary>
     public bool isLogoutWait => m_logoutWindowController.Live() && m_logoutWindowController.isLogoutWait;
-
-    public bool isLogoutCmdReceived => m_logoutWindowController.Live() && m_logoutWindowController.isLogoutCmdReceived;
 
     public override bool isOpenLayer() => m_logoutWindowController.Live() && m_logoutWindowController.IsOn;
 
@@ -21,7 +17,7 @@ public sealed class CLogoutWindow() : ExclusiveLayer(GameDataSet.CTRLMODE_LOGOUT
         {
             return false;
         }
-        m_logoutWindowController = ZQUITools.OpenPrefab(null, ZQResources.Load<Template>(LogoutWindowController.Path), addDepth: AboveField)
+        m_logoutWindowController = ZQUITools.OpenPrefab(null, ZQResources.Load<Template>(LogoutWindowController.Path), addDepth: Sizes.WindowDepth)
             ?.Get<LogoutWindowController>();
         m_logoutWindowController?.Run();
         return m_logoutWindowController is not null;

@@ -5,8 +5,7 @@ public sealed partial class MiniMapNewControl
 {
     public const int TYPE_FLAG_MASK = 0xFF0000;
 
-    private const int TypeFlagShift = 16, QuestFlag = 1, DeadFlag = 0x10000000;
-    private const int Players = 1, Monsters = 16, People = 64;
+    private const int TypeFlagShift = 16, QuestFlag = 1;
     private const int PlayerRise = 7, PictureHalf = 190;
     private const float BlinksPerSecond = 0.75f, LongestBlinkStep = 0.125f, SmallSightScale = 0.6f, BracketScale = 1.5f;
 
@@ -14,7 +13,7 @@ public sealed partial class MiniMapNewControl
     private const float FarTarget = 1800, TargetArrowDistance = 38;
 
     /// <summary>By the index of the list of far characters.</summary>
-    private static readonly int[] s_farGroups = [Players, Monsters, People];
+    private static readonly int[] s_farGroups = [GameDataSet.OBJECT_GROUP_PC, GameDataSet.OBJECT_GROUP_MONSTER, GameDataSet.OBJECT_GROUP_NPC];
 
     private static readonly List<long> m_removeIconObjectList = new(128);
     private static readonly Vector3 s_bracketOffset = new(1, 1.5f, 0);
@@ -47,7 +46,8 @@ public sealed partial class MiniMapNewControl
 
     private static bool IsMarkedPlayer(GameDataSet game, int id) => id != game.m_myCharacterId && !game.isPartyMember(id);
 
-    private static bool IsSelected(int monsterId) => Objects.getSelectGroupId() == Monsters && Objects.getSelectCharacterId() == monsterId;
+    private static bool IsSelected(int monsterId) =>
+        Objects.getSelectGroupId() == GameDataSet.OBJECT_GROUP_MONSTER && Objects.getSelectCharacterId() == monsterId;
 
     private static void Turn(Node icon, float degrees) => icon.LocalEuler = new(0, 0, degrees);
 
@@ -60,7 +60,7 @@ public sealed partial class MiniMapNewControl
             Vector3D forward = game.m_myWorld.m_matrix.m_at;
             return 180 - float.RadiansToDegrees(MathF.Atan2(forward.getX(), forward.getZ()));
         }
-        if (game.m_viewMode == GameDataSet.VIEWMODE_BEHIND && !game.m_battleMode)
+        if (game.m_viewMode == GameDataSet.VIEWMODE_BEHIND && !game.isBattleMode())
         {
             game.m_myMinimapRotate = 180 - game.getRotate();
         }
@@ -90,12 +90,12 @@ public sealed partial class MiniMapNewControl
             (int group, int id, int kind) = (one.m_characterGroupId, one.m_characterId, one.m_minimapIconId);
             MapMark? mark = !one.isDispMinimap() ? null : group switch
             {
-                Players => IsMarkedPlayer(game, id) ? MapMark.Player(m_additional_pri_player) : null,
-                Monsters => one.m_hp > 0 ? MapMark.Monster(kind, IsSelected(id)) : null,
-                People when kind == StageAdapter.MINIMAP_ICON_QUEST => MapMark.QuestGiver,
-                People when kind > 0 => MapMark.Shop(kind, ref shopPriority),
-                People when one.getQuestIcon() != 0 => MapMark.QuestGiver,
-                People => one.isStateFlag_NoTarget() ? null : MapMark.Villager,
+                GameDataSet.OBJECT_GROUP_PC => IsMarkedPlayer(game, id) ? MapMark.Player(m_additional_pri_player) : null,
+                GameDataSet.OBJECT_GROUP_MONSTER => one.m_hp > 0 ? MapMark.Monster(kind, IsSelected(id)) : null,
+                GameDataSet.OBJECT_GROUP_NPC when kind == StageAdapter.MINIMAP_ICON_QUEST => MapMark.QuestGiver,
+                GameDataSet.OBJECT_GROUP_NPC when kind > 0 => MapMark.Shop(kind, ref shopPriority),
+                GameDataSet.OBJECT_GROUP_NPC when one.getQuestIcon() != 0 => MapMark.QuestGiver,
+                GameDataSet.OBJECT_GROUP_NPC => one.isStateFlag_NoTarget() ? null : MapMark.Villager,
                 _ => MapMark.Other,
             };
             SetIconParam(group, id, one.m_nowPos.m_value, mark);
@@ -108,14 +108,14 @@ public sealed partial class MiniMapNewControl
         foreach (CharaPosManager.CharaPosData one in Services.Find<CharaPosManager>(INSTANCEID.GAMEMODE_GAMEMAIN_CHARAPOSMANAGER)?.getCharaPosList(list) ?? [])
         {
             (int id, int kind) = (one.m_characterId, (one.m_flags & TYPE_FLAG_MASK) >> TypeFlagShift);
-            if ((one.m_flags & DeadFlag) != 0 || Objects.getChara(group, id) is not null)
+            if ((one.m_flags & CharaPosManager.DeadFlag) != 0 || Objects.getChara(group, id) is not null)
             {
                 continue;
             }
             SetIconParam(group, id, one.m_nowPos.m_value, group switch
             {
-                Players => IsMarkedPlayer(game, id) ? MapMark.Player(m_additional_pri_player) : null,
-                Monsters => MapMark.Monster(kind, IsSelected(id)),
+                GameDataSet.OBJECT_GROUP_PC => IsMarkedPlayer(game, id) ? MapMark.Player(m_additional_pri_player) : null,
+                GameDataSet.OBJECT_GROUP_MONSTER => MapMark.Monster(kind, IsSelected(id)),
                 _ when kind == StageAdapter.MINIMAP_ICON_QUEST || (one.m_flags & QuestFlag) != 0 => MapMark.QuestGiver,
                 _ => kind > 0 ? MapMark.Shop(kind, ref shopPriority) : MapMark.Villager,
             });
@@ -129,7 +129,8 @@ public sealed partial class MiniMapNewControl
             return;
         }
         long key = KeyOf(groupId, characterId);
-        if (!m_iconObjects.TryGetValue(key, out Sprite? sprite))
+        Sprite? sprite = MarkOf(groupId, characterId);
+        if (sprite is null)
         {
             m_iconObjects[key] = sprite = m_markListRoot.Add("Mark").Sprite("");
             sprite.Node.LocalScale = new(iconSize);

@@ -23,8 +23,6 @@ public sealed partial class MiniMapNewControl : FieldView
     /// <summary>A zone without a picture never shows the view.</summary>
     private bool HasPicture => _picture.Texture is not null;
 
-    public bool IsInit { get; private set; }
-
     /// <summary>A tap has just changed the form, and must not also move the character.</summary>
     public bool IsCloseLargeMap => m_isCloseLargeMap;
 
@@ -132,7 +130,6 @@ public sealed partial class MiniMapNewControl : FieldView
 
     protected override void Started()
     {
-        IsInit = true;
         if (Game is { } game)
         {
             m_tmpPos = game.m_myPos.m_value;

@@ -43,8 +43,10 @@ public sealed partial class GameMenu
     }
 
     /// <returns>The parent's id; -1 when the menu lacks the entry now.</returns>
+    [Spare]
     public int searchPalent(int menuId) => Find(menuId)?.rootId ?? -1;
 
+    [Spare]
     public bool isGachaMenu() => m_menuData.Any(static entry => entry is { id: BoxGacha, enable: true });
 
     private static bool Applies(MenuData entry, GameDataSet game) => !(entry.rootId == PartyFinder && game.isNoAutoPartyZone()) && entry.id switch

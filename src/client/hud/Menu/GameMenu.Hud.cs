@@ -103,8 +103,10 @@ public sealed partial class GameMenu
     {
     }
 
+    [Spare]
     public bool isActionButtonDisp() => m_actionButtonControl?.dispFlag == true;
 
+    [Spare]
     public bool isActionButtonEnable() => m_actionButtonControl?.enabelFlag == true;
 
     public void EnableMainMenu(bool enable)

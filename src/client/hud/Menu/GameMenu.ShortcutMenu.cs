@@ -15,12 +15,6 @@ public sealed partial class GameMenu
     /// <summary>The class level from which the adventure note is the full one.</summary>
     private const int FullNoteLevel = 7;
 
-    public static readonly int[] SHORTCUT_ID_IGNORE_LIST =
-    [
-        SHORTCUT_ID_GACHA, SHORTCUT_ID_ITEMSHOP, SHORTCUT_ID_ICONOPEN, SHORTCUT_ID_ICONCLOSE, SHORTCUT_ID_FINDER, SHORTCUT_ID_FINDER_MATCHING,
-        SHORTCUT_ID_AUTOPARTY, SHORTCUT_ID_PARTY_WANTED, SHORTCUT_ID_PARTY_MATCHING, SHORTCUT_ID_PARTY_WARP_OK, SHORTCUT_ID_ACHIEVEMENT,
-    ];
-
     /// <summary>The step of the shortcut menu's animation, 0 at rest, and whether it is spread out.</summary>
     public int m_GuiShortCutControlProc_Mode;
     public bool m_GuiShortCutCtlWiedView;
@@ -84,9 +78,9 @@ public sealed partial class GameMenu
     }
 
     /// <param name="infoList">Null when there is nothing to tell.</param>
-    public void updateTrackingQuestInfo(string[]? infoList, string infoMapName, GameDataSet.QuestProgressInfoType infoType)
+    public void updateTrackingQuestInfo(string[]? infoList, string infoMapName)
     {
         string text = string.Join('\n', infoList?.Take(2) ?? []);
-        m_shortcutMenuControl?.updateQuestInfo(infoMapName.Length > 0 ? $"{infoMapName}\n{text}" : text, infoType);
+        m_shortcutMenuControl?.updateQuestInfo(infoMapName.Length > 0 ? $"{infoMapName}\n{text}" : text);
     }
 }

@@ -20,9 +20,6 @@ public sealed partial class GameMenu
     /// <summary>Above 0 from the press that opened the menu until that press is over.</summary>
     public int m_mainMenuSelecting;
 
-    /// <summary>Of the own character; -1 for none.</summary>
-    public int m_currentClass = -1;
-
     /// <summary>The entry whose children show; 0 is the top level.</summary>
     private int m_nowMenuRoot;
 
@@ -44,7 +41,6 @@ public sealed partial class GameMenu
         m_keyInput = keyInput;
         loadBaseMenuData();
         buildMenu();
-        setClassType(-1);
     }
 
     /// <summary>Returns to the state of a closed menu.</summary>
@@ -82,8 +78,6 @@ public sealed partial class GameMenu
     public bool isTopMenu() => m_topMenuRoot == m_nowMenuRoot;
 
     public int getMenuRoot() => m_nowMenuRoot;
-
-    public void setClassType(int classId) => m_currentClass = classId;
 
     /// <summary>Opens the menu's screen at the level of the last choice, and gives it the input.</summary>
     public void CreateMainMenu()

@@ -53,6 +53,7 @@ public sealed class MenuLimitInfo
 
     public void clear() => m_hash.Clear();
 
+    [Spare]
     public bool contains(int id) => m_hash.ContainsKey(id);
 
     public int getLimitLevel(int id) => this[id]?.limitLv ?? -1;

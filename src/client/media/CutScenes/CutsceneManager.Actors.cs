@@ -148,7 +148,7 @@ public sealed partial class CutsceneManager
             else if (actor.m_chara.isModelCreatedAll() && actor.m_chara.findLinkModel() is { engineObject: { } body } link)
             {
                 Place(body, actor.m_modelinfo.Node);
-                (link.shadowIgnoreDistance, link.noUpdatePose, actor.m_changeparent) = (true, true, true);
+                (link.noUpdatePose, actor.m_changeparent) = (true, true);
             }
             else
             {

@@ -8,7 +8,7 @@ public sealed partial class CutsceneManager : IResourceManagerObserver
     private const int SUBMODE_LOAD_START = 0, SUBMODE_LOAD_DOWNLOAD = 1, SUBMODE_LOAD_LOAD = 2, SUBMODE_LOAD_SETUP = 3, SUBMODE_LOAD_WAITING = 4,
         SUBMODE_LOAD_PROGRESS = 5, SUBMODE_LOAD_SETUP_CHARACTER = 6, SUBMODE_LOAD_ERROR = 100;
 
-    private const int PackageKind = 1, AllRequests = -1, HashSize = 16;
+    private const int PackageKind = 1;
 
     /// <summary>The actors' clothes and weapons are many small files.</summary>
     private const int QueueWhileLoading = 200;
@@ -113,7 +113,7 @@ public sealed partial class CutsceneManager : IResourceManagerObserver
         string id = ResourceIdOf(m_play_id);
         ResourceIdDataSet package = Game?.findZoneResourceIdSet(id) is { } known
             ? new(id, known.getHash(), known.getSize())
-            : new(id, new byte[HashSize], 1, nocheckHash: true);
+            : new(id, new byte[ResourceIdDataSet.HashSize], 1, nocheckHash: true);
         m_submode = SUBMODE_LOAD_DOWNLOAD; // first: what is loaded already comes before the request returns
         EndStep(nameof(SUBMODE_LOAD_START));
         resources.autoDLGetBytesFromResourceIds([package], DownloadId, "cutscene", ResourceManager.ADL_FLAG_NONE, delayMode: false, this);

@@ -21,8 +21,6 @@ public sealed partial class CutsceneManager
 
     public bool IsEnableSkipButton() => m_movieSkipButton.Live() && m_movieSkipButton.Active;
 
-    public bool IsSkpipable() => true;
-
     /// <summary>The player has read the message.</summary>
     public void EndMessage()
     {
@@ -70,7 +68,7 @@ public sealed partial class CutsceneManager
         if ((m_mode, m_submode) == (MODE_LOAD, SUBMODE_LOAD_DOWNLOAD))
         {
             m_mode = MODE_IDLE;
-            Resources?.cancelDLFromObserver(this, AllRequests);
+            Resources?.cancelDLFromObserver(this, ResourceManager.AllRequests);
         }
         if (m_sequencer.Live())
         {

@@ -1,6 +1,7 @@
 namespace cutscene;
 
 /// <summary>A deadline on the client's clock.</summary>
+[Spare]
 public sealed class CutsceneTimeout
 {
     private long m_starttime, m_endtime, m_millisecond;

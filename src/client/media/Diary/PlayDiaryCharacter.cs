@@ -1,6 +1,7 @@
 namespace yxMobile;
 
 /// <summary>Somebody whom the player met today.</summary>
+[Spare]
 public sealed class PlayDiaryCharacter
 {
     public const int TYPE_PARTY = 1, TYPE_HELP = 2, TYPE_PASSED = 3, TYPE_GIFT_REF = 4;

@@ -19,7 +19,7 @@ public sealed partial class ResultWindowController : Behaviour
     private readonly Picture m_bgTexture;
     private readonly Node m_mainWindow;
 
-    private bool m_isTapTitleButton, m_isTapOKButton;
+    private bool m_isTapTitleButton;
 
     private ResultWindowController(Node root)
     {
@@ -36,17 +36,11 @@ public sealed partial class ResultWindowController : Behaviour
         m_mainWindow.Active = false;
     }
 
-    public int alphaHunterProof { get; private set; }
-
-    public int alphaHunterTodayProof { get; private set; }
-
     /// <summary>0 until the portal has told it.</summary>
     public int gainPointRanking { get; private set; }
 
     /// <summary>The small currency, given and bought.</summary>
     public int myMiniKorb { get; private set; }
-
-    public GameDataSet.GameResultData.TicketType ticketType { get; private set; }
 
     public int killEnemy { get; private set; }
 
@@ -59,15 +53,10 @@ public sealed partial class ResultWindowController : Behaviour
         set => m_isTapTitleButton = value;
     }
 
-    /// <summary>Reading clears it.</summary>
-    public bool IsTapOKButton => Take(ref m_isTapOKButton);
-
     /// <returns>Null without an interface.</returns>
     public static ResultWindowController? Open() => ZQUITools.OpenPrefab(null, Template.Find(Path))?.Get<ResultWindowController>();
 
     public void TapTitleButton() => m_isTapTitleButton = true;
-
-    public void TapOKButton() => m_isTapOKButton = true;
 
     public void RepositionTable()
     {
@@ -147,7 +136,7 @@ public sealed partial class ResultWindowController : Behaviour
         }
         Run(WWWConnectGetRanking(GameDataSet.connectId + "_connect", ""));
         OpenBackGround();
-        m_isTapTitleButton = m_isTapOKButton = false;
+        m_isTapTitleButton = false;
     }
 
     [ModuleInitializer]

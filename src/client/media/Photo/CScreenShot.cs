@@ -3,8 +3,6 @@ namespace yxMobile;
 /// <summary>The photo mode for hands, and what the server offers for its pictures. Frames and stamps outlive the view.</summary>
 public sealed class CScreenShot() : ExclusiveLayer(GameDataSet.CTRLMODE_SCREEN_SHOT, "ScreenShotMode")
 {
-    private const int AboveField = 100;
-
     private readonly FrameModel m_frameModel = new();
     private readonly StampModel m_stampModel = new();
 
@@ -43,7 +41,7 @@ public sealed class CScreenShot() : ExclusiveLayer(GameDataSet.CTRLMODE_SCREEN_S
         }
         m_isClose = false;
         ShowFaded(isOpen: true);
-        m_screenShotControl = ZQUITools.OpenPrefab(safeArea, template, once: true, addDepth: AboveField)!.Get<ScreenShotControl>()!;
+        m_screenShotControl = ZQUITools.OpenPrefab(safeArea, template, once: true, addDepth: Sizes.WindowDepth)!.Get<ScreenShotControl>()!;
         m_screenShotControl.Init();
         m_screenShotControl.RotateSetting();
         return true;

@@ -91,7 +91,9 @@ public sealed class CScreenShotWindowSW
     {
     }
 
+    [Spare]
     public Vector3 GetCameraPosSW() => m_ssControl?.CameraPos ?? Vector3.Zero;
 
+    [Spare]
     public Vector3 GetCameraFocusPosSW() => m_ssControl?.CameraFocusPos ?? Vector3.Zero;
 }

@@ -3,8 +3,6 @@ namespace yxMobile;
 /// <summary>What the board shows: its own picture, one from the server, or the video.</summary>
 public sealed partial class SignagePlayerController
 {
-    private const int MostBytes = 8 << 20;
-
     private string m_currentDefaultImageUrl = "";
 
     /// <summary>The material's before the first picture came.</summary>
@@ -23,7 +21,7 @@ public sealed partial class SignagePlayerController
         {
             m_currentDefaultImageUrl = m_defaultImageUrl;
             _picture?.Dispose();
-            _picture = m_defaultImageUrl.Length > 0 ? new WebRequest(m_defaultImageUrl) { MostBytes = MostBytes } : null;
+            _picture = m_defaultImageUrl.Length > 0 ? new WebRequest(m_defaultImageUrl) { MostBytes = WebRequest.LargestPicture } : null;
             _picture?.Send();
             if (_picture is null)
             {

@@ -99,7 +99,7 @@ public sealed partial class SignagePlayerController : Behaviour
 
     protected override void Started()
     {
-        ms_scenePlayerMap[this] = new(m_displayNo);
+        ms_scenePlayerMap[this] = new();
         m_video = Node.GetOrAdd<VideoPlayer>();
         (m_video.Loop, m_video.WebOnly, m_video.Volume) = (true, true, m_currentVolume);
         m_video.Failed += (_, _) => _failed = true;
@@ -221,10 +221,8 @@ public sealed partial class SignagePlayerController : Behaviour
     }
 
     /// <summary>Where a board is, as the last frame measured it.</summary>
-    public sealed class PlayerInfo(int displayNo)
+    public sealed class PlayerInfo
     {
-        public readonly int m_displayNo = displayNo;
-
         /// <summary>From the own character.</summary>
         public float m_distance = float.MaxValue;
 

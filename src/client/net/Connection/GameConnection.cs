@@ -11,9 +11,6 @@ public abstract class GameConnection : IRMQState
     /// <summary>How far the change to another game server is.</summary>
     protected int m_secondConnectCase { get; set; }
 
-    /// <summary>As <see cref="IRMQ.initialize"/> has got it; nothing else uses it.</summary>
-    protected int m_tmpResponseSize { get; set; }
-
     public virtual bool connectReqHttp(string url, string nullgwdocmo, string qlmrAuthSid, string gameUid, string siteUid, string baseUid,
         int platformType, string platformString, string platformUid, string userAgent, string tty, string locale, string appId,
         string appVer, string osVer, string uuid, int worldId, int channelId, int gsId) => false;
@@ -36,27 +33,7 @@ public abstract class GameConnection : IRMQState
 
     public virtual bool resumeReqWebSocket() => false;
 
-    public int getTmpResponseSize() => m_tmpResponseSize;
-
     public virtual SessionType getSessionType() => SessionType.Normal;
-
-    public virtual int getSessionZoneId() => 0;
-
-    public virtual int getSessionZoneLoadImageId() => 0;
-
-    public virtual string getSessionZoneName() => "";
-
-    public virtual int[]? getInfo() => null;
-
-    public virtual bool isNeedGC() => false;
-
-    public virtual void clearNeedGC()
-    {
-    }
-
-    public virtual void EngineLoadFlag(bool flag)
-    {
-    }
 
     public virtual bool isNowResourceDownloading() => false;
 
@@ -69,9 +46,6 @@ public abstract class GameConnection : IRMQState
     }
 
     public virtual int getStopResourceDownloadTime() => 0;
-
-    /// <summary>No connection keeps resources.</summary>
-    public DownloadResourceInfo? ReadWWW() => null;
 
     public virtual string getErrorReasonMemo() => "";
 
@@ -98,8 +72,6 @@ public abstract class GameConnection : IRMQState
             m_obsList.Remove(obs);
         }
     }
-
-    public void removeAllObservers() => m_obsList.Clear();
 
     public bool execErrorObserver(int state)
     {

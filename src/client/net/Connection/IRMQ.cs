@@ -24,8 +24,6 @@ public interface IRMQ
 
     /// <summary>The game begins to pick up where it was, after the program came back.</summary>
     void resumeStart();
-    bool suspendNetwork();
-    bool resumeNetwork();
 
     /// <summary>From any thread.</summary>
     void pingAsync();
@@ -55,20 +53,12 @@ public interface IRMQ
 
     /// <summary>One of the IRMQ_STATE constants.</summary>
     int getState();
-    int getType();
     IRMQState.NET_TYPE getNetType();
     IRMQState.SessionType getSessionType();
-    int getSessionZoneId();
-    int getSessionZoneLoadImageId();
-    string getSessionZoneName();
-    int[]? getInfo();
     bool isInterruptedIO();
 
     /// <summary>An error interrupts the session, which can go on, rather than ends it.</summary>
     void setErrorResumeMode(bool resume);
-    bool isNeedGC();
-    void clearNeedGC();
-    void EngineLoadFlag(bool flag);
 
     // Errors
 
@@ -80,7 +70,6 @@ public interface IRMQ
     string getConnectReqData();
     string getLastSendDate();
     string getLastRecvDate();
-    string? getErrMsg();
 
     /// <summary>-1 where the transport keeps none.</summary>
     int getErrCount();
@@ -89,14 +78,11 @@ public interface IRMQ
     DateTime getMainteEndTime();
     void addObserver(IRMQObserver? obs);
     void removeObserver(IRMQObserver? obs);
-    void removeAllObservers();
 
     /// <summary>Asks every observer. True when one of them took care.</summary>
     bool execErrorObserver(int state);
 
     // Heartbeat and progress
-
-    bool isForceHeartBeat();
 
     /// <summary>True: the next heartbeat is due at once.</summary>
     void setForceHeartBeat(bool force);
@@ -108,8 +94,6 @@ public interface IRMQ
     /// <summary>A periodic notice may be sent.</summary>
     bool sendWaitTest();
     void sendWaitClear();
-    int getStackSize();
-    int getTmpResponseSize();
 
     /// <summary>The share of a large incoming frame that has arrived.</summary>
     float getProgress();
@@ -129,7 +113,6 @@ public interface IRMQ
     int readInt32();
     int readData(byte[] data, int size);
     bool readEnd();
-    DownloadResourceInfo? ReadWWW();
 
     // Writing: each writeBegin that answers true needs its writeEnd. Numbers are big-endian.
 
@@ -145,7 +128,4 @@ public interface IRMQ
     bool writeData(byte[] data, int size);
     bool writeString32(string text);
     bool writeEnd();
-
-    /// <summary>Sends the message ahead of the ordinary ones.</summary>
-    bool writeResEnd();
 }

@@ -10,7 +10,7 @@ public static partial class Util
     /// </summary>
     public sealed class WWWConnect : IDisposable
     {
-        private const string NotReachable = "Not Reachable";
+        internal const string NotReachable = "Not Reachable";
         private const string TimedOut = "TimeOutError";
         private const int MoreAfterRetry = 5000;
         private const int MostRetries = 2;
@@ -59,6 +59,7 @@ public static partial class Util
 
         public void httpRequestPostAccess(string url, byte[] bytes) => Start(url, bytes, null);
 
+        [Spare]
         public void httpRequestPostJsonAccess(string url, string json) =>
             Start(url, Encoding.UTF8.GetBytes(json), new Dictionary<string, string> { ["Content-Type"] = "application/json" });
 
@@ -114,6 +115,7 @@ public static partial class Util
         public string? httpResponseText() => m_httpCon is { IsDone: true, Bytes.Length: > 0 } r ? r.Text : null;
 
         /// <returns>Bytes that have arrived so far.</returns>
+        [Spare]
         public int httpResponseSize() => m_httpCon?.Received ?? 0;
 
         public void httpResponseHeaderDebug()
@@ -140,12 +142,6 @@ public static partial class Util
 
         /// <summary>A part of the host names of the test servers; empty for none.</summary>
         public static string EnvironmentMarker { get; set; } = "";
-
-        public bool httpRequestErrorClose()
-        {
-            Dispose();
-            return true;
-        }
 
         public void Dispose()
         {

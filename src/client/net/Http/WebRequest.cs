@@ -8,6 +8,9 @@ namespace tbx;
 /// <summary>One web request. It works on other threads; the main thread asks each frame how far it is.</summary>
 public sealed class WebRequest : IDisposable
 {
+    /// <summary>For <see cref="MostBytes"/> of a picture.</summary>
+    public const int LargestPicture = 8 << 20;
+
     /// <summary>How fast an answer of unknown length seems to come near its end.</summary>
     private const float UnknownLength = 65536;
 

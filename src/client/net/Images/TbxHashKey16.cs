@@ -3,6 +3,7 @@ using System.Buffers.Binary;
 namespace zq3d;
 
 /// <summary>A key of 16 bytes out of an image.</summary>
+[Spare]
 public sealed class TbxHashKey16
 {
     public const int KEY_SIZE = 16;

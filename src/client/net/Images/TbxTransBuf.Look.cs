@@ -65,6 +65,7 @@ public sealed partial class TbxTransBuf
     /// <summary>The bytes of a text with a count of 16 bits in front, without a copy; none when they are not all inside the image.</summary>
     public ReadOnlySpan<byte> LookText(int ofs) => gbuf_lookbe2(ofs) is var count && Has(ofs + 2, count) ? Image.AsSpan(ofs + 2, count) : [];
 
+    [Spare]
     public bool gbuf_lookhash(int ofs, TbxHashKey16 key)
     {
         bool has = Has(ofs, TbxHashKey16.KEY_SIZE);
@@ -75,6 +76,7 @@ public sealed partial class TbxTransBuf
         return has;
     }
 
+    [Spare]
     public bool gbuf_lookdata(int ofs, byte[] buf, int size)
     {
         bool has = Has(ofs, size);
@@ -86,6 +88,7 @@ public sealed partial class TbxTransBuf
     }
 
     /// <summary>One byte a number.</summary>
+    [Spare]
     public bool gbuf_lookdata(int ofs, int[] buf, int size)
     {
         bool has = Has(ofs, size);

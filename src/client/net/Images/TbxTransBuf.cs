@@ -34,14 +34,6 @@ public sealed partial class TbxTransBuf
     private int m_dataID;
     private int m_recv_frmn;
 
-    /// <summary>Checksum of the image.</summary>
-    public int m_recv_sum { get; private set; }
-
-    public int m_recv_reqn { get; private set; }
-
-    /// <summary>The image was made anew.</summary>
-    public bool m_modified { get; private set; }
-
     /// <summary>Transfers for another record are refused.</summary>
     public void set_data_id(int id) => m_dataID = id;
 
@@ -51,6 +43,7 @@ public sealed partial class TbxTransBuf
     public bool validate() => m_sgbuf is not null;
 
     /// <returns>0 when the transfer is too short.</returns>
+    [Spare]
     public static int get_recv_data_id(byte[] data, int ofs, int len) => len < CodedImageHead.Size ? 0 : CodedImageHead.Read(data.AsSpan(ofs, len)).DataId;
 
     /// <summary>Takes the first transfer, a whole image.</summary>
@@ -69,16 +62,16 @@ public sealed partial class TbxTransBuf
     {
         m_sgbuf = new byte[siz];
         m_gbuf2 = null;
-        m_modified = true;
         return true;
     }
 
     /// <summary>All zeros, of the same size.</summary>
+    [Spare]
     public void clear_buffer()
     {
         Array.Clear(m_sgbuf ?? []);
         m_gbuf2 = null;
-        (m_recv_sum, m_recv_frmn, m_modified) = (0, 0, false);
+        m_recv_frmn = 0;
     }
 
     private int Begin(byte[] data, int ofs, int len, bool wide)
@@ -181,7 +174,7 @@ public sealed partial class TbxTransBuf
             return RMR_ERR_DECODE_CHKSUM;
         }
         apply_tmp();
-        (m_recv_sum, m_recv_frmn, m_recv_reqn) = (head.ImageSum, head.Frame, head.Request);
+        m_recv_frmn = head.Frame;
         return 0;
     }
 }

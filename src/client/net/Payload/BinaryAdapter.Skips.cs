@@ -6,6 +6,7 @@ public sealed partial class BinaryAdapter
 
     public void skipInt32() => skipData(4);
 
+    [Spare]
     public void skipInt24() => skipData(3);
 
     public void skipInt16() => skipData(2);
@@ -14,18 +15,23 @@ public sealed partial class BinaryAdapter
 
     public void skipString() => skipData(readInt32());
 
+    [Spare]
     public void skipString24() => skipData(readInt24());
 
     public void skipString16() => skipData(readInt16());
 
     public void skipString8() => skipData(readUByte());
 
+    [Spare]
     public void skipBin32() => skipString();
 
+    [Spare]
     public void skipBin24() => skipString24();
 
+    [Spare]
     public void skipBin16() => skipString16();
 
+    [Spare]
     public void skipBin8() => skipString8();
 
     /// <returns>False when fewer are left; then all of them are skipped.</returns>
@@ -53,8 +59,6 @@ public sealed partial class BinaryAdapter
     {
         private readonly int m_ofs = ba.m_ofs;
         private bool m_end;
-
-        public readonly int dataSize => size;
 
         /// <summary>Below 0 when more was read than the part has.</summary>
         public readonly int leftDataSize => (int)Math.Clamp((long)m_ofs + size - ba.m_ofs, int.MinValue, int.MaxValue);

@@ -65,6 +65,7 @@ public sealed partial class BinaryAdapter
 
     public string readString16S() => Text(readInt16());
 
+    [Spare]
     public string readString24S() => Text(readInt24());
 
     /// <summary>Text behind a count of 16 bits, with a zero byte after it.</summary>
@@ -78,6 +79,7 @@ public sealed partial class BinaryAdapter
     /// <returns>The block behind a count of 32 bits; null when it is not all there.</returns>
     public byte[]? readBin32() => Block(4);
 
+    [Spare]
     public byte[]? readBin24() => Block(3);
 
     public byte[]? readBin16() => Block(2);
@@ -87,9 +89,11 @@ public sealed partial class BinaryAdapter
     /// <returns>16 bytes, or none and nothing read.</returns>
     public byte[] readMD5() => leftSize() >= 16 ? Take(16).ToArray() : [];
 
+    [Spare]
     public int readData(byte[] buff, int size) => readData(buff, 0, size);
 
     /// <returns>0 when the bytes are not there, or find no room. They count as read all the same.</returns>
+    [Spare]
     public int readData(byte[] buff, int ofs, int size)
     {
         ReadOnlySpan<byte> bytes = Take(size);

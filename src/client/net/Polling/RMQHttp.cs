@@ -21,7 +21,6 @@ public sealed class RMQHttp : GameConnection, IRMQ
 
     public bool initialize(int recvBuff, int sendBuff, int tmpResponseSize)
     {
-        m_tmpResponseSize = tmpResponseSize;
         m_writeOkMode = true;
         IRmqT = new();
         IRmqT.initialize(recvBuff, sendBuff);
@@ -118,8 +117,6 @@ public sealed class RMQHttp : GameConnection, IRMQ
         };
     }
 
-    public int getType() => 0;
-
     public NET_TYPE getNetType() => NET_TYPE.HTTP;
 
     public bool isInterruptedIO() => false;
@@ -129,17 +126,11 @@ public sealed class RMQHttp : GameConnection, IRMQ
     {
     }
 
-    public override int[] getInfo() => Engine.getInfo();
-
-    public override void EngineLoadFlag(bool flag) => Engine.LoadFlag = flag;
-
     public ERROR_REASON getErrorReason() => Engine.getErrorReason();
 
     public string getLastSendDate() => Engine.getLastSendRecvTime();
 
     public string getLastRecvDate() => Engine.getLastSendRecvTime();
-
-    public string? getErrMsg() => null;
 
     public int getErrCount() => Engine.getErrCount();
 
@@ -155,10 +146,10 @@ public sealed class RMQHttp : GameConnection, IRMQ
 
     public void sendWaitClear() => Engine.sendWaitClear();
 
-    public int getStackSize() => 0;
-
+    [Spare]
     public bool suspendNetwork() => Engine.suspendNetwork();
 
+    [Spare]
     public bool resumeNetwork() => Engine.resumeNetwork();
 
     /// <summary>No line can have gone meanwhile.</summary>
@@ -173,8 +164,6 @@ public sealed class RMQHttp : GameConnection, IRMQ
     public void pingAsync()
     {
     }
-
-    public bool isForceHeartBeat() => false;
 
     public void setForceHeartBeat(bool force) => Engine.setForceHeartBeat(force);
 
@@ -229,9 +218,16 @@ public sealed class RMQHttp : GameConnection, IRMQ
         return writeInt32(bytes.Length) && writeData(bytes, bytes.Length);
     }
 
-    public bool writeEnd() => End(answer: false);
-
-    public bool writeResEnd() => End(answer: true);
+    /// <returns>True also for an empty message, which is not sent.</returns>
+    public bool writeEnd()
+    {
+        if (!m_writeOkMode || Engine.IsIncomplete)
+        {
+            return false;
+        }
+        Engine.APIWriteEnd();
+        return true;
+    }
 
     public bool readBegin() => Engine.APIReadBegin();
 
@@ -240,15 +236,4 @@ public sealed class RMQHttp : GameConnection, IRMQ
     public int readData(byte[] data, int size) => Engine.APIReadData(data, size);
 
     public bool readEnd() => Engine.APIReadEnd();
-
-    /// <returns>True also for an empty message, which is not sent.</returns>
-    private bool End(bool answer)
-    {
-        if (!m_writeOkMode || Engine.IsIncomplete)
-        {
-            return false;
-        }
-        _ = answer ? Engine.APIWriteResEnd() : Engine.APIWriteEnd();
-        return true;
-    }
 }

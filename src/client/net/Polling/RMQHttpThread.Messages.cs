@@ -61,6 +61,7 @@ public sealed partial class RMQHttpThread
     public bool APIWriteEnd() => End(m_oneWriteVectorBuff);
 
     /// <summary>The message goes out before those of <see cref="APIWriteEnd"/>.</summary>
+    [Spare]
     public bool APIWriteResEnd() => End(m_oneWriteResBuff);
 
     public bool APIReadBegin()

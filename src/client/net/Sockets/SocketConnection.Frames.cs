@@ -91,9 +91,7 @@ public abstract partial class SocketConnection
         return WriteData(bytes);
     }
 
-    public virtual bool writeEnd() => End(answer: false);
-
-    public virtual bool writeResEnd() => End(answer: true);
+    public virtual bool writeEnd() => End();
 
     public bool readBegin() => m_gameProtocolBuff.stackSize() > 0;
 
@@ -126,7 +124,7 @@ public abstract partial class SocketConnection
         return refusal is null || Refuse(refusal);
     }
 
-    private bool End(bool answer)
+    private bool End()
     {
         string? refusal = !Engine.m_writeOkMode ? "[writeEnd]書き込みは許可されていません"
             : !m_writing ? "[writeEnd]writemodeがoffです。writeEnd()できません"
@@ -141,7 +139,7 @@ public abstract partial class SocketConnection
             return false; // told when it happened
         }
         int size = m_oneSendBuff.stackSize();
-        if ((answer ? Engine.sendFreeResSize() : Engine.sendFreeSize()) < size)
+        if (Engine.sendFreeSize() < size)
         {
             return Refuse("[writeEnd]送信バッファが足りません");
         }
@@ -150,7 +148,7 @@ public abstract partial class SocketConnection
             _closed = new byte[m_oneSendBuff.size()];
         }
         m_oneSendBuff.read(_closed, size);
-        return size == 0 || (answer ? Engine.writeResData(_closed, size) : Engine.writeData(_closed, size));
+        return size == 0 || Engine.writeData(_closed, size);
     }
 
     protected bool Refuse(string why)

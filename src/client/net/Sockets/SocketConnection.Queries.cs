@@ -14,8 +14,6 @@ public abstract partial class SocketConnection
 
     public ERROR_REASON getErrorReason() => Engine.getErrorReason();
 
-    public string? getErrMsg() => Engine.getErrMsg();
-
     public DateTime getMainteStartTime() => Engine.getMainteStartTime();
 
     public DateTime getMainteEndTime() => Engine.getMainteEndTime();
@@ -26,8 +24,10 @@ public abstract partial class SocketConnection
 
     public int sendRecvCount() => m_sendRecvCount;
 
+    [Spare]
     public bool suspendNetwork() => Engine.suspendNetwork();
 
+    [Spare]
     public bool resumeNetwork() => Engine.resumeNetwork();
 
     public void onApplicationPause(bool pause) => m_thread?.onApplicationPause(pause);
@@ -36,15 +36,9 @@ public abstract partial class SocketConnection
 
     public void setForceHeartBeat(bool force) => Engine.setForceHeartBeat(force);
 
-    public void updateRecvHeartBeatResponseTime() => Engine.updateRecvHeartBeatResponseTime();
-
-    public int getType() => -1;
+    public void updateRecvHeartBeatResponseTime() { }
 
     public int getErrCount() => -1;
-
-    public int getStackSize() => -1;
-
-    public bool isForceHeartBeat() => false;
 
     public bool sendWaitTest() => true;
 

@@ -13,7 +13,7 @@ public abstract partial class SocketConnection : GameConnection
     private long m_lastCountUpTime = JavaSystem.currentTimeMillisStatic();
     private int m_sendRecvCount;
 
-    protected SocketEngine Engine => m_thread ?? throw new InvalidOperationException("The connection was not initialized.");
+    public SocketEngine Engine => m_thread ?? throw new InvalidOperationException("The connection was not initialized.");
 
     public void run()
     {
@@ -27,7 +27,6 @@ public abstract partial class SocketConnection : GameConnection
 
     public bool initialize(int recvBuff, int sendBuff, int tmpResponseSize)
     {
-        m_tmpResponseSize = tmpResponseSize;
         m_writing = false;
         m_thread = MakeEngine();
         m_thread.initialize(recvBuff, sendBuff);

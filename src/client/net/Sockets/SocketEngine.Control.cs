@@ -15,12 +15,7 @@ public abstract partial class SocketEngine
     /// <summary>The next step of a resume is the first of a try.</summary>
     private bool m_errWait1st = true;
 
-    /// <summary>What the player reads while the client tries again; null else.</summary>
-    private string? m_errorMsg;
-
     protected int m_errCount { get; private set; }
-
-    public string? getErrMsg() => m_errorMsg;
 
     /// <summary>Opens the line and calls <see cref="LineIsOpen"/>, at once or in a later step.</summary>
     /// <param name="resumes">For the session that there is.</param>
@@ -61,16 +56,14 @@ public abstract partial class SocketEngine
         m_errCount = 0;
         m_waitStartTime = 0;
         m_errWait1st = true;
-        m_errorMsg = null;
     }
 
     /// <summary>Counts a failure.</summary>
     /// <returns>True when another try follows after a wait.</returns>
-    protected bool MayTryAgain(bool tellPlayer)
+    protected bool MayTryAgain()
     {
         m_errCount += FailureWeight;
         bool again = m_errCount <= m_errCountLimit && Util.isNetworkEnable();
-        m_errorMsg = again && tellPlayer ? Texts.MES_INDEX_CONNECT_ERROR_RETRY : null;
         if (again)
         {
             m_errWaitTime = m_errCount * 1000 + 5000;
@@ -83,7 +76,6 @@ public abstract partial class SocketEngine
     /// <summary>Nothing more is tried.</summary>
     protected void GiveUp(IRMQState.ERROR_REASON reason, string memo)
     {
-        m_errorMsg = null;
         m_waitStartTime = 0;
         m_threadControl = THREADCTRL_READY;
         Fail(THREADST_ERR_CONNECTFAIL, reason, memo);
@@ -152,7 +144,6 @@ public abstract partial class SocketEngine
         m_threadControl = THREADCTRL_READY;
         m_upState = UPST_SECOND_REQUEST;
         m_cycleHeartBeatNotify = 0;
-        m_recvHeartBeatResponseTime = 0;
     }
 
     private void EmptyRings()
@@ -183,7 +174,7 @@ public abstract partial class SocketEngine
             return;
         }
         _report?.LogError($"[{m_threadControl}]WEBSOCKET接続に失敗しました。 openTarget={Asked.m_url} proc=0 errCount={m_errCount}");
-        if (!MayTryAgain(tellPlayer: !resumes))
+        if (!MayTryAgain())
         {
             m_threadState = THREADST_ERR_SOCKETCON;
             m_threadControl = THREADCTRL_READY;

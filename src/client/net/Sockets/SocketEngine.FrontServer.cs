@@ -22,12 +22,7 @@ public abstract partial class SocketEngine
     private bool m_resetCycleHeartBeatNotify;
     private long m_lastSendEchoTime;
 
-    /// <summary>When the game's own heartbeat was answered last.</summary>
-    public long m_recvHeartBeatResponseTime { get; private set; }
-
     public void setForceHeartBeat(bool force) => m_cycleHeartBeatNotify = force ? 0 : m_cycleHeartBeatNotify;
-
-    public void updateRecvHeartBeatResponseTime() => m_recvHeartBeatResponseTime = Now;
 
     /// <summary>Writes one frame.</summary>
     /// <param name="netType">One of the C2W_TCP_CMD numbers.</param>

@@ -19,10 +19,12 @@ public abstract partial class SocketEngine
     public bool writeData(byte[] data, int size) => Queue(m_DPOPSendBuff, data, size);
 
     /// <summary>Goes out before the messages of <see cref="writeData"/>.</summary>
+    [Spare]
     public bool writeResData(byte[] data, int size) => Queue(m_DPOPSendResBuff, data, size);
 
     public int sendFreeSize() => m_DPOPSendBuff.freeSize();
 
+    [Spare]
     public int sendFreeResSize() => m_DPOPSendResBuff.freeSize();
 
     /// <returns>Bytes of game frames that have arrived.</returns>

@@ -28,12 +28,6 @@ public abstract partial class SocketEngine
 
     public IRMQState.SessionType getSessionType() => m_sessionType;
 
-    public int getSessionZoneId() => m_sessionZoneId;
-
-    public int getSessionZoneLoadImageId() => m_sessionZoneLoadImageId;
-
-    public string getSessionZoneName() => m_sessionZoneName;
-
     /// <returns>The earliest date when it is not known.</returns>
     public DateTime getMainteStartTime() => m_mainteStartDate;
 

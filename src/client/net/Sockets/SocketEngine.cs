@@ -126,8 +126,10 @@ public abstract partial class SocketEngine(ConnectionHistory history, TrafficSta
     }
 
     /// <summary>The steps and their callers share a thread: none can be running.</summary>
+    [Spare]
     public bool suspendNetwork() => Suspend(true, "RMQWebSocketThread.suspendNetwork start.");
 
+    [Spare]
     public bool resumeNetwork() => Suspend(false, "RMQWebSocketThread.resumeNetwork start.");
 
     public bool isSuspendNetwork() => m_suspend;

@@ -31,6 +31,7 @@ public sealed class NetSizeAve(int unitTimeSec)
         _ => $"{m_unitTime / 60000}m",
     };
 
+    [Spare]
     public void clear()
     {
         m_sizeQueue.Clear();

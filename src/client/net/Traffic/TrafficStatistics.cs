@@ -32,6 +32,7 @@ public sealed class TrafficStatistics
     }
 
     /// <returns>From the first to the last bytes, such as "1h0m5s".</returns>
+    [Spare]
     public string getElapsedRecvTimeString()
     {
         var time = TimeSpan.FromSeconds((m_recvLastTime - m_recvStartTime) / 1000);
@@ -39,6 +40,7 @@ public sealed class TrafficStatistics
             + (time.TotalMinutes >= 1 ? $"{time.Minutes}m" : "") + $"{time.Seconds}s";
     }
 
+    [Spare]
     public void clearTotalSendRecvBytes()
     {
         m_totalSendBytes = m_totalRecvBytes = m_recvStartTime = 0;

@@ -110,7 +110,7 @@ public sealed class GameSocket : IDisposable
         {
             if (!_ended)
             {
-                Log.Info($"The connection to {address.Host} has ended: {e.GetBaseException().Message}");
+                Log.Info($"The connection to {address.Host} has ended after {Traffic} messages to and fro: {e.GetBaseException().Message}");
             }
         }
         _ended = true;

@@ -5,11 +5,6 @@ public sealed class RMQWebSocket : SocketConnection, IRMQ
 {
     public static readonly TrafficStatistics Statistics = new();
 
-    private RMQWebSocketThread? _engine;
-
-    /// <summary>Messages of the present socket alone; null while none is open.</summary>
-    public (int Sent, int Arrived)? Traffic => _engine?.Socket is { State: GameSocket.ReadyState.Open } socket ? socket.Traffic : null;
-
     public override bool connectReqWebSocket(string url, string nullgwdocmo, string qlmrAuthSid, string gameUid, string siteUid, string baseUid,
         int platformType, string platformString, string platformUid, string userAgent, string tty, string locale, string appId,
         string appVer, string osVer, string uuid, int worldId, int channelId, int gsId) => Connect(new(url, nullgwdocmo, qlmrAuthSid, gameUid,
@@ -20,12 +15,6 @@ public sealed class RMQWebSocket : SocketConnection, IRMQ
     public override bool resumeReqWebSocket() => Resume();
 
     public override SessionType getSessionType() => Engine.getSessionType();
-
-    public override int getSessionZoneId() => Engine.getSessionZoneId();
-
-    public override int getSessionZoneLoadImageId() => Engine.getSessionZoneLoadImageId();
-
-    public override string getSessionZoneName() => Engine.getSessionZoneName();
 
     public override string getErrorReasonMemo() => Engine.Report!.Memo;
 
@@ -39,13 +28,10 @@ public sealed class RMQWebSocket : SocketConnection, IRMQ
 
     public override bool writeEnd() => m_state == IRMQ_STATE_UP ? base.writeEnd() : Refuse("[writeEnd]STATEがUPのときのみwriteEnd()できます");
 
-    /// <summary>Answers are not written on this connection.</summary>
-    public override bool writeResEnd() => false;
-
     /// <summary>The socket pings by itself, more often than anybody asks for it.</summary>
     public void pingAsync()
     {
     }
 
-    protected override SocketEngine MakeEngine() => _engine = new();
+    protected override SocketEngine MakeEngine() => new RMQWebSocketThread();
 }

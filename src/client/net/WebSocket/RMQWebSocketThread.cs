@@ -29,7 +29,8 @@ public sealed class RMQWebSocketThread() : SocketEngine(History, RMQWebSocket.St
     /// <summary>A message is on its way. The socket's threads clear it.</summary>
     private volatile bool m_sendNetRequesting;
 
-    internal GameSocket? Socket => m_websocket;
+    /// <summary>Null while there is no line.</summary>
+    public GameSocket? Socket => m_websocket;
 
     protected override int LongestSilence => TIMEOUT_READ_TIME;
 
@@ -69,7 +70,7 @@ public sealed class RMQWebSocketThread() : SocketEngine(History, RMQWebSocket.St
     /// <summary>The first message of a connection makes its keys.</summary>
     protected override void WaitForLine()
     {
-        if (m_websocket is not { } socket)
+        if (Socket is not { } socket)
         {
             return;
         }
@@ -77,7 +78,7 @@ public sealed class RMQWebSocketThread() : SocketEngine(History, RMQWebSocket.St
         if (socket.State == GameSocket.ReadyState.Closed)
         {
             Report!.LogError($"[{m_threadControl}]WEBSOCKET接続が閉じられました。 errCount={m_errCount}");
-            if (!MayTryAgain(tellPlayer: !resumes))
+            if (!MayTryAgain())
             {
                 GiveUp(IRMQState.ERROR_REASON.CONNECT_REQ, "WebSocketState.Closed");
             }
@@ -92,7 +93,7 @@ public sealed class RMQWebSocketThread() : SocketEngine(History, RMQWebSocket.St
     {
         try
         {
-            GameSocket socket = m_websocket ?? throw new InvalidOperationException("There is no socket.");
+            GameSocket socket = Socket ?? throw new InvalidOperationException("There is no socket.");
             if (socket.State != GameSocket.ReadyState.Open || Util.DEBUG_SENDERROR)
             {
                 Util.DEBUG_SENDERROR = false;
@@ -120,7 +121,7 @@ public sealed class RMQWebSocketThread() : SocketEngine(History, RMQWebSocket.St
 
     protected override bool TakeArrived()
     {
-        while (m_websocket is { } socket && socket.TryPeek(out int length) && length <= Room && socket.TryTake(out SocketMessage taken))
+        while (Socket is { } socket && socket.TryPeek(out int length) && length <= Room && socket.TryTake(out SocketMessage taken))
         {
             using SocketMessage message = taken;
             if (message.IsBinary && !TakeMessage(message.Bytes))
@@ -170,7 +171,7 @@ public sealed class RMQWebSocketThread() : SocketEngine(History, RMQWebSocket.St
     private void SendOnClosed(GameSocket.ReadyState state)
     {
         Report!.LogError($"[{m_threadControl}]WEBSOCKET接続が閉じられました。 ReadyStatus={(int)state} errCount={m_errCount}");
-        if (MayTryAgain(tellPlayer: true) && m_errorResumeMode)
+        if (MayTryAgain() && m_errorResumeMode)
         {
             Report.SetDate();
             return;

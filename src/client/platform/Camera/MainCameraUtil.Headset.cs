@@ -8,16 +8,12 @@ public static partial class MainCameraUtil
 
     private static bool m_enableOculusRiftVR;
 
-    /// <summary>The last ray of the pointer.</summary>
-    public static Vector3 m_lastRayOrg, m_lastRayDir;
-
-    public static bool useOVRMainMenu { get; set; }
-
     public static void setupOculusRigtVR(bool on) => m_enableOculusRiftVR = on;
 
     public static bool isEnableOculusRift() => m_enableOculusRiftVR;
 
     /// <summary>Sky and interface draw where the world's camera draws.</summary>
+    [Spare]
     public static void setOculusRenderTarget()
     {
         Camera? world = getNormalCameraObject()?.Get<Camera>();
@@ -31,10 +27,6 @@ public static partial class MainCameraUtil
     }
 
     public static void resetOVRCamera()
-    {
-    }
-
-    public static void AddOVRMainMenu()
     {
     }
 }

@@ -23,13 +23,13 @@ public static partial class MainCameraUtil
         {
             Vector3 forward = cursor.Forward;
             forward = forward.Length() > 0.00001f ? Vector3.Normalize(forward) : Vector3.Zero;
-            (m_lastRayOrg, m_lastRayDir) = (eye.Position, forward * 1000);
             return new(eye.Position, forward);
         }
         return Camera.Main?.ScreenRay(x, y) ?? new(Vector3.Zero, Vector3.UnitZ);
     }
 
     /// <summary>The place is inside the picture of the camera for the interface in the world.</summary>
+    [Spare]
     public static bool checkSeeObjectForUI3D(Node node) =>
         getUi3dCameraObject()?.Get<Camera>() is { } camera && camera.WorldToViewport(node.Position) is { X: >= 0 and <= 1, Y: >= 0 and <= 1 };
 }

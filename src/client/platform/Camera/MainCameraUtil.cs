@@ -8,7 +8,7 @@ public static partial class MainCameraUtil
     private const string RigName = "Main Camera";
     private const string WorldCameraName = "CameraMain";
     private const string SkyCameraName = "Sky Camera";
-    private const string Ui3dCameraName = "LUMO3D Camera";
+    internal const string Ui3dCameraName = "LUMO3D Camera";
     private const string HeadsetCameraName = "CameraOVR";
 
     private static readonly List<Camera> m_tempList = [];
@@ -34,10 +34,9 @@ public static partial class MainCameraUtil
         return [.. m_tempList];
     }
 
-    public static Texture? getGUIRenderTexture() => null;
-
     public static Vector3 getMainCameraPosition() => getMainCameraObject()!.Position;
 
+    [Spare]
     public static void setMainCameraPosition(Vector3 pos) => getMainCameraObject()!.Position = pos;
 
     public static Vector3 getMainCameraEulerAngles() => getMainCameraObject()!.Euler;

@@ -1,4 +1,3 @@
-using System.Collections;
 using System.Security.Cryptography;
 using System.Text;
 
@@ -8,9 +7,6 @@ public sealed partial class TbxCryptoAC
 {
     private const int NoRoom = -1;
 
-    private bool _chunksDone;
-    private int _chunksLength;
-
     /// <summary>Throws when the message was changed or is of another key.</summary>
     public string DecodeToString(byte[] data) => DecodeToString(data, 0, data.Length);
 
@@ -18,21 +14,26 @@ public sealed partial class TbxCryptoAC
         Encoding.UTF8.GetString(DecodeToBinary(data, index, count) ?? throw new CryptographicException("The message was changed, or is of another key."));
 
     /// <returns>Null when the message was changed or is of another key.</returns>
+    [Spare]
     public byte[]? DecodeToBinary(byte[]? data) => DecodeToBinary(data, 0, data?.Length ?? 0);
 
     public byte[]? DecodeToBinary(byte[]? data, int index, int count) => IsGood(data, index, count, true) ? Decipher(data!, index, count) : null;
 
+    [Spare]
     public bool DecodeToBinary(byte[]? data, int index, int count, byte[]? result, out int destLength) =>
         Decode(data, index, count, result, result?.Length ?? 0, true, out destLength);
 
     /// <param name="resultLength">The most bytes to write.</param>
+    [Spare]
     public bool DecodeToBinary(byte[]? data, int index, int count, byte[]? result, int resultLength, out int destLength) =>
         Decode(data, index, count, result, resultLength > 0 ? resultLength : NoRoom, true, out destLength);
 
     /// <summary>The HMAC is there, but nobody looks at it.</summary>
+    [Spare]
     public byte[]? DecodeToBinaryWithoutHMacCheck(byte[]? data, int index, int count) =>
         IsGood(data, index, count, false) ? Decipher(data!, index, count) : null;
 
+    [Spare]
     public bool DecodeToBinaryWithoutHMacCheck(byte[]? data, int index, int count, byte[]? result, int resultLength, out int destLength) =>
         Decode(data, index, count, result, resultLength > 0 ? resultLength : NoRoom, false, out destLength);
 
@@ -41,35 +42,6 @@ public sealed partial class TbxCryptoAC
         Span<byte> mac = stackalloc byte[HMacSize];
         HMACSHA256.HashData(_macKey, data.AsSpan(index, count - HMacSize), mac);
         return CryptographicOperations.FixedTimeEquals(mac, data.AsSpan(index + count - HMacSize, HMacSize));
-    }
-
-    /// <summary>Before <see cref="DecodeChunks"/>.</summary>
-    public void BeginDecodeChunks() => (_chunksDone, _chunksLength) = (false, 0);
-
-    /// <summary>Deciphers a large message over several frames.</summary>
-    /// <param name="readBuff">As much as is read in a frame.</param>
-    public IEnumerator DecodeChunks(byte[]? data, int index, int count, byte[]? result, byte[] readBuff, bool checkHMac = true)
-    {
-        if (result is null || !IsGood(data, index, count, checkHMac))
-        {
-            yield break;
-        }
-        using ICryptoTransform decryptor = Cipher.CreateDecryptor();
-        using var plain = new CryptoStream(new MemoryStream(data!, index, count - HMacSize), decryptor, CryptoStreamMode.Read);
-        int length = 0;
-        for (int read; (read = plain.Read(readBuff)) > 0; length += read)
-        {
-            readBuff.AsSpan(0, read).CopyTo(result.AsSpan(length));
-            yield return null;
-        }
-        (_chunksDone, _chunksLength) = (true, length);
-    }
-
-    /// <returns>Whether all was deciphered.</returns>
-    public bool EndDecodeChunks(out int length)
-    {
-        length = _chunksLength;
-        return _chunksDone;
     }
 
     private bool Decode(byte[]? data, int index, int count, byte[]? result, int resultLength, bool checkHMac, out int destLength)

@@ -36,6 +36,7 @@ public sealed partial class TbxCryptoAC : IDisposable
     }
 
     /// <summary>With a start value of its own; <see cref="IV"/> tells it.</summary>
+    [Spare]
     public bool Initialize(byte[]? key, byte[]? hashKey) => Initialize(key, RandomNumberGenerator.GetBytes(IvSize), hashKey);
 
     public byte[] Encode(string str) => Encode(Encoding.UTF8.GetBytes(str));

@@ -4,19 +4,16 @@ namespace wrap;
 public sealed class JavaSystem
 {
     public static readonly DateTime Jan1970 = DateTime.UnixEpoch;
-    public static readonly JavaSystem m_instance = new();
-
-    public long m_startUpDateTimeMillis;
 
     /// <summary>Where the time comes from. Tests put their own here.</summary>
     public static TimeProvider Source { get; set; } = TimeProvider.System;
 
     public static long currentTimeMillisStatic() => (long)(Source.GetUtcNow().UtcDateTime - Jan1970).TotalMilliseconds;
 
+    [Spare]
     public long currentTimeMillis() => currentTimeMillisStatic();
 
-    public static void Initialize() => m_instance.m_startUpDateTimeMillis = currentTimeMillisStatic();
-
+    [Spare]
     public systemTime getTime()
     {
         DateTime now = Source.GetLocalNow().DateTime;

@@ -21,9 +21,11 @@ public static class ZQTime
 
     public static long testTimeMillis() => JavaSystem.currentTimeMillisStatic();
 
+    [Spare]
     public static void SetDelegate(ResetTimeDelegate? reset, NowTimeMillisDelegate? now) => (m_resetTimeDelegate, m_nowTimeMillisDelegate) = (reset, now);
 
     /// <summary>Never jumps, also when the player sets the clock.</summary>
+    [Spare]
     public static long stopwatchTimeMillis()
     {
         long now = Stopwatch.GetTimestamp();
@@ -35,6 +37,7 @@ public static class ZQTime
     }
 
     /// <summary>The stopwatch clock starts again at the wall clock.</summary>
+    [Spare]
     public static void ResetTime()
     {
         m_resetTimeDelegate?.Invoke();

@@ -1,6 +1,7 @@
 namespace wrap;
 
 /// <summary>A local date and time in six numbers.</summary>
+[Spare]
 public sealed class systemTime(DateTime time)
 {
     public int Year = time.Year;

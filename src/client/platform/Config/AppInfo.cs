@@ -157,9 +157,6 @@ public static class AppInfo
                     _ => ISetting.LOGLEVEL,
                 };
                 break;
-            case "LOGUSER":
-                ISetting.LOGUSER = Utilzq3d.getLogUserFromString(value);
-                break;
             case "DEBUG_MENU":
                 Util.DEBUG_MENU = value == "ON";
                 break;

@@ -7,7 +7,6 @@ public static partial class BootOption
     private static bool m_debugDispMemoryMode;
 
     private static bool m_debugCollisionMode;
-    public static bool m_debugDispCollisionShapeMode;
 
     /// <summary>Log lines also appear as system messages in the game.</summary>
     private static bool m_debugDispViewMode;
@@ -15,16 +14,11 @@ public static partial class BootOption
     /// <summary>A system message tells how long each receive step took.</summary>
     private static bool m_debugDispRecvProceedTimeMode;
 
-    public static bool m_debugDispRecvBytesMode;
     private static bool m_debugHideMapObjMode;
     private static bool m_testMode;
-    public static string m_testModeValue = "";
 
     /// <summary>The server list counts at least one own character.</summary>
     public static bool m_charaNumDebug;
-
-    /// <summary>0 to 20.</summary>
-    private static int m_DebugEmu_UID = Util.DEBUG_EMU_UID;
 
     public static void setDebugDispMemoryMode(bool value) => m_debugDispMemoryMode = value;
 
@@ -34,10 +28,6 @@ public static partial class BootOption
 
     public static bool getDebugCollisionMode() => m_debugCollisionMode;
 
-    public static void setDebugDispCollisionShapeMode(bool value) => m_debugDispCollisionShapeMode = value;
-
-    public static bool getDebugDispCollisionShapeMode() => m_debugDispCollisionShapeMode;
-
     public static void setDebugDispViewMode(bool value) => m_debugDispViewMode = value;
 
     public static bool getDebugDispViewMode() => m_debugDispViewMode;
@@ -46,10 +36,6 @@ public static partial class BootOption
 
     public static bool getDispRecvProceedTimeMode() => m_debugDispRecvProceedTimeMode;
 
-    public static void setDispRecvBytesMode(bool value) => m_debugDispRecvBytesMode = value;
-
-    public static bool getDispRecvBytesMode() => m_debugDispRecvBytesMode;
-
     public static void setDebugHideMapObjMode(bool value) => m_debugHideMapObjMode = value;
 
     public static bool getDebugHideMapObjMode() => m_debugHideMapObjMode;
@@ -57,12 +43,4 @@ public static partial class BootOption
     public static void setTestMode(bool value) => m_testMode = value;
 
     public static bool isTestMode() => m_testMode;
-
-    public static void setTestModeValue(string value) => m_testModeValue = value;
-
-    public static string getTestModeValue() => m_testModeValue;
-
-    public static void setEmuUIDIndex(int value) => m_DebugEmu_UID = value;
-
-    public static int getEmuUIDIndex() => m_DebugEmu_UID;
 }

@@ -83,6 +83,7 @@ public sealed class CsvLoad
         return rest[..end].ToString();
     }
 
+    [Spare]
     public static bool isSjisLeadByte(byte b) => b is (>= 0x81 and <= 0x9F) or (>= 0xE0 and <= 0xEF);
 
     private static CsvData? ToRecord(string? line) => line switch

@@ -64,6 +64,7 @@ public static partial class ORV_url
             : row.m_zq;
     }
 
+    [Spare]
     public static string? makeOtherMypageUrl(string encUid)
     {
         string? url = getUrl(URL_INDEX_MYPAGE_SITE_OTHER_BASE_URL);
@@ -80,7 +81,6 @@ public static partial class ORV_url
         public string m_id = "";
         public string m_zq = "";
         public string m_kztb = "";
-        public string m_pluv = "";
         public string m_trel = "";
         public string m_connect = "";
     }

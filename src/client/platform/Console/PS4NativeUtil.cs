@@ -1,6 +1,7 @@
 namespace util;
 
 /// <summary>What a game console would answer. There is none here.</summary>
+[Spare]
 public static class PS4NativeUtil
 {
     public static int Initialize() => 0;

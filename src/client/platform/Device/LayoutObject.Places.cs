@@ -15,8 +15,10 @@ public static partial class LayoutObject
         return centre - (scaled ? getAdjustPositionY(h) : h) * 0.5f;
     }
 
+    [Spare]
     public static float getCenterPositionLeft(int w) => m_VirtualScreenWidth - getAdjustPositionX(w);
 
+    [Spare]
     public static float getCenterPositionUp(int h) => getAdjustPositionY(h);
 
     public static float getAdjustPositionX(float x) => m_ScreenScaleMin * x / AdjustScaleX;
@@ -24,7 +26,6 @@ public static partial class LayoutObject
     public static float getAdjustPositionY(float y) => m_ScreenScaleMin * y / AdjustScaleY;
 
     /// <summary>From pixels above the lower edge to virtual units below the upper one.</summary>
+    [Spare]
     public static void ConvertDeviceTo2DPosition(ref Vector2 pos) => pos = new(pos.X / AdjustScaleX, m_VirtualScreenHeight - pos.Y / AdjustScaleY);
-
-    public static float calcDeep(int priority) => priority / 65536f;
 }

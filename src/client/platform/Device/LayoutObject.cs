@@ -23,24 +23,18 @@ public static partial class LayoutObject
     private static float m_ScreenScaleX = 1;
     private static float m_ScreenScaleY = 1;
 
-    /// <summary>Virtual space beyond the edges, on screens of another shape. Top and left are negative.</summary>
-    public static int m_anchorOfsTop, m_anchorOfsBottom, m_anchorOfsLeft, m_anchorOfsRight;
-
     public static int ScreenWidth => m_DeviceScreenWidth;
     public static int ScreenHeight => m_DeviceScreenHeight;
     public static int VirtualScrWidth => m_VirtualScreenWidth;
     public static int VirtualScrHeight => m_VirtualScreenHeight;
     public static float ScreenScaleX => m_ScreenScaleX;
-    public static int AnchorOfsTop => m_anchorOfsTop;
-    public static int AnchorOfsBottom => m_anchorOfsBottom;
-    public static int AnchorOfsLeft => m_anchorOfsLeft;
-    public static int AnchorOfsRight => m_anchorOfsRight;
 
     /// <summary>Pixels per virtual unit.</summary>
     public static float AdjustBaseScale => m_ScreenScaleMin;
     public static float AdjustScaleX => m_ScreenScaleMin * ScreenScaleX;
     public static float AdjustScaleY => m_ScreenScaleMin * m_ScreenScaleY;
 
+    [Spare]
     public static void setScreenScale(ScreenOrientation orientation) => setScreenScale(orientation, Screen.Width, Screen.Height);
 
     /// <param name="screenX">Pixels. A phone may tell them turned, so there only the longer and the shorter side count.</param>
@@ -59,9 +53,5 @@ public static partial class LayoutObject
         float down = (float)m_DeviceScreenHeight / m_VirtualScreenHeight;
         m_ScreenScaleMin = Math.Min(across, down);
         (m_ScreenScaleX, m_ScreenScaleY) = (across / m_ScreenScaleMin, down / m_ScreenScaleMin);
-        int more = (int)MathF.Ceiling(Math.Max(down - across, 0) * m_VirtualScreenHeight / m_ScreenScaleMin) / 2;
-        (m_anchorOfsTop, m_anchorOfsBottom) = (-more, more);
-        more = (int)MathF.Ceiling(Math.Max(across - down, 0) * m_VirtualScreenWidth / m_ScreenScaleMin) / 2;
-        (m_anchorOfsLeft, m_anchorOfsRight) = (-more, more);
     }
 }

@@ -1,5 +1,6 @@
 namespace util;
 
+[Spare]
 public static class NativeStorage
 {
     /// <returns>Free bytes where the cache lies. Throws when the system does not tell.</returns>

@@ -78,10 +78,6 @@ public sealed class PhoneInfo
 
     public void ShowInfoUI(bool show) => FindBar()?.Show(show);
 
-    public void close()
-    {
-    }
-
     private PhoneInfoUI? FindBar() => m_infoUI.Live() ? m_infoUI : m_infoUI = Scene.Find(PhoneInfoUI.ObjectName)?.Get<PhoneInfoUI>();
 
     private void Refresh()

@@ -6,9 +6,8 @@ public static partial class ResolutionSetting
     private const float ROTATE_SCALE_BASE_DEF = 0.85f;
     private const float ROTATE_SCALE_BASE_SMALL = 0.78f;
     private const float ROTATE_SCALE_BASE_MINI = 0.66f;
-    private const float ROTATE_SCALE_BASE_MAP = 0.75f;
 
-    public static float ROTATE_SCALE_DEF = 1, ROTATE_SCALE_SMALL = 1, ROTATE_SCALE_MINI = 1, ROTATE_SCALE_MAP = 1;
+    public static float ROTATE_SCALE_DEF = 1, ROTATE_SCALE_SMALL = 1, ROTATE_SCALE_MINI = 1;
 
     /// <summary>What the menu takes at the side or at the bottom.</summary>
     public static int MENU_SPACE_W = 65, MENU_SPACE_H = 65;
@@ -19,10 +18,10 @@ public static partial class ResolutionSetting
         ROTATE_SCALE_DEF = scale * ROTATE_SCALE_BASE_DEF;
         ROTATE_SCALE_SMALL = scale * ROTATE_SCALE_BASE_SMALL;
         ROTATE_SCALE_MINI = scale * ROTATE_SCALE_BASE_MINI;
-        ROTATE_SCALE_MAP = scale * ROTATE_SCALE_BASE_MAP;
     }
 
     /// <returns>The largest scale with which the length fits the screen's height, or the smallest there is.</returns>
+    [Spare]
     public static float autoScaleGet(int length)
     {
         return Fits(ROTATE_SCALE_DEF) ? ROTATE_SCALE_DEF : Fits(ROTATE_SCALE_SMALL) ? ROTATE_SCALE_SMALL : ROTATE_SCALE_MINI;
@@ -33,7 +32,9 @@ public static partial class ResolutionSetting
     /// <summary>The screen is laid out higher than wide.</summary>
     public static bool RotateScreenNormal() => LayoutObject.m_VirtualScreenWidth == 480;
 
+    [Spare]
     public static int menuSpaceW() => RotateScreenNormal() ? 0 : MENU_SPACE_W;
 
+    [Spare]
     public static int menuSpaceH() => RotateScreenNormal() ? MENU_SPACE_H : 0;
 }

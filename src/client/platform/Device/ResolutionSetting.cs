@@ -108,10 +108,13 @@ public static partial class ResolutionSetting
 
     public static void SetResolutionMode(int ignored = 0) => MainCameraUtil.SetResolutionMode(sNowOrientation);
 
+    [Spare]
     public static void OnRotatedScreen(ScreenOrientation orientation) => LayoutObject.setScreenScale(orientation);
 
+    [Spare]
     public static void OnRotatedScreen(ScreenOrientation orientation, int width, int height) => LayoutObject.setScreenScale(orientation, width, height);
 
+    [Spare]
     public static void OnRotatedScreenOnly(ScreenOrientation orientation, int width, int height) => LayoutObject.setScreenScale(orientation, width, height);
 
     /// <param name="mode">0 portrait, 1 landscape, 2 as the device is held. Any other changes nothing.</param>
@@ -125,8 +128,10 @@ public static partial class ResolutionSetting
         }
     }
 
+    [Spare]
     public static void SyncScreenMode() => ZQUITools.FindResolutionSettings()?.SyncAutoRotationSetting();
 
+    [Spare]
     public static string deviceOrientationName(int value) => value switch
     {
         0 => "Unknown",
@@ -139,6 +144,7 @@ public static partial class ResolutionSetting
         _ => $"Unknown({value})",
     };
 
+    [Spare]
     public static bool DebugChangeScreenOrientation(ScreenOrientation o)
     {
         ZQUITools.FindResolutionSettings()?.ChangeOrientation(o);

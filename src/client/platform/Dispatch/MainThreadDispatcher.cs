@@ -27,17 +27,6 @@ public abstract class MainThreadDispatcher<T> : Behaviour where T : MainThreadDi
 
     public bool isMainThread => mainThreadId == Environment.CurrentManagedThreadId;
 
-    public bool isExecQueue
-    {
-        get
-        {
-            lock (m_execQueue)
-            {
-                return m_execQueue.Count > 0;
-            }
-        }
-    }
-
     protected abstract string NodeName { get; }
 
     /// <summary>Any thread.</summary>

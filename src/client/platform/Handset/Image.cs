@@ -11,6 +11,7 @@ public sealed class Image(Texture? tex, bool destroy)
     public Texture? texture => native;
 
     /// <returns>Null when it cannot be made.</returns>
+    [Spare]
     public static Image? createImage(int w, int h) => w > 0 && h > 0 ? Own(new(w, h, readable: true)) : null;
 
     /// <param name="data">A PNG or JPEG file. Bytes that are none give an empty picture.</param>
@@ -22,10 +23,13 @@ public sealed class Image(Texture? tex, bool destroy)
     }
 
     /// <returns>Pixels; 0 without a texture.</returns>
+    [Spare]
     public int getWidth() => native?.Width ?? 0;
 
+    [Spare]
     public int getHeight() => native?.Height ?? 0;
 
+    [Spare]
     public void setFilterMode(TextureFilter filter)
     {
         if (native is not null)

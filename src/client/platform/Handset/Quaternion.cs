@@ -12,6 +12,7 @@ public sealed class Quaternion(float x, float y, float z, float w)
     }
 
     /// <summary>Throws when the matrix looks straight up or down, where its angles are not unique.</summary>
+    [Spare]
     public void fromMatrix(zq3d.Matrix m)
     {
         if (!m.getRotationZXY(new zq3d.Vector3D()))
@@ -25,9 +26,11 @@ public sealed class Quaternion(float x, float y, float z, float w)
             new(right.X, right.Y, right.Z, 0, up.X, up.Y, up.Z, 0, at.X, at.Y, at.Z, 0, 0, 0, 0, 1));
     }
 
+    [Spare]
     public void slerp(Quaternion q1, Quaternion q2, float f) => m_quat = System.Numerics.Quaternion.Slerp(q1.m_quat, q2.m_quat, f);
 
     /// <summary>The matrix loses its translation.</summary>
+    [Spare]
     public void toMatrix(zq3d.Matrix m)
     {
         System.Numerics.Quaternion q = m_quat.W < 0 ? -m_quat : m_quat;

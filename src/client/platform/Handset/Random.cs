@@ -3,17 +3,13 @@ namespace wrap;
 /// <summary>Random numbers that are the same for the same low 32 bits of the seed.</summary>
 public sealed class Random : System.Random
 {
-    private const long Multiplier = 0x5DEECE66D;
-    private const long Mask = (1L << 48) - 1;
-
-    /// <summary>State of <see cref="next"/> alone.</summary>
-    public long m_seed;
-
     public Random()
     {
     }
 
-    public Random(long seed) : base(unchecked((int)seed)) => m_seed = seed;
+    public Random(long seed) : base(unchecked((int)seed))
+    {
+    }
 
     /// <returns>0 to n - 1.</returns>
     public int nextInt(int n) => Next(n);
@@ -23,10 +19,4 @@ public sealed class Random : System.Random
 
     /// <returns>0 to just below 1.</returns>
     public float nextFloat() => Math.Min((float)NextDouble(), MathF.BitDecrement(1)); // the rounding to single precision may reach 1
-
-    public int next(int bits)
-    {
-        m_seed = unchecked(m_seed * Multiplier + 11) & Mask;
-        return unchecked((int)(m_seed >> (48 - bits)));
-    }
 }

@@ -1,6 +1,7 @@
 namespace wrap;
 
 /// <summary>Last in, first out. An empty one gives null.</summary>
+[Spare]
 public sealed class Stack : List<object?>
 {
     public void push(object? data) => Add(data);

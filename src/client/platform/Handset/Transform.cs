@@ -13,22 +13,30 @@ public sealed class Transform
 
     public Transform(zq3d.Matrix m) => m_matrix = new(m);
 
+    [Spare]
     public void set(Transform t) => m_matrix.copyFrom(t);
 
+    [Spare]
     public void set(float[] src) => m_matrix.set(src);
 
+    [Spare]
     public void get(float[] result) => m_matrix.get(result);
 
+    [Spare]
     public void set(int index, float value) => m_matrix.set(index, value);
 
+    [Spare]
     public float get(int index) => m_matrix.get(index);
 
     public void setIdentity() => m_matrix.setIdentity();
 
+    [Spare]
     public void invert() => m_matrix.invert();
 
+    [Spare]
     public void scale(float x, float y, float z) => m_matrix.scale(x, y, z);
 
+    [Spare]
     public void scale(Vector3D v) => m_matrix.scale(v.getX(), v.getY(), v.getZ());
 
     /// <param name="angle">Degrees.</param>
@@ -37,29 +45,33 @@ public sealed class Transform
     /// <param name="angle">Degrees.</param>
     public void rotate(Vector3D axis, float angle) => m_matrix.rotate(axis, angle);
 
+    [Spare]
     public void translate(float x, float y, float z) => m_matrix.translate(x, y, z);
 
+    [Spare]
     public void translate(Vector3D pos) => m_matrix.translate(pos);
 
     /// <summary>Applies a first, then b. Either may be this transform.</summary>
+    [Spare]
     public void multiply(Transform a, Transform b) => m_matrix.multiply(a.m_matrix, b.m_matrix);
 
     /// <summary>Applies the other one before this.</summary>
+    [Spare]
     public void multiply(Transform trans) => m_matrix.multiply(trans.m_matrix, m_matrix);
 
+    [Spare]
     public void transVector(Vector3D from, Vector3D into) => m_matrix.transVector(from, into);
 
+    [Spare]
     public void lookAt(Vector3D pos, Vector3D look, Vector3D up) => m_matrix.lookAt(pos, look, up);
 
+    [Spare]
     public void copyFrom(Transform src) => m_matrix.copyFrom(src);
 
     public void copyFrom(zq3d.Matrix src) => m_matrix.copyFrom(src);
 
-    public void dump(string name)
-    {
-    }
-
     /// <summary>The last row stays: a matrix has only three of its own.</summary>
+    [Spare]
     public void transpose()
     {
         for (int i = 0; i < Size; i++)
@@ -73,6 +85,7 @@ public sealed class Transform
         }
     }
 
+    [Spare]
     public bool equals(Transform trans)
     {
         for (int i = 0; i < Size * Size; i++)
@@ -85,5 +98,6 @@ public sealed class Transform
         return true;
     }
 
+    [Spare]
     public Matrix4x4 getNative() => m_matrix.getEngine();
 }

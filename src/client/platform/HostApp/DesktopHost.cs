@@ -12,10 +12,12 @@ public sealed class DesktopHost : HostApp
 
     public override string? getNativeLanguage() => Device.Language.Split('-')[0];
 
+    [Spare]
     public override string? getNativeCountry() => Device.Language.Split('-') is [_, var country] ? country : null;
 
     public override bool? isConnected() => NetState.isReachable;
 
+    [Spare]
     public override bool? setClipboard(string text)
     {
         Device.Clipboard = text;
@@ -29,6 +31,7 @@ public sealed class DesktopHost : HostApp
 
     public override bool? startBrowserURL(string url, int jumpId, int maxCharacterLevel) => OpenWebUtil.OpenNewTab(url);
 
+    [Spare]
     public override bool? contact(string url) => OpenWebUtil.OpenNewTab(url);
 
     public override bool? setLocalNotify(string id, int category, int seconds, string text) => _reminders.Set(id, TimeSpan.FromSeconds(seconds), text);

@@ -16,9 +16,11 @@ public static partial class JavaNativeInterface
         IsDevelopment || Ask(h => h.startBrowserURL(url, jumpId, maxCharacterLevel), false);
 
     /// <summary>Opens a dialog with information.</summary>
+    [Spare]
     public static bool openInfomationDialog(int type) => IsDevelopment || Ask(h => h.openInfomationDialog(type), false);
 
     /// <summary>Shows a page above the game. Then ask <see cref="getStatusPopup"/> once a frame.</summary>
+    [Spare]
     public static bool startPopup(string url, string appVer, bool hitClose = true)
     {
         if (IsDevelopment)
@@ -30,22 +32,28 @@ public static partial class JavaNativeInterface
     }
 
     /// <returns>0 none, 1 and 2 showing, 3 closed, 4 a link was chosen, -1 failed.</returns>
+    [Spare]
     public static int getStatusPopup() => m_popupViewFlag ? Ask(static h => h.getStatusPopup(), -1) : 0;
 
     public static void initStatusPopup() => m_popupViewFlag = false;
 
+    [Spare]
     public static string getPopupSelectURL() => IsDevelopment ? "" : Ask(static h => h.getPopUpUrl());
 
     public static bool closePopup() => IsDevelopment || Ask(static h => h.closeWebDialog(), false);
 
     public static bool setPopupUrl(string url) => false;
 
+    [Spare]
     public static bool setMail(string title, string body) => IsDevelopment || Ask(h => h.startMail(title, body), false);
 
+    [Spare]
     public static bool webAccess(string url) => Ask(h => h.contact(url), false);
 
+    [Spare]
     public static bool startActivityAppli() => Ask(static h => h.startActivityAppli(), false);
 
+    [Spare]
     public static bool releaseBrowser() => Ask(static h => h.ReleaseBrowser(), false);
 
     /// <param name="sec">Seconds from now.</param>

@@ -27,9 +27,11 @@ public static class LocalNotify
 
     public static bool setLocalNotify(int id, int category, int seconds, string text) => JavaNativeInterface.setLocalNotify(id, category, seconds, text);
 
+    [Spare]
     public static int getCount() => JavaNativeInterface.getCountOfLocalNotify();
 
     /// <returns>The kind of reminder that started the game; 0 when none did.</returns>
+    [Spare]
     public static int getAwakeCategoryId() => JavaNativeInterface.getAwakeCategoryId();
 
     private static void ForPending(Action<int, int, int, string> act)

@@ -73,6 +73,7 @@ public sealed class imeSystem
     public string imeGetInputText() => Util.isNativeDevicePlayer() && ime_keyboard?.Text is { } text ? text : imeGetText();
 
     /// <returns>What the entry covers, in pixels.</returns>
+    [Spare]
     public RectF imeGetKeyboardArea() => Util.isNativeDevicePlayer()
         ? ime_keyboard?.Area ?? default
         : new(Screen.Width / 2 - IME_POSW / 2, Screen.Height / 2 - IME_POSH / 2, IME_POSW, IME_POSH);

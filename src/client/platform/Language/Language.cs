@@ -1,6 +1,7 @@
 namespace util;
 
 /// <summary>Numbers of the languages. Those of the root object differ in Korean and Chinese.</summary>
+[Spare]
 public static class Language
 {
     public const int LANGUAGE_ENGLISH = 0;

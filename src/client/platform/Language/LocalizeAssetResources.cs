@@ -27,6 +27,7 @@ public static class LocalizeAssetResources
 
     public static bool IsEmptyLanguage() => m_language.Length == 0;
 
+    [Spare]
     public static void AddAssetBundle(AssetPackage package) => assetBundles.Add(package);
 
     /// <summary>By the name of the file alone, without folder and extension.</summary>

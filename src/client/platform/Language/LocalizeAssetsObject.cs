@@ -1,6 +1,7 @@
 namespace yxMobile;
 
 /// <summary>Shows the one of three objects that is in the player's language.</summary>
+[Spare]
 public sealed class LocalizeAssetsObject : Behaviour
 {
     public Node? m_ObjJa;

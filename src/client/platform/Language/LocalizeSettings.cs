@@ -8,6 +8,7 @@ public static class LocalizeSettings
 
     private static StartDownload.RegionInfoJsonData[] m_regionConfig = [];
 
+    [Spare]
     public static bool HasSelectedLanguage() => StoredSettings.Has(LOCALIZE_SELECT_LANGUAGE_KEY);
 
     /// <returns>"ja", "en", "zh-tw", or an empty text.</returns>
@@ -15,8 +16,10 @@ public static class LocalizeSettings
 
     public static void SetSelectedLanguage(string value) => Store(LOCALIZE_SELECT_LANGUAGE_KEY, value);
 
+    [Spare]
     public static void ResetSelectedLanguage() => Forget(LOCALIZE_SELECT_LANGUAGE_KEY);
 
+    [Spare]
     public static bool HasSelectedRegion() => StoredSettings.Has(LOCALIZE_SELECT_REGION_KEY);
 
     /// <returns>One of <see cref="ORV_url.REGION_IDS"/>, or an empty text.</returns>

@@ -4,6 +4,7 @@ using System.Globalization;
 namespace tbx;
 
 /// <summary>The log of the in-house library. Its lines end in the engine's log.</summary>
+[Spare]
 public static class Log
 {
     public enum Level

@@ -3,8 +3,6 @@ namespace util;
 /// <summary>The nearest hit of a cast, without new memory. Main thread; at most 100 hits are looked at.</summary>
 public static class PhysicsUtil
 {
-    private const float SamePlace = 1e-10f;
-
     private static readonly Hit[] ms_RaycastWork = new Hit[100];
 
     /// <param name="layerMask">A bit for each layer.</param>
@@ -22,7 +20,7 @@ public static class PhysicsUtil
         for (int i = 0; i < count; i++)
         {
             ref Hit candidate = ref ms_RaycastWork[i];
-            bool touching = skipTouching && candidate.Distance == 0 && candidate.Point.LengthSquared() < SamePlace;
+            bool touching = skipTouching && candidate.Distance == 0 && candidate.Point.LengthSquared() < Vector3D.SamePlace;
             if (!touching && (best < 0 || candidate.Distance < ms_RaycastWork[best].Distance))
             {
                 best = i;

@@ -9,6 +9,7 @@ public sealed partial class RecordStore
     private const string AcceptedVersionKey = "user_policy_accepted_version";
     private const string NoteAgreementKey = "adventure_note_notice_agreement";
 
+    [Spare]
     public static bool saveUserPolicyInfo(UserPolicyInfo info) =>
         Try(() => Save(PolicyKey, JsonSerializer.Serialize(info, s_fields), SCRAMBLE_KEY_USER_POLICY_INFO_CONFIG), false);
 
@@ -16,12 +17,14 @@ public sealed partial class RecordStore
     public static UserPolicyInfo? loadUserPolicyInfo() => Try(static () =>
         Load(PolicyKey) is { Length: > 0 } json ? JsonSerializer.Deserialize<UserPolicyInfo>(json, s_fields) : new(), null);
 
+    [Spare]
     public static void deleteUserPolicyInfo() => Delete(PolicyKey);
 
     public static bool saveUserPolicyAcceptedVersion(int version) => SaveInt(AcceptedVersionKey, version);
 
     public static int loadUserPolicyAcceptedVersion() => StoredSettings.GetInt(AcceptedVersionKey);
 
+    [Spare]
     public static void deleteUserPolicyAcceptedVersion() => Delete(AcceptedVersionKey);
 
     public static bool saveAdventureNoteNoticeAgreement() => SaveInt(NoteAgreementKey, 1);

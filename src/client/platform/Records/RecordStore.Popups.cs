@@ -8,6 +8,7 @@ public sealed partial class RecordStore
     private const string PopupKey = "popup_config";
     private const string StampPopupKey = "stamp_popup_lastdate";
 
+    [Spare]
     public static void savePopupInfo(string date, string version, string update_date)
     {
         if (loadPopupInfo() is { } stored && stored.SequenceEqual([date, version, update_date]))
@@ -19,11 +20,13 @@ public sealed partial class RecordStore
     }
 
     /// <returns>Date, version and update date; null when none is stored.</returns>
+    [Spare]
     public static string[]? loadPopupInfo() => Try(static () =>
         Load(PopupKey) is { Length: > 0 } json && JsonSerializer.Deserialize<PopupInfo>(json, s_fields) is { } info
             ? new[] { info.m_date, info.m_version, info.m_update_date }
             : null, null);
 
+    [Spare]
     public static void saveStampPopupInfo(string date)
     {
         StoredSettings.SetText(StampPopupKey, date);
@@ -31,6 +34,7 @@ public sealed partial class RecordStore
     }
 
     /// <returns>An empty text when none is stored.</returns>
+    [Spare]
     public static string loadStampPopupInfo() => StoredSettings.GetText(StampPopupKey);
 
     private sealed class PopupInfo

@@ -36,6 +36,7 @@ public static class Scramble
         }
     }
 
+    [Spare]
     public static string encode(string text, string key1) => encode(Encoding.UTF8.GetBytes(text), key1);
 
     /// <param name="key1">The name of the key: at most 8 bytes are used.</param>
@@ -83,6 +84,7 @@ public static class Scramble
         return Util.crc16_sum_range(0, body, 0, length) == BinaryPrimitives.ReadInt32BigEndian(record.AsSpan(8)) ? body[..length] : null;
     }
 
+    [Spare]
     public static string? decodeToString(string text) => decode(text) is { } bytes ? Encoding.UTF8.GetString(bytes) : null;
 
     /// <summary>Two characters give a byte; one that is left over is dropped.</summary>

@@ -42,6 +42,7 @@ public static class KanaConv
     {
         private readonly Dictionary<char, char> _pairs = from.Zip(to).ToDictionary(static p => p.First, static p => p.Second);
 
+        [Spare]
         public bool Exists(char c) => _pairs.ContainsKey(c);
 
         public char Get(char c) => _pairs.GetValueOrDefault(c, c);

@@ -13,19 +13,21 @@ public static partial class Util
     /// <returns>0 to 65535.</returns>
     public static int getShortFromByte(byte[] src, int ofs = 0) => BinaryPrimitives.ReadUInt16BigEndian(src.AsSpan(ofs));
 
-    public static int getInt24FromByte(byte[] src, int ofs) => (src[ofs] << 16) | (src[ofs + 1] << 8) | src[ofs + 2];
-
     public static int getIntFromByte(byte[] src, int ofs = 0) => BinaryPrimitives.ReadInt32BigEndian(src.AsSpan(ofs));
 
+    [Spare]
     public static long getLongFromByte(byte[] src, int ofs = 0) => BinaryPrimitives.ReadInt64BigEndian(src.AsSpan(ofs));
 
+    [Spare]
     public static void getByteFromShort(byte[] dst, int ofs, int i) => BinaryPrimitives.WriteInt16BigEndian(dst.AsSpan(ofs), unchecked((short)i));
 
     public static void getByteFromInt(byte[] dst, int ofs, int i) => BinaryPrimitives.WriteInt32BigEndian(dst.AsSpan(ofs), i);
 
+    [Spare]
     public static void getByteFromLong(byte[] dst, int ofs, long l) => BinaryPrimitives.WriteInt64BigEndian(dst.AsSpan(ofs), l);
 
     /// <returns>A shared array: copy it before the next call. Main thread.</returns>
+    [Spare]
     public static byte[] getByteFromShort(int i)
     {
         getByteFromShort(ms_work_getByteFromShort, 0, i);
@@ -33,6 +35,7 @@ public static partial class Util
     }
 
     /// <returns>A shared array: copy it before the next call. Main thread.</returns>
+    [Spare]
     public static byte[] getByteFromInt(int i)
     {
         getByteFromInt(ms_work_getByteFromInt, 0, i);
@@ -40,15 +43,15 @@ public static partial class Util
     }
 
     /// <returns>A shared array: copy it before the next call. Main thread.</returns>
+    [Spare]
     public static byte[] getByteFromLong(long l)
     {
         getByteFromLong(ms_work_getByteFromLong, 0, l);
         return ms_work_getByteFromLong;
     }
 
-    public static byte[] getOneByteFromInt(int i) => [unchecked((byte)i)];
-
     /// <returns>Four bytes of the stream; those that cannot be read count as 0.</returns>
+    [Spare]
     public static int getInt(Stream stream)
     {
         byte[] bytes = new byte[4];
@@ -62,8 +65,10 @@ public static partial class Util
         return getIntFromByte(bytes);
     }
 
+    [Spare]
     public static byte[] addByte(byte[]? a, byte[]? b) => [.. a ?? [], .. b ?? []];
 
+    [Spare]
     public static byte[] addByteFromRingBuff(byte[]? a, RingBuff ring, int n)
     {
         byte[] more = new byte[Math.Clamp(n, 0, ring.stackSize())];

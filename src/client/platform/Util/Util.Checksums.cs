@@ -9,14 +9,10 @@ public static partial class Util
 {
     private const int Polynomial = 0x8408;
 
-    public static readonly long[] s_crc16_tab = [.. Enumerable.Range(0, 256).Select(static i => (long)crc16_sum_slow(0, (byte)i))];
-
-    /// <param name="sum">The result over the bytes before, 0 at the start.</param>
-    public static int crc16_sum(int sum, byte b) => (int)s_crc16_tab[(sum ^ b) & 0xFF] ^ (sum >> 8);
-
     public static int crc16_sum_range(int sum, byte[]? buf, int ofs, int len) => buf is null || len <= 0 ? sum : Crc16.Of(buf.AsSpan(ofs, len), (ushort)sum);
 
     /// <summary>One step without the table.</summary>
+    [Spare]
     public static int crc16_sum_slow(int sum, byte b)
     {
         sum ^= b;
@@ -44,6 +40,7 @@ public static partial class Util
     public static bool compareHash(byte[]? a, byte[]? b) => a is not null && b is not null && a.AsSpan().SequenceEqual(b);
 
     /// <param name="size">Must be the length of the first.</param>
+    [Spare]
     public static bool compareHash(byte[]? a, byte[]? b, int ofs, int size) => a is not null && b is not null && size == a.Length
         && (size < 1 || ofs >= 0 && ofs <= b.Length - size && a.AsSpan().SequenceEqual(b.AsSpan(ofs, size)));
 

@@ -21,20 +21,14 @@ public static partial class Util
     /// <summary>A phone or a console, not a desktop.</summary>
     public static bool isNativeDevicePlayer() => Device.IsPhone || Device.IsConsole;
 
-    /// <summary>True everywhere: this edition of the game speaks to its servers as the Android one.</summary>
-    public static bool isAndroid() => true;
-
     public static bool isConnectSmartPhonePlatform() => true;
-
-    public static bool isTabPlatform() => false;
-
-    public static bool isiPad() => false;
 
     public static bool isiPodTouch() => false;
 
     public static bool isIPhone() => Device.Platform == Platform.IPhone;
 
     /// <summary>A very small screen.</summary>
+    [Spare]
     public static bool isIPhone3GS() => Screen.Width <= 320 || Screen.Height <= 320;
 
     public static bool isHDRMode => false;
@@ -46,6 +40,7 @@ public static partial class Util
     public static bool isLowMemoryTerminal() => m_isLowMemoryTerminal ??= isNativeDevicePlayer() && Device.SystemMemory < LowMemory;
 
     /// <summary>Small textures are the better choice here.</summary>
+    [Spare]
     public static bool isLowResoTextureTerminal() =>
         m_isLowResoTextureTerminal ??= isPoorMemoryTerminal() || isLowMemoryTerminal() || Device.GraphicsMemory < LowGraphicsMemory;
 

@@ -12,6 +12,7 @@ public static partial class Util
     public static void httpRequestAccess(string url) => Renew().httpRequestAccess(url);
 
     /// <summary>Posts the form; a development build asks without it.</summary>
+    [Spare]
     public static void httpRequestAccess(string url, WWWForm form) => Renew().httpRequestAccess(url, form);
 
     public static void httpRequestAccess(string url, byte[] bytes) => Renew().httpRequestPostAccess(url, bytes);
@@ -28,11 +29,13 @@ public static partial class Util
 
     public static byte[]? httpResponseData() => Shared.httpResponseData();
 
+    [Spare]
     public static string? httpResponseText() => Shared.httpResponseText();
 
     /// <returns>An empty text when there is no request.</returns>
     public static string? httpRequestResponseText() => httpCon is null ? "" : httpCon.httpResponseText();
 
+    [Spare]
     public static int httpRequestSize() => Shared.httpResponseSize();
 
     public static float httpResponseProgress() => httpCon?.httpResponseProgress() ?? 0;
@@ -40,6 +43,7 @@ public static partial class Util
     /// <returns>Milliseconds since something arrived.</returns>
     public static int httpResponseStopProgressTime() => httpCon?.httpResponseStopProgressTime() ?? 0;
 
+    [Spare]
     public static void httpResponseHeaderDebug() => Shared.httpResponseHeaderDebug();
 
     /// <param name="mode">0 for the whole answer; there is no other.</param>
@@ -64,8 +68,10 @@ public static partial class Util
     }
 
     /// <returns>How many bytes were read.</returns>
+    [Spare]
     public static int httpResponseRead(Stream stream, byte[] data) => httpResponseRead(stream, data, data.Length);
 
+    [Spare]
     public static int httpResponseRead(Stream stream, byte[] data, int size) => stream.Read(data, 0, size);
 
     private static WWWConnect Renew()

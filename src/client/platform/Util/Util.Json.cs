@@ -29,6 +29,7 @@ public static partial class Util
         int.TryParse(jsonGetValue2(text, bigKey, key), NumberStyles.Integer, CultureInfo.InvariantCulture, out int value) ? value : -1;
 
     /// <summary>The text between the next two quotes behind the key.</summary>
+    [Spare]
     public static string? jsonGetValue(string src, string bigKey, string key)
     {
         int start = IndexBehind(src, bigKey, 0);
@@ -40,6 +41,7 @@ public static partial class Util
 
     /// <summary>Throws when the value is no number.</summary>
     /// <returns>-1 when it is missing.</returns>
+    [Spare]
     public static int jsonGetNumValue(string src, string bigKey, string key)
     {
         int start = IndexBehind(src, bigKey, 0);
@@ -53,6 +55,7 @@ public static partial class Util
         return end < 0 ? throw new FormatException("The value has no end.") : int.Parse(src.AsSpan(start, end - start), CultureInfo.InvariantCulture);
     }
 
+    [Spare]
     public static bool jsonFindKey(string src, string bigKey, string key) => src.Contains(key, StringComparison.Ordinal);
 
     /// <returns>The first place from <paramref name="begin"/> on with one of the characters, or -1.</returns>

@@ -5,6 +5,7 @@ public static partial class Util
     private static readonly Random m_rand = new();
 
     /// <returns>The place of the one bit that is set; -1 for none or several.</returns>
+    [Spare]
     public static int getBitIndex(int v) => BitOperations.IsPow2((uint)v) ? BitOperations.TrailingZeroCount(v) : -1;
 
     /// <returns>0 to <paramref name="n"/>, both included.</returns>

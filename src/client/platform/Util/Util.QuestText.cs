@@ -9,6 +9,7 @@ namespace util;
 public static partial class Util
 {
     /// <returns>Null when there is nothing, or more than <paramref name="max"/> pieces.</returns>
+    [Spare]
     public static TextFormat[]? QuestDetailConvertFormattedTextEx(string text, int max)
     {
         List<TextFormat> entries = [];

@@ -4,7 +4,6 @@ namespace util;
 public static partial class Util
 {
     public static readonly string[] kiln_scene_name = ["title", "Game"];
-    public static int old_kiln_scene_no = -1;
     public static int kiln_scene_no = -1;
 
     private const int GameScene = 1;
@@ -18,7 +17,6 @@ public static partial class Util
     /// <param name="from">Who asks; a label for readers.</param>
     public static void changeScene(int scene_no, string from)
     {
-        old_kiln_scene_no = kiln_scene_no;
         kiln_scene_no = scene_no;
         checkSceneChange = true;
     }
@@ -33,7 +31,7 @@ public static partial class Util
     /// <summary>Every frame.</summary>
     public static void sceneChangeProceed()
     {
-        if (!checkSceneChange)
+        if (!isSceneChange())
         {
             return;
         }

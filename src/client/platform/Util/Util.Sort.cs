@@ -7,6 +7,7 @@ public static partial class Util
 
     public static void quickSort(List<QSData> list, bool sortAsc) => quickSort(list, 0, list.Count - 1, sortAsc);
 
+    [Spare]
     public static void quickSort(int[] values, bool sortAsc) => quickSort(values, 0, values.Length - 1, sortAsc);
 
     /// <param name="right">The last place, included.</param>
@@ -14,6 +15,7 @@ public static partial class Util
 
     public static void quickSort(List<QSData> data, int left, int right, bool sortAsc) => Sort(data, left, right, sortAsc, static d => d.m_sort);
 
+    [Spare]
     public static void quickSort(int[] data, int left, int right, bool sortAsc) => Sort(data, left, right, sortAsc, static v => v);
 
     private static void Sort<T>(IList<T> data, int left, int right, bool ascending, Func<T, int> keyOf)

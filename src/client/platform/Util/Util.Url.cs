@@ -14,9 +14,11 @@ public static partial class Util
     public static string addUrlParamDocomoUID(string url, string uid) =>
         url.Contains(ConnectId, StringComparison.Ordinal) ? url : addUrlParam(url, ConnectId + uid);
 
+    [Spare]
     public static string addUrlParamEmuDCMGUID(string url) => string.IsNullOrEmpty(EMU_DCMGUID) ? url : addUrlParam(url, "EMU_X_DCMGUID=" + EMU_DCMGUID);
 
     /// <returns>Scheme and host; empty when there is no path.</returns>
+    [Spare]
     public static string getUrl(string url)
     {
         int slash = -1;
@@ -32,11 +34,10 @@ public static partial class Util
     }
 
     /// <returns>The address without its last part.</returns>
+    [Spare]
     public static string getSourceUrl(string url) => url[..Math.Max(url.LastIndexOf('/'), 0)];
 
     public static int getPortFromURL(string url) => 0;
-
-    public static string? getDomainFromURL(string url) => null;
 
     /// <returns>What every request carries.</returns>
     public static Dictionary<string, string> makeHeaders() =>

@@ -6,9 +6,11 @@ namespace zq3d;
 public static partial class Utility
 {
     /// <param name="len">1 to 4.</param>
+    [Spare]
     public static int bytes2value_b(byte[] bytes, int ofs, int len) => unchecked((int)bytes2longvalue_b(bytes, ofs, len));
 
     /// <param name="len">1 to 8.</param>
+    [Spare]
     public static long bytes2longvalue_b(byte[] bytes, int ofs, int len)
     {
         long value = 0;
@@ -20,6 +22,7 @@ public static partial class Utility
     }
 
     /// <summary>The first bit is the sign.</summary>
+    [Spare]
     public static int bytes2value_bs(byte[] bytes, int ofs, int len)
     {
         int unused = len is > 0 and < 4 ? 32 - 8 * len : 0;
@@ -27,9 +30,6 @@ public static partial class Utility
     }
 
     /// <returns>Empty when the bytes are no text.</returns>
+    [Spare]
     public static string bytes2str(byte[] src, int ofs, int size) => Utf8.ToText(src.AsSpan(ofs, size));
-
-    public static void dump(int lv, byte[] data, int ofs, int size)
-    {
-    }
 }

@@ -16,11 +16,13 @@ public static partial class Utility
     public const string multibytesNum = "　０１２３４５６７８９ａｂｃｄｅｆ-";
 
     /// <summary>Empty pieces are kept.</summary>
+    [Spare]
     public static string[] split_string(string text, string separator) => text.Split(separator);
 
     /// <param name="digits">Shorter numbers are filled up on the left, by 16 characters at most.</param>
     /// <param name="radix">2, 8, 10 or 16.</param>
     /// <param name="flg">VAL2STR flags.</param>
+    [Spare]
     public static string val2str(int val, int digits, int radix, int flg)
     {
         string number = Convert.ToString(val, radix);

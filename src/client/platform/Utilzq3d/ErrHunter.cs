@@ -6,7 +6,7 @@ public sealed class ErrHunter
     private static ErrHunter? s_instance;
     private readonly LogController _lines = new();
 
-    private ErrHunter() => _lines.initialize(100);
+    private ErrHunter() { }
 
     public static ErrHunter getInstance() => s_instance ??= new();
 

@@ -8,6 +8,7 @@ public sealed partial class Utilzq3d
     public static int byte2int(byte a, byte b, byte c, byte d) => a | (b << 8) | (c << 16) | (d << 24);
 
     /// <param name="type">The width in bytes: 1, 2 or 4.</param>
+    [Spare]
     public static int getValue(byte[] bytes, int offset, int type) => type switch
     {
         1 => bytes[offset],

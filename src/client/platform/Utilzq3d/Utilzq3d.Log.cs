@@ -39,6 +39,7 @@ public sealed partial class Utilzq3d
         return before;
     }
 
+    [Spare]
     public static int getLogUserFromString(string name) => name switch
     {
         "LOG_USER_NONE" => LOG_USER_NONE,
@@ -76,10 +77,6 @@ public sealed partial class Utilzq3d
             }
             m_log.Enqueue(line);
         }
-    }
-
-    public static void log(int lv, string text)
-    {
     }
 
     public static void trace(string text)

@@ -31,16 +31,14 @@ public sealed partial class Utilzq3d
 
     public static string getSmartphoneMigrationId() => JavaNativeInterface.getSmartphoneMigrationId();
 
+    [Spare]
     public static void saveMigrationId(string id) => JavaNativeInterface.setMigrationId(id);
 
+    [Spare]
     public static void saveSmartphoneMigrationId(string id) => JavaNativeInterface.setSmartphoneMigrationId(id);
 
     /// <summary>Memory is cleaned by itself.</summary>
     public static void systemGC(string label)
-    {
-    }
-
-    public static void setUseSystemGC(bool use)
     {
     }
 }

@@ -8,9 +8,11 @@ public sealed partial class Utilzq3d
         string.IsNullOrEmpty(keyword) ? text : text.Replace(keyword, replace);
 
     /// <param name="separators">Each of its characters separates. Empty pieces are dropped.</param>
+    [Spare]
     public static string[] splitString(string text, string separators) => text.Split(separators.ToCharArray(), StringSplitOptions.RemoveEmptyEntries);
 
     /// <summary>A separator at the very end adds no empty piece.</summary>
+    [Spare]
     public static string[] splitString(string text, string sepList, bool deleteEmptyLine)
     {
         if (deleteEmptyLine)

@@ -25,6 +25,7 @@ public sealed partial class Utilzq3d
         return values;
     }
 
+    [Spare]
     [return: NotNullIfNotNull(nameof(def))]
     public static string? getListValue(IReadOnlyDictionary<string, string> dictionary, string key, string? def) =>
         dictionary.TryGetValue(key, out string? value) ? value : def;

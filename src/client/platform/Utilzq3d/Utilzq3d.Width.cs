@@ -10,10 +10,6 @@ public sealed partial class Utilzq3d
 
     public static bool isHankakuUtf16(char c) => c is <= '\u00FF' or '\u203E' or (>= '\uFF61' and <= '\uFF9F');
 
-    public static bool isSurrogateHigh(char c) => false;
-
-    public static bool isSurrogateLow(char c) => false;
-
     public static int countTextLength(string s) => s.Length;
 
     public static string cutText(string s, int maxLength) => s.Length <= maxLength ? s : Prefix(s, Math.Max(maxLength, 0));

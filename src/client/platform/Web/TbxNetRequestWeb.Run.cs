@@ -5,7 +5,6 @@ namespace tbx;
 public sealed partial class TbxNetRequestWeb
 {
     private const string Aborted = "abort";
-    private const string NotReachable = "Not Reachable";
     private const string TimedOut = "timeout";
     private const int MostConnectionErrors = 1;
     private const int Accepted = 202;
@@ -15,9 +14,9 @@ public sealed partial class TbxNetRequestWeb
     private WebRequest? m_webReq;
     private long m_responseCode;
     private string m_responseMessage = "";
-    private string? m_resultText, m_error;
+    private string? m_error;
     private byte[]? m_resultBytes;
-    private bool m_done, m_isNetworkError, m_isHttpError, m_isTimeout;
+    private bool m_done, m_isHttpError;
     private float m_progress;
 
     /// <summary>Nothing came for too long.</summary>
@@ -28,8 +27,6 @@ public sealed partial class TbxNetRequestWeb
 
     public string responseMessage => m_responseMessage;
 
-    public string? text => m_resultText;
-
     public byte[]? bytes => m_resultBytes;
 
     /// <summary>An answer came, also one with an error status. False after the end of <see cref="GetWeb"/> means failure.</summary>
@@ -38,11 +35,7 @@ public sealed partial class TbxNetRequestWeb
     /// <summary>Why there is no answer.</summary>
     public string? error => m_error;
 
-    public bool isNetworkError => m_isNetworkError;
-
     public bool isHttpError => m_isHttpError;
-
-    public bool isTimeout => m_isTimeout;
 
     /// <summary>Of the attempt, 0 to 1.</summary>
     public float progress => m_progress;
@@ -62,7 +55,7 @@ public sealed partial class TbxNetRequestWeb
             }
             if (!NetState.isReachable)
             {
-                (m_isNetworkError, m_error) = (true, NotReachable);
+                m_error = Util.WWWConnect.NotReachable;
                 yield break;
             }
             using WebRequest attempt = createWebRequest();
@@ -81,7 +74,7 @@ public sealed partial class TbxNetRequestWeb
                 timeout += m_addTimeoutSec;
                 if (++failures > m_retryMax)
                 {
-                    (m_isTimeout, m_error) = (true, TimedOut);
+                    m_error = TimedOut;
                     yield break;
                 }
                 yield return Pause(m_waitRetrySec);
@@ -98,8 +91,8 @@ public sealed partial class TbxNetRequestWeb
             {
                 if (!NetState.isReachable || ++failures > MostConnectionErrors)
                 {
-                    m_isNetworkError = true;
-                    m_error = !NetState.isReachable ? NotReachable : string.IsNullOrEmpty(attempt.Error) ? "web request error!" : attempt.Error;
+                    m_error = !NetState.isReachable ? Util.WWWConnect.NotReachable
+                        : string.IsNullOrEmpty(attempt.Error) ? "web request error!" : attempt.Error;
                     yield break;
                 }
                 yield return Pause(m_waitRetrySec);
@@ -118,7 +111,7 @@ public sealed partial class TbxNetRequestWeb
             {
                 if (++polls > retry202Max)
                 {
-                    (m_isTimeout, m_error) = (true, TimedOut);
+                    m_error = TimedOut;
                     yield break;
                 }
                 yield return Pause(Math.Min(m_retry202WaitSecMax, m_waitRetrySec + polls - 1));
@@ -144,7 +137,7 @@ public sealed partial class TbxNetRequestWeb
         }
         else if (m_done)
         {
-            (m_resultBytes, m_resultText) = (null, "");
+            m_resultBytes = null;
         }
         else
         {
@@ -194,10 +187,6 @@ public sealed partial class TbxNetRequestWeb
         if (m_dataType == DataType.BINARY)
         {
             m_resultBytes = attempt.Bytes;
-        }
-        else
-        {
-            m_resultText = attempt.Text;
         }
     }
 

@@ -7,8 +7,6 @@ namespace tbx;
 /// <remarks>Set it up, run <see cref="GetWeb"/> on a dispatcher, then read the results. Main thread.</remarks>
 public sealed partial class TbxNetRequestWeb : IDisposable
 {
-    private const string FormType = "application/x-www-form-urlencoded";
-
     private string m_url = "";
     private ParamType m_paramType;
     private WWWForm? m_wwwForm;
@@ -47,24 +45,28 @@ public sealed partial class TbxNetRequestWeb : IDisposable
 
     public void InitGet(string url, DataType dataType) => Set(url, dataType, ParamType.None);
 
+    [Spare]
     public void InitPost(string url, DataType dataType, WWWForm form)
     {
         Set(url, dataType, ParamType.WWWForm);
         m_wwwForm = form;
     }
 
+    [Spare]
     public void InitPost(string url, DataType dataType, string postData)
     {
         Set(url, dataType, ParamType.PostData);
         m_postData = postData;
     }
 
+    [Spare]
     public void InitPost(string url, DataType dataType, Dictionary<string, string> formFields)
     {
         Set(url, dataType, ParamType.FormFields);
         m_formFields = formFields;
     }
 
+    [Spare]
     public void InitPost(string url, DataType dataType, byte[] rawData)
     {
         Set(url, dataType, ParamType.RawData);
@@ -72,6 +74,7 @@ public sealed partial class TbxNetRequestWeb : IDisposable
     }
 
     /// <summary>Names are compared without case; the last of two equal ones wins.</summary>
+    [Spare]
     public void SetRequestHeaders(IReadOnlyDictionary<string, string> headers)
     {
         m_headers = new(StringComparer.OrdinalIgnoreCase);
@@ -97,9 +100,9 @@ public sealed partial class TbxNetRequestWeb : IDisposable
         (byte[]? body, string type) = m_paramType switch
         {
             ParamType.WWWForm => (m_wwwForm!.data, m_wwwForm.headers["Content-Type"]),
-            ParamType.PostData => (Encoding.UTF8.GetBytes(m_postData!), FormType),
-            ParamType.FormFields => (FormOf(m_formFields!).data, FormType),
-            ParamType.RawData => (m_rawData!, FormType + "; charset=UTF-8"),
+            ParamType.PostData => (Encoding.UTF8.GetBytes(m_postData!), WWWForm.FormType),
+            ParamType.FormFields => (FormOf(m_formFields!).data, WWWForm.FormType),
+            ParamType.RawData => (m_rawData!, WWWForm.FormType + "; charset=UTF-8"),
             _ => (null, ""),
         };
         var request = new WebRequest(address, body) { UseContinue = m_useHttpContinue };

@@ -35,10 +35,12 @@ public sealed partial class PacketAnswerManager
         }
     }
 
+    [Spare]
     public bool isNowAnswerWaitPacket(int packetId) => m_packetList.Exists(packet => packet.m_packetId == packetId);
 
     /// <param name="notSamePacket">Not while another of this kind waits for its answer.</param>
     /// <returns>False while another request is being written.</returns>
+    [Spare]
     public bool writeBegin(int packetId, bool notSamePacket)
     {
         if (m_oneSendBuff.stackSize() > 0 || notSamePacket && isNowAnswerWaitPacket(packetId) || !m_oneSendBuff.writeInt32(packetId))
@@ -49,13 +51,17 @@ public sealed partial class PacketAnswerManager
         return true;
     }
 
+    [Spare]
     public bool writeInt32(int v) => m_oneSendBuff.writeInt32(v);
 
+    [Spare]
     public bool writeByte(byte v) => m_oneSendBuff.writeByte(v);
 
+    [Spare]
     public bool writeData(byte[] data, int size) => m_oneSendBuff.write(data.AsSpan(0, size));
 
     /// <returns>The number of the request; 0 when it could not be sent.</returns>
+    [Spare]
     public long writeEnd()
     {
         if (m_oneSendBuff.stackSize() == 0 || m_packetId == 0)
@@ -75,6 +81,7 @@ public sealed partial class PacketAnswerManager
 
     /// <summary>The answer came: the oldest request of this kind is done.</summary>
     /// <returns>Its number; 0 when none waits.</returns>
+    [Spare]
     public long completeAnswer(int packetId)
     {
         int at = m_packetList.FindIndex(packet => packet.m_packetId == packetId);

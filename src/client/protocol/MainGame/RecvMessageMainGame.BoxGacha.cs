@@ -166,7 +166,7 @@ public sealed partial class RecvMessageMainGame
             {
                 return; // the purse stands behind the prizes
             }
-            game.m_gacha2Result = new(code, box, transaction, [.. prizes]);
+            game.m_gacha2Result = new(box, transaction, [.. prizes]);
             game.recvAccountPointFromByte(body);
         }
         Draws(game)?.ReceiveExecuteGacha(code);

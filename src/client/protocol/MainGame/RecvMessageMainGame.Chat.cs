@@ -98,7 +98,6 @@ public sealed partial class RecvMessageMainGame
                 TellCharacterId = mine ? said.ToCharacterId : toMe ? said.TalksCharacterId : 0,
             };
             game.addMessage(said);
-            game.m_MessageWindow.openWindow();
             if (HasNoTalk(game, CMessageWindow.MESSAGETYPE_TELL))
             {
                 game.m_MessageWindow.changeTellCharacterCurrentId(said.TellCharacterId);
@@ -182,7 +181,6 @@ public sealed partial class RecvMessageMainGame
 
     private static void Close(GameDataSet game, ChatLine line)
     {
-        game.m_MessageWindow.openWindow();
         game.setLastChatLogId(line.MsgType, line.LogId);
     }
 

@@ -33,26 +33,25 @@ public sealed partial class RecvMessageMainGame
         DrawObjectManagerObject? target = group == 0 ? null : objects.getObject(group, id) ?? objects.forceCreateStageObject(group, id);
         if (group == 0)
         {
-            Tell(game, 2156, "<TARGET>", who, 255, 0, 0);
+            Tell(game, Texts.BOSS_TARGET_LOST, "<TARGET>", who, 255, 0, 0);
             objects.setSelect(0, 0, true);
         }
         else if (target is not null)
         {
             objects.setSelect(target.m_characterGroupId, target.m_characterId, true);
-            Tell(game, 2155, "<TARGET>", whom, 0, 255, 255);
+            Tell(game, Texts.BOSS_TARGET_NOW, "<TARGET>", whom, 0, 255, 255);
         }
         else if (IsMe(game, group, id))
         {
-            Tell(game, 2158, "<NAME>", who, 255, 255, 255);
+            Tell(game, Texts.BOSS_TARGET_SELF, "<NAME>", who, 255, 255, 255);
         }
         else
         {
-            Tell(game, whom.Length == 0 ? 2160 : 2157, "<TARGET>", whom, 255, 255, 0);
+            Tell(game, whom.Length == 0 ? Texts.BOSS_NEXT_NOT_IN_SIGHT : Texts.BOSS_TARGET_NOT_IN_SIGHT, "<TARGET>", whom, 255, 255, 0);
         }
         var selector = Services.Find<TargetSelect>(INSTANCEID.GAMEMODE_GAMEMAIN_TARGETSELECT);
         DrawObjectManagerObject? selected = objects.getSelect();
-        if (game.updateTarget(selected, objects.isUserSelect(), selector?.isEnableActionRange() == true, selector?.isEnableAttack() == true,
-            selector?.isEnableApprochRange() == true))
+        if (game.updateTarget(selected, objects.isUserSelect(), selector?.isEnableActionRange() == true, selector?.isEnableAttack() == true))
         {
             Services.Find<InputController>(INSTANCEID.GAMEMODE_GAMEMAIN_INPUTCONTROLLER)?.onChangedTarget();
         }
@@ -62,11 +61,11 @@ public sealed partial class RecvMessageMainGame
         }
     }
 
-    private static void Tell(GameDataSet game, int message, string place, string name, int r, int g, int b)
+    private static void Tell(GameDataSet game, string message, string place, string name, int r, int g, int b)
     {
         const int ofFights = 1000;
         game.addMessage(new(CMessageWindow.MESSAGETYPE_SYSTEM, ofFights, CMessageWindow.TARGETDISP_ALL,
-            Util.getGameMessage(message).Replace(place, name), r, g, b));
+            message.Replace(place, name), r, g, b));
     }
 
     /// <summary>Another character begins to cast.</summary>

@@ -34,7 +34,6 @@ public sealed partial class RecvMessageMainGame
         Pass(rm, SV_DESIGNATION_NEW_NOTIFY, static (game, bytes, length) =>
         {
             game.m_degreeWindow.recvDegreeNewDataFromByte(bytes, length);
-            game.m_AdventureNotifier.notifyDispDegree();
         });
         addProtocolFuncMap(rm, SV_CHARACTER_TUTORIAL_STATUS_LIST_NOTIFY, static (game, body) =>
             game.updateCharacterTutoriStatus(TutorialStatusData.recvTutorialStatusListNotify(body) ?? game.getCharacterTutorialStatus()));

@@ -80,7 +80,7 @@ public sealed partial class RecvMessageMainGame
         int type = body.leftSize() >= 1 ? body.readInt8() : 0;
         string[]? told = lines.Length == 0 ? null : lines;
         game.setQuestProgressInfo(questId, told, map, type);
-        game.m_gameMenu.updateTrackingQuestInfo(told, map, (GameDataSet.QuestProgressInfoType)type);
+        game.m_gameMenu.updateTrackingQuestInfo(told, map);
     }
 
     /// <summary>What the player has set at the server.</summary>

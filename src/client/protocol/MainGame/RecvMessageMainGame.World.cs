@@ -90,7 +90,7 @@ public sealed partial class RecvMessageMainGame
         new MultiKeyInput().cleanup(); // all of them share what is held
         controller?.forceStopAssult();
         game.resetAssultMode();
-        if (game.m_battleMode)
+        if (game.isBattleMode())
         {
             Services.Find<AttackKeepAndEffect>(INSTANCEID.GAMEMODE_GAMEMAIN_ATTACKKEEPANDEFFECT)?.stopAutoAttack();
         }
@@ -99,12 +99,12 @@ public sealed partial class RecvMessageMainGame
     /// <summary>How often the server wants to hear from this client.</summary>
     private void TakeCycles(GameDataSet game, BinaryAdapter body)
     {
-        int number = body.readInt32();
+        body.skipInt32(); // number
         uint sent = unchecked((uint)body.readInt32()), now = unchecked((uint)JavaSystem.currentTimeMillisStatic());
         int information = body.readInt16();
         int inBattle = body.readInt16();
         int position = body.readInt16();
-        Requests?.setCycleTime(number, unchecked((int)(sent > now ? sent - now : now - sent)), information, inBattle, position);
+        Requests?.setCycleTime(unchecked((int)(sent > now ? sent - now : now - sent)), information, inBattle, position);
         Connection?.setErrCheckRate(position);
     }
 

@@ -77,7 +77,7 @@ public sealed partial class RecvMessageMainGame
         {
             music.changeNormalBGM(id, () =>
             {
-                if (!game.m_battleMode)
+                if (!game.isBattleMode())
                 {
                     music.play(0, 0, -1, -1, 0);
                 }

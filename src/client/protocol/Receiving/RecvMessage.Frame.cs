@@ -69,6 +69,7 @@ public sealed partial class RecvMessage
     }
 
     /// <summary>Takes a message as if it had just arrived.</summary>
+    [Spare]
     public void Receive(int id, ReadOnlySpan<byte> body)
     {
         byte[] room = RoomFor(body.Length);

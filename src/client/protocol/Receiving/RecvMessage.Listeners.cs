@@ -16,9 +16,6 @@ public sealed partial class RecvMessage
         group.Add(obs, from);
     }
 
-    /// <summary>Every kind of message that somebody takes.</summary>
-    public IReadOnlyCollection<int> ListenedIds => m_recvProcMap.Keys;
-
     private readonly record struct RecvProcElm(IRecvMessageObserver m_obs, string m_from);
 
     private sealed class RecvProcElmGroup(GameDataSet.GAMEMODE filterMode)

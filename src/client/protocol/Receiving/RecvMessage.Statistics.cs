@@ -6,16 +6,13 @@ public sealed partial class RecvMessage
     private readonly Dictionary<int, ProtocolCheck> m_protocolCheckMap = [];
 
     // Bytes of bodies
-    private int m_lastSecRecvSize;
     private int m_countUpRecvSize;
 
     /// <summary>When the current second began.</summary>
     private long m_lastDate;
 
-    /// <returns>Bytes of the last whole second.</returns>
-    public int getLastGetDataSize() => m_lastSecRecvSize;
-
     /// <returns>Null when none of this kind came.</returns>
+    [Spare]
     public ProtocolCheck? getProtocolCheck(int commType) => m_protocolCheckMap.GetValueOrDefault(commType);
 
     public void protocolCountReset() => m_protocolCheckMap.Clear();
@@ -24,7 +21,7 @@ public sealed partial class RecvMessage
     {
         if (now >= m_lastDate + 1000)
         {
-            (m_lastSecRecvSize, m_countUpRecvSize, m_lastDate) = (m_countUpRecvSize, 0, now);
+            (m_countUpRecvSize, m_lastDate) = (0, now);
         }
     }
 
@@ -43,13 +40,11 @@ public sealed partial class RecvMessage
     public sealed class ProtocolCheck
     {
         public int recivedByte;
-        public int lastKeepTime;
         public int totalKeepTime;
         public int recvCount;
 
         internal void Count(int time)
         {
-            lastKeepTime = time;
             totalKeepTime += time;
             recvCount++;
         }

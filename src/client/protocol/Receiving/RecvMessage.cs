@@ -13,7 +13,6 @@ public sealed partial class RecvMessage : PROTOCOL_ID, IPacketAnswerObserver
 
     public bool initialize()
     {
-        m_lastSecRecvSize = 0;
         protocolCountReset();
         return true;
     }
@@ -33,6 +32,7 @@ public sealed partial class RecvMessage : PROTOCOL_ID, IPacketAnswerObserver
         m_recvMessageMainGame.registerRecvMessage(this);
     }
 
+    [Spare]
     public void addObserver2(IRecvMessageObserver? obs)
     {
         if (obs is not null && !m_recvMessageObserver.Contains(obs))

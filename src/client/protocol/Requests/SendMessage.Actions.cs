@@ -9,9 +9,6 @@ public sealed partial class SendMessage
     private readonly List<IActionCommandObserver> m_observer = [];
     private readonly List<IActionCommandExObserver> m_observerEx = [];
 
-    /// <summary>The skill that the player used last, -1 for none.</summary>
-    private int m_actionID = -1;
-
     public delegate void ActionCommandSendingNotifyDelegate(bool success, int reqNo, Vector3D pos, int jumpCounter, int groupActionId,
         int actionId, int actionParam, int targetGroup, int targetId);
 
@@ -27,8 +24,6 @@ public sealed partial class SendMessage
 
     public void addObserverEx(IActionCommandExObserver? obs) => AddOnce(m_observerEx, obs);
 
-    public int getActionID() => m_actionID;
-
     /// <summary>On the present target.</summary>
     public bool clientActionCommandNotify(Vector3D pos, int jumpCounter, int groupActionId, int actionId, int actionParam, string actionName) =>
         clientActionCommandNotify(pos, jumpCounter, groupActionId, actionId, actionParam, actionName, Game?.m_nowTargetGroup ?? 0,
@@ -38,9 +33,8 @@ public sealed partial class SendMessage
     public bool clientActionCommandNotify(Vector3D pos, int jumpCounter, int groupActionId, int actionId, int actionParam,
         string actionName, int targetGroup, int targetId)
     {
-        if (groupActionId is SkillGroup or SkillGroup2)
+        if (groupActionId is ActionGroup.Skill or ActionGroup.SkillOnTarget)
         {
-            m_actionID = actionId;
             if (Game is { } game && !CanUse(game, actionId))
             {
                 return false;
@@ -129,7 +123,7 @@ public sealed partial class SendMessage
         (Vector3D Pos, float Rotate)? target = null;
         if (id != 0 && Game is { } game)
         {
-            target = group == OwnGroup && id == game.m_myCharacterId ? (game.m_myPos, game.getRotate())
+            target = group == GameDataSet.OBJECT_GROUP_PC && id == game.m_myCharacterId ? (game.m_myPos, game.getRotate())
                 : Services.Find<DrawObjectManager>(INSTANCEID.DRAWOBJECT_MANAGER)?.getChara(group, id) is { } other ? (other.m_nowPos, other.m_nowRotate)
                 : null;
         }

@@ -22,6 +22,7 @@ public sealed partial class SendMessage
 
     // Ready-made lines, by their number or as they are
 
+    [Spare]
     public void clientFixedChatMessageRequest(int msgType, string text) =>
         Begin(CL_FIXEDCHAT_MESSAGE_REQUEST).Int32(msgType).Text(text).Int16(BalloonTime).Send();
 
@@ -40,15 +41,19 @@ public sealed partial class SendMessage
 
     // Lines that call players together
 
+    [Spare]
     public void clientJoinChatMessageRequest(int msgType, string text, int flags) => Join(msgType, text, flags).Int16(BalloonTime).Send();
 
+    [Spare]
     public void clientTellJoinChatMessageRequest(int msgType, string text, int flags, int tellCharacterId, string tellCharacterName,
         string tellCharacterNameId) =>
         Join(msgType, text, flags).Int32(tellCharacterId).Text(tellCharacterName).Text(tellCharacterNameId).Int16(BalloonTime).Send();
 
+    [Spare]
     public void clientGuildJoinChatMessageRequest(int msgType, string text, int flags, string guildId, string guildName) =>
         Join(msgType, text, flags).Text(guildId).Text(guildName).Int16(BalloonTime).Send();
 
+    [Spare]
     public void clientWhisperRequest(int char_id, string text) => Begin(CL_WHISPER_REQUEST).Int32(char_id).Text(text).Send();
 
     // Emotes

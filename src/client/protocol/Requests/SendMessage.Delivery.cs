@@ -8,14 +8,16 @@ public sealed partial class SendMessage
     /// <summary>Asks whether something new has arrived.</summary>
     public void clientDeliveryItemNewInfoRequest() => Begin(CL_DELIVERY_ITEM_NEWINFO_REQUEST).Text(Game?.getLastCheckDeliveryItemNewInfoDate()).Send();
 
+    [Spare]
     public void clientDeliveryItemListRequest3(int reqNo, int mask, bool needAllList, bool openMode, long[]? idList) =>
         ItemListRequest(CL_DELIVERY_ITEMLIST_REQUEST3, reqNo, mask, needAllList, openMode, idList).Send();
 
     /// <returns>False also when the character cannot use its hands now.</returns>
+    [Spare]
     public bool clientDeliveryItemCommandRequest3(int reqNo, int syncSessionId, List<DeliveryCommandIndexData> commandIndexList,
         int itemCommand, int param1, int param2)
     {
-        if (itemCommand is not (ITEM_COMMAND_ID_EQUIP or ITEM_COMMAND_ID_CLEAR_NEW_BADGE) && !CanHandle(1696))
+        if (itemCommand is not (ITEM_COMMAND_ID_EQUIP or ITEM_COMMAND_ID_CLEAR_NEW_BADGE) && !CanHandle(Texts.ITEM_NO_DELIVERY_BOX))
         {
             return false;
         }
@@ -28,6 +30,7 @@ public sealed partial class SendMessage
         return request.Send();
     }
 
+    [Spare]
     public void clientDeliveryItemTakeDUKitRequest(int flags) => Begin(CL_DELIVERY_ITEM_TAKE_DUKIT_REQUEST).Byte(flags).Send();
 
     /// <summary>Things that stand one after the other in the box.</summary>

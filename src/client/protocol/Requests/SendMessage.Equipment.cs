@@ -37,6 +37,7 @@ public sealed partial class SendMessage
 
     // Sets of clothes that go with a class
 
+    [Spare]
     public void clientDressUpLinkCommandRequest(int linkSetId, GameDataSet.LinkSetItem linkSetItem) =>
         Link(CL_DRESSUP_LINK_COMMAND_REQUEST, linkSetId, linkSetItem, false);
 

@@ -12,13 +12,17 @@ public sealed partial class SendMessage
     public bool clientCMTowerEnterRequest(int npcId, int towerId, int memberNum) =>
         Begin(CL_CM_TOWER_ENTER_REQUEST).Int32(towerId).Int32(0).Int32(memberNum).Int32(npcId).Send();
 
+    [Spare]
     public void clientBossChallengeCommandNotify(int command) => Begin(CL_BOSS_CHALLENGE_COMMAND_NOTIFY).Byte(command).Send();
 
+    [Spare]
     public void clientBossReqCoopCommandNotify(int command, int reqCoopCharaId) =>
         Begin(CL_BOSS_REQ_COOP_COMMAND_NOTIFY).Byte(command).Int32(reqCoopCharaId).Send();
 
+    [Spare]
     public void clientWorldEventParticipationNotify() => Begin(CL_WORLD_EVENT_PARTICIPATION_NOTIFY).Send();
 
+    [Spare]
     public void clientWorldEventParticipationNotify(int command) => Begin(CL_WORLD_EVENT_PARTICIPATION_NOTIFY).Byte(command).Send();
 
     /// <param name="cmd">2 and 4 begin a new exchange, which gets the next number.</param>

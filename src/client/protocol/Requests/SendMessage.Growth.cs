@@ -31,8 +31,10 @@ public sealed partial class SendMessage
 
     public bool clientSkillTreeInfoRequest(int reqNo) => Begin(CL_SKILL_TREE_INFO_REQUEST).Int32(reqNo).Send();
 
+    [Spare]
     public bool clientSkillTreeCommandRequest_Unlock(int reqNo, int classId, int skillId) => SkillTree(reqNo, SkillTreeCommandId.UNLOCK, classId, skillId, 1);
 
+    [Spare]
     public bool clientSkillTreeCommandRequest_Upgrade(int reqNo, int classId, int skillId, int lv)
     {
         ForgetSkillTreeResult();
@@ -55,6 +57,7 @@ public sealed partial class SendMessage
         return request.Send();
     }
 
+    [Spare]
     public bool clientStatAllocationCommandRequest_AddPoint(int reqNo, PlayerDataSet.StatusId statusId, int addPoint, int totalPoint) =>
         addPoint >= 1 && totalPoint >= 1 &&
         Begin(CL_STAT_ALLOCATION_COMMAND_REQUEST).Int32(reqNo).Int32((int)StatAllocationCommandId.ADD_POINT).Int32((int)statusId)

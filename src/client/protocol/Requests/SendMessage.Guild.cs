@@ -13,6 +13,7 @@ public sealed partial class SendMessage
     public bool clientGuildInfoEditRequest(string guildId, string comment) => Begin(CL_GUILD_INFO_EDIT_REQUEST).Text(guildId).Text(comment).Send();
 
     /// <summary>The player leaves.</summary>
+    [Spare]
     public bool clientGuildMemberLeaveRequest(string guildId) => clientGuildMemberLeaveRequest(guildId, "");
 
     public bool clientGuildMemberLeaveRequest(string guildId, string targetPlatformAccountId) =>

@@ -18,7 +18,7 @@ public sealed partial class SendMessage
     /// <returns>False also when the character cannot use its hands now.</returns>
     public bool clientItemCommandNotify(int itemCommand, long lItemId, int param1, int param2, int reqNo)
     {
-        if (itemCommand is not (ITEM_COMMAND_ID_EQUIP or ITEM_COMMAND_ID_USE_RESULT) && !CanHandle(1689) ||
+        if (itemCommand is not (ITEM_COMMAND_ID_EQUIP or ITEM_COMMAND_ID_USE_RESULT) && !CanHandle(Texts.MES_INDEX_SP_03805) ||
             !Begin(CL_ITEM_COMMAND_NOTIFY).Int32(itemCommand).Int64(lItemId).Int32(param1).Int32(param2).Time(currentClientTime)
                 .Int32(reqNo).Int32(FrameCount).Send())
         {
@@ -28,29 +28,29 @@ public sealed partial class SendMessage
         {
             Game?.noticeUseItem(unchecked((int)currentClientTime));
         }
-        if (itemCommand != ITEM_COMMAND_ID_USE_RESULT)
-        {
-            Game?.itemConnectFlgOn();
-        }
         return true;
     }
 
     /// <summary>Several that work together.</summary>
+    [Spare]
     public bool clientBoostItemUsedAtOnceNotify(int param1, int param2, long[] itemList)
     {
-        if (!CanHandle(1689) || !Begin(CL_ITEM_USED_AT_ONCE_REQUEST).Int32(param1).Int32(param2).Byte(itemList.Length).Int64s(itemList).Send())
+        if (!CanHandle(Texts.MES_INDEX_SP_03805)
+            || !Begin(CL_ITEM_USED_AT_ONCE_REQUEST).Int32(param1).Int32(param2).Byte(itemList.Length).Int64s(itemList).Send())
         {
             return false;
         }
         Game?.noticeUseItem(0);
-        Game?.itemConnectFlgOn();
         return true;
     }
 
+    [Spare]
     public void clientBoostItemUsedAtOnceListRequest() => Begin(CL_BOOSTITEM_USED_AT_ONCE_LIST_REQUEST).Send();
 
+    [Spare]
     public void clientItemExchangeNotify(long lItemId) => Begin(CL_ITEM_EXCHANGE_NOTIFY).Int64(lItemId).Send();
 
+    [Spare]
     public void clientItemDressUpCommandNotify(int itemDressUpCommand, long lItemId1, long lItemId2) =>
         Begin(CL_ITEM_DRESS_UP_COMMAND_NOTIFY).Int32(itemDressUpCommand).Int64(lItemId1).Int64(lItemId2).Int32(Game?.isFuseFree() == true).Send();
 
@@ -69,6 +69,7 @@ public sealed partial class SendMessage
     public void clientItemAutoEquipCommandRequest(int command, long lItemId1, long lItemId2, int param1, int param2) =>
         Begin(CL_ITEM_AUTO_EQUIP_COMMAND_REQUEST).Int32(command).Int64(lItemId1).Int64(lItemId2).Int32(param1).Int32(param2).Send();
 
+    [Spare]
     public void clientItemAutoEquipSaveRequest(long[]? lItemIdList)
     {
         if (lItemIdList is not null)
@@ -77,16 +78,17 @@ public sealed partial class SendMessage
         }
     }
 
+    [Spare]
     public bool clientItemSkillInfoRequest(int[] skillIdList) => Begin(CL_ITEM_SKILL_INFO_REQUEST).Int16(skillIdList.Length).Int32s(skillIdList).Send();
 
     /// <summary>Tells in a red line why nothing happens.</summary>
-    private bool CanHandle(int refusal)
+    private bool CanHandle(string refusal)
     {
         if (Game is not { } game || game.m_myStatus.isActable())
         {
             return true;
         }
-        game.addSystemMessageToMessageWindow(Util.getGameMessage(refusal), 255, 0, 0);
+        game.addSystemMessageToMessageWindow(refusal, 255, 0, 0);
         return false;
     }
 }

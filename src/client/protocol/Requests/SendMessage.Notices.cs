@@ -16,7 +16,7 @@ public sealed partial class SendMessage
     private int m_cyclePosTime = CYCLE_POSITION_NOTIFY;
 
     /// <summary>Numbers of the last information that was sent, and of the last that the server answered.</summary>
-    private int m_sendInfoReqNo, m_recvInfoReqNo;
+    private int m_sendInfoReqNo;
     private int m_lastNetTime;
 
     // When each was sent last.
@@ -41,7 +41,7 @@ public sealed partial class SendMessage
         m_cycleInfoTime = CYCLE_INFORMATION_NOTIFY;
         m_cycleInfoBattleTime = CYCLE_BATTLE_INFORMATION_NOTIFY;
         m_cyclePosTime = CYCLE_POSITION_NOTIFY;
-        m_sendInfoReqNo = m_recvInfoReqNo = m_lastNetTime = 0;
+        m_sendInfoReqNo = m_lastNetTime = 0;
     }
 
     /// <summary>The information is due now, the position soon.</summary>
@@ -56,9 +56,8 @@ public sealed partial class SendMessage
     }
 
     /// <summary>As the server wants it.</summary>
-    public void setCycleTime(int recvInfoReqNo, int netTime, int cycleInfoTime, int cycleInfoBattleTime, int cyclePosTime) =>
-        (m_recvInfoReqNo, m_lastNetTime, m_cycleInfoTime, m_cycleInfoBattleTime, m_cyclePosTime) = (recvInfoReqNo, netTime, cycleInfoTime,
-            cycleInfoBattleTime, cyclePosTime);
+    public void setCycleTime(int netTime, int cycleInfoTime, int cycleInfoBattleTime, int cyclePosTime) =>
+        (m_lastNetTime, m_cycleInfoTime, m_cycleInfoBattleTime, m_cyclePosTime) = (netTime, cycleInfoTime, cycleInfoBattleTime, cyclePosTime);
 
     public void setChangedAttackMode() => m_changedAttackMode = true;
 
@@ -79,7 +78,7 @@ public sealed partial class SendMessage
         if (Game is { m_nowGameMode: GameDataSet.GAMEMODE.MAIN } game)
         {
             long now = currentClientTime;
-            bool fighting = game.m_battleMode || game.m_myHateList.Count > 0 || game.isCastingAnimMeter();
+            bool fighting = game.isBattleMode() || game.m_myHateList.Count > 0 || game.isCastingAnimMeter();
             bool positionDue = now - m_positionNotifyCycle >= m_cyclePosTime;
             bool information = positionDue || m_changedAttackMode || m_forceInformationRequest ||
                 connection.getNetType() == IRMQState.NET_TYPE.TCP && now - m_informationNotifyCycle >= (fighting ? m_cycleInfoBattleTime : m_cycleInfoTime);
@@ -199,7 +198,7 @@ public sealed partial class SendMessage
 
     private static int MotionFlags(GameDataSet game)
     {
-        bool fighting = game.m_battleMode;
+        bool fighting = game.isBattleMode();
         return game.m_oneLoopMotionFlag | Bit(fighting, 0) | Bit(game.isMyDead(), 1) | Bit(game.isSitting(), 2) | Bit(game.isByeBye(), 3) |
             Bit(fighting && game.isLongRangeAttack(), 5) | Bit(fighting && game.isUnexpectedTwistAttack(), 6);
 

@@ -25,8 +25,10 @@ public sealed partial class SendMessage
     public bool clientBillingShopItemListRequest() => Begin(CL_BILLING_SHOP_ITEM_LIST_REQUEST).Send();
 
     /// <summary>Asks for the subscriptions that the point store sells.</summary>
+    [Spare]
     public bool clientBillingShopSubscriptonRequest() => Begin(CL_BILLING_SHOP_SUBSCRIPTON_REQUEST).Send();
 
+    [Spare]
     public bool clientItemPoolInfoListRequest() => Begin(CL_ITEM_POOL_INFO_LIST_REQUEST).SendSurely();
 
     public bool clientItemPoolInfoDetailRequest(string groupId) => Begin(CL_ITEM_POOL_INFO_DETAIL_REQUEST).Text(groupId).SendSurely();

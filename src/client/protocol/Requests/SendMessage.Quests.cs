@@ -8,8 +8,10 @@ public sealed partial class SendMessage
 
     public void clientQuestDetailRequst(int questId, bool finished) => Begin(CL_QUEST_DETAIL_REQUEST).Int32(questId).Int32(finished).Send();
 
+    [Spare]
     public void clientQuestAllRequest() => Begin(CL_QUEST_ALL_REQUEST).Send();
 
+    [Spare]
     public void clientQuestZoneNpcRequest() => Begin(CL_QUEST_ZONE_NPC_REQUEST).Send();
 
     public void clientTrackingQuestRequest(int questID) => Begin(CL_TRACKING_QUEST_REQUEST).Int32(questID).Send();
@@ -18,6 +20,7 @@ public sealed partial class SendMessage
 
     public void clientAdventureNoteQuestRequest() => Begin(CL_ADVENTURE_NOTE_QUEST_INFO_REQUEST4).Send();
 
+    [Spare]
     public void clientOpenAdventureNoteQuestDetailsRequest() => Begin(CL_OPEN_ADVENTURE_NOTE_QUEST_DETAILS_REQUEST).Send();
 
     // Talks
@@ -25,6 +28,7 @@ public sealed partial class SendMessage
     public void clientSendNPCActionSelect(int characterId, int NpcId, int EventId) =>
         Begin(CL_NPC_ACTION_SELSTART).Int32(characterId).Int32(NpcId).Int32(EventId).Send();
 
+    [Spare]
     public void clientSendNPCActionSelect_EventIdStr(int characterId, int NpcId, string eventIdStr) =>
         Begin(CL_NPC_ACTION_SELSTART_EVENT_ID_STR).Int32(characterId).Int32(NpcId).WideText(eventIdStr).Send();
 

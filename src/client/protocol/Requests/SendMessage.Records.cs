@@ -22,11 +22,13 @@ public sealed partial class SendMessage
     public void clientBuffDetailsCommandNotify3(int buffDetailsCommand, int param1, int param2) =>
         Begin(CL_BUFF_DETAILS_COMMAND_NOTIFY3).Int32(buffDetailsCommand).Int32(param1).Int32(param2).Send();
 
+    [Spare]
     public void clientPlayDiaryRequest() => Begin(CL_PLAY_DIARY_REQUEST).Send();
 
     /// <summary>What the player has gained; before a logout.</summary>
     public void clientGameResultRequest() => Begin(CL_GAME_RESULT_REQUEST).Send();
 
+    [Spare]
     public void sendDiffTrophyStatusRequest(Dictionary<int, bool>? diffList)
     {
         if (diffList is not { Count: > 0 })
@@ -41,6 +43,7 @@ public sealed partial class SendMessage
         request.Send();
     }
 
+    [Spare]
     public void clientSupportCommandRequest(int num, int[] commands, long[] params1)
     {
         GameRequest request = Begin(CL_SUPPORT_COMMAND_REQUEST).Int32(num);

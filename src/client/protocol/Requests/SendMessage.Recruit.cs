@@ -20,6 +20,7 @@ public sealed partial class SendMessage
     public void clientPartyRecruitAutoJoinRequest(int type, int questId, int zoneId, int towerId, int lvMin, int lvMax, int conditionFlags) =>
         Begin(CL_PARTY_RECRUIT_AUTO_JOIN_REQUEST).Int32s([type, questId, zoneId, towerId, lvMin, lvMax, conditionFlags]).Send();
 
+    [Spare]
     public void clientPartyRecruitAutoJoinCancelRequest(bool recruitStopOnly) => Begin(CL_PARTY_RECRUIT_AUTO_JOIN_CANCEL_REQUEST).Int32(recruitStopOnly).Send();
 
     public void clientPartyRecruitStartRequest(int type, int questId, int zoneId, int towerId, int lvMin, int lvMax, int conditionFlags,
@@ -40,6 +41,7 @@ public sealed partial class SendMessage
 
     public void clientPartyRecruitOwnerReadyRequest(int partyRecruitId) => Begin(CL_PARTY_RECRUIT_OWNER_READY_REQUEST).Int32(partyRecruitId).Send();
 
+    [Spare]
     public void clientPartyRecruitConditionDataRequest(bool full) => Begin(CL_PARTY_RECRUIT_CONDITION_DATA_REQUEST).Int32(full).Send();
 
     public void clientPartyRecruitCountMapRequest(PartyRecruitManager.RecruitType recruitType) =>

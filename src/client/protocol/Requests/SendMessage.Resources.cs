@@ -8,6 +8,7 @@ public sealed partial class SendMessage
     public bool fileDataRequest(string? resourceId, int reqBlockNo, int reqBlockSize, string from) =>
         Begin(CL_FILEDATA_REQUEST).Text(resourceId).Int32(reqBlockNo).Int32(reqBlockSize).Send();
 
+    [Spare]
     public bool fileHashRequest(string[] resourceIdList)
     {
         GameRequest request = Begin(CL_FILEHASH_REQUEST).Int32(resourceIdList.Length);
@@ -26,8 +27,10 @@ public sealed partial class SendMessage
     public bool characterSelectBannerHashRequest(string imagePath, string hashString) =>
         Begin(CL_CHARACTER_SELECT_BANNER_HASH_REQUEST).Int32(1).Text(imagePath).Text(hashString).Send();
 
+    [Spare]
     public void resourceListRequest() => Begin(CL_RESOURCE_LIST_REQUEST).Send();
 
+    [Spare]
     public bool clientPreDownloadZoneResourceListRequest(int requestZoneId) => Begin(CL_PRE_DOWNLOAD_ZONE_RESOURCE_LIST_REQUEST).Int32(requestZoneId).Send();
 
     public bool clientGetContentRequest(string uri, int key, int id, int param) =>

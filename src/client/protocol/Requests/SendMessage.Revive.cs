@@ -3,6 +3,7 @@ namespace yxMobile;
 /// <summary>The fallen character gets up.</summary>
 public sealed partial class SendMessage
 {
+    [Spare]
     public void clientPayReviveDataRequest() => Begin(CL_PAY_REVIVE_DATA_REQUEST).Send();
 
     public bool clientBuyReviveCommandNotify() => Begin(CL_BUY_REVIVE_COMMAND_NOTIFY).Send();

@@ -3,56 +3,51 @@ namespace yxMobile;
 /// <summary>Skills that cannot be used now are not sent; the player reads why.</summary>
 public sealed partial class SendMessage
 {
-    private const int SkillGroup = 0x10006, SkillGroup2 = 0x10007;
-
-    /// <summary>Of players.</summary>
-    private const int OwnGroup = 1;
-
     private bool CanUse(GameDataSet game, int skillId)
     {
         if (!game.m_myStatus.isActable())
         {
-            return Refuse(1685, 1685, 255, 0, 0);
+            return Refuse(Texts.SKILL_NOT_NOW, Texts.SKILL_NOT_NOW, 255, 0, 0);
         }
         if (game.m_myStatus.isSilence())
         {
-            return Refuse(1686, 1686, 255, 0, 0);
+            return Refuse(Texts.SKILL_SILENCED, Texts.SKILL_SILENCED, 255, 0, 0);
         }
         if (!game.checkSkillDowntime(skillId))
         {
-            return Refuse(1690);
+            return Refuse(Texts.SKILL_NOT_READY);
         }
         if (!game.checkElementalCharge(skillId))
         {
-            return Refuse(1691, 1688, 255, 255, 255);
+            return Refuse(Texts.SKILL_LITTLE_CHARGE, Texts.SKILL_NO_CHARGE, 255, 255, 255);
         }
         if (!game.checkSkillNeedMana(skillId))
         {
-            return Refuse(1693);
+            return Refuse(Texts.SKILL_LITTLE_MP);
         }
         if (!game.checkSkillNeedHp(skillId))
         {
-            return Refuse(1694);
+            return Refuse(Texts.SKILL_LITTLE_HP);
         }
         return game.checkSkillTargetRange(skillId) switch
         {
             GameDataSet.SkillEnableResult.OK => true,
-            GameDataSet.SkillEnableResult.MONSLOCKED => Refuse(2124),
-            _ => Refuse(1692),
+            GameDataSet.SkillEnableResult.MONSLOCKED => Refuse(Texts.MES_INDEX_YXMOBILE_03044),
+            _ => Refuse(Texts.MES_INDEX_SP_03808),
         };
     }
 
     /// <summary>Shows a text over the world for a moment.</summary>
-    private static bool Refuse(int message)
+    private static bool Refuse(string message)
     {
-        SimplePopInfo.TellRefusal(Util.getGameMessage(message));
+        SimplePopInfo.TellRefusal(message);
         return false;
     }
 
     /// <summary>Also leaves a line in the log of messages.</summary>
-    private bool Refuse(int message, int line, int r, int g, int b)
+    private bool Refuse(string message, string line, int r, int g, int b)
     {
-        Game?.addSystemMessageToMessageWindow(Util.getGameMessage(line), r, g, b);
+        Game?.addSystemMessageToMessageWindow(line, r, g, b);
         return Refuse(message);
     }
 }

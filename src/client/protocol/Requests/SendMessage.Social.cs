@@ -11,6 +11,7 @@ public sealed partial class SendMessage
     public void clientFriendCommandRequest(int friendCommand, int commandId, int param, string? platformAccountId) =>
         Begin(CL_FRIEND_COMMAND_REQUEST).Int32(friendCommand).Int32(commandId).Int32(param).Text(platformAccountId).Send();
 
+    [Spare]
     public void clientFriendSetMemoRequest(int characterId, string platformAccountId, string memo) =>
         Begin(CL_FRIEND_SET_MEMO_REQUEST).Int32(characterId).Text(platformAccountId).Text(memo).Send();
 
@@ -22,6 +23,7 @@ public sealed partial class SendMessage
     public bool clientBlockListCommandRequest(BlockListCommandId commandId, string targetPlatformAccountId) =>
         Begin(CL_BLOCKLIST_COMMAND_REQUEST).Int32((int)commandId).Text(targetPlatformAccountId).SendSurely();
 
+    [Spare]
     public bool clientBlockListSetMemoRequest(string targetPlatformAccountId, string memo) =>
         Begin(CL_BLOCKLIST_SET_MEMO_REQUEST).Text(targetPlatformAccountId).Text(memo).SendSurely();
 

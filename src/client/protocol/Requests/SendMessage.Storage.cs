@@ -17,6 +17,7 @@ public sealed partial class SendMessage
         ItemListRequest(CL_STORAGE_FOR_DRESSUP_ITEMLIST_REQUEST, reqNo, mask, needAllList, openMode, idList).Send();
 
     /// <param name="itemNum">Not used: all items of the list move.</param>
+    [Spare]
     public void clientStorageItemCommandRequest2(int reqNo, int syncSessionId, MoveStorageItemData[]? itemList, int itemNum, int moveDir) =>
         Move(CL_STORAGE_ITEM_COMMAND_REQUEST2, reqNo, syncSessionId, itemList, moveDir).Send();
 
@@ -27,6 +28,7 @@ public sealed partial class SendMessage
     public void clientPostalStorageItemCommandRequest(int npcId, int reqNo, int syncSessionId, MoveStorageItemData[] itemList, int itemNum, int moveDir) =>
         Move(CL_POSTAL_STORAGE_ITEM_COMMAND_REQUEST, reqNo, syncSessionId, itemList.AsSpan(0, itemNum), moveDir).Int32(npcId).Send();
 
+    [Spare]
     public void clientStorageForDressUpItemCommandRequest(int reqNo, int syncSessionId, MoveStorageItemData[] itemList, int itemNum, int moveDir) =>
         Move(CL_STORAGE_FOR_DRESSUP_ITEM_COMMAND_REQUEST, reqNo, syncSessionId, itemList.AsSpan(0, itemNum), moveDir).Send();
 

@@ -3,13 +3,16 @@ namespace yxMobile;
 /// <summary>Trade between two players.</summary>
 public sealed partial class SendMessage
 {
+    [Spare]
     public void clientTradeCommandNotify2(int reqNo, int tradeCommand, int characterGroupId, int characterId, int tradeId,
         int cancelType) => Trade(reqNo, tradeCommand).Send();
 
+    [Spare]
     public void clientTradeCommandNotify2_UpdateInfo(int reqNo, int tradeCommand, int tradeId, int opState) =>
         Trade(reqNo, tradeCommand).Int32(tradeId).Int32(opState).Send();
 
     /// <param name="stackNumList">How many of each.</param>
+    [Spare]
     public void clientTradeCommandNotify2_Update(int reqNo, int tradeCommand, int tradeId, int opState, long money, int itemDataNum,
         long[]? idList, int[]? stackNumList)
     {
@@ -21,5 +24,6 @@ public sealed partial class SendMessage
         request.Send();
     }
 
+    [Spare]
     private GameRequest Trade(int reqNo, int tradeCommand) => Begin(CL_TRADE_COMMAND_NOTIFY2).Byte(tradeCommand).Int32(reqNo);
 }

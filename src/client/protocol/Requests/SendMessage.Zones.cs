@@ -35,8 +35,10 @@ public sealed partial class SendMessage
 
     public void clientLastGameStateNotify(int lastGameState) => Begin(CL_LAST_GAME_STATE_NOTIFY).Byte(lastGameState).Send();
 
+    [Spare]
     public void clientLastGameStateExNotify_NoCtrl() => Begin(CL_LAST_GAME_STATE_EX_NOTIFY_NO_CTRL).Send();
 
+    [Spare]
     public void clientLastGameStateExNotify_CancelNoCtrl() => Begin(CL_LAST_GAME_STATE_EX_NOTIFY_CANCEL_NO_CTRL).Send();
 
     /// <summary>Which form of each feature this client speaks.</summary>

@@ -17,8 +17,6 @@ public sealed partial class SendMessage : PROTOCOL_ID
     /// <summary>What the server knows this client by.</summary>
     public static int CLIENT_VERSION => ms_clientVersion;
 
-    public bool isWriteOk => Connection is { } connection && connection.getState() == IRMQState.IRMQ_STATE_UP && connection.isWriteOk();
-
     public long currentClientTime => m_currentClientTime;
 
     private static GameMain Main => GameMain.getInstance();

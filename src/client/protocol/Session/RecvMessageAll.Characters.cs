@@ -30,10 +30,10 @@ public sealed partial class RecvMessageAll
                 break;
             case SV_CHARACTER_SLOT_MAX_RESULT:
                 int result = body.readInt32();
-                int slotMax = body.readInt32();
-                int addSlotNum = body.readInt32();
+                body.skipInt32(); // slotMax
+                body.skipInt32(); // addSlotNum
                 game.recvAccountPointFromByte(body);
-                selection?.recvCharacterSlotMaxResult(result, slotMax, addSlotNum);
+                selection?.recvCharacterSlotMaxResult(result);
                 break;
             default:
                 return false;

@@ -103,7 +103,7 @@ public sealed partial class RecvMessageAll
     {
         string? dead = Long(), seconds = Long(), revive = Long(), button1 = Short(), button2 = Short(), start = Long(), hint1 = Long(), hint2 = Long();
         string? confirm = body.leftSize() >= 1 ? Long() : null, noRing = body.leftSize() >= 1 ? Long() : null;
-        game.setPlayerDeadMessage(dead, seconds, revive, button1, button2, start, hint1, hint2, noRing, confirm);
+        game.setPlayerDeadMessage(dead, seconds, revive, button1, hint1, hint2, noRing, confirm);
 
         string? Long() => body.readString16S() is { Length: > 0 } text ? text : null;
 

@@ -6,8 +6,6 @@ public sealed partial class RecvMessageAll
     /// <summary>Milliseconds.</summary>
     private const long ArrivalVibration = 300;
 
-    private const int MES_INDEX_MONSTERS = 1678, MES_INDEX_MONSTERS_LEFT = 1679;
-
     /// <summary>Came before the zone was ready.</summary>
     private byte[]? m_onMapYoueCharacterNotifyData;
 
@@ -106,13 +104,12 @@ public sealed partial class RecvMessageAll
 
     private void TakeSwitches(GameDataSet game, BinaryAdapter body)
     {
-        game.setEnableTrade(body.readInt8() == 1);
-        game.setEnableTradeUI(body.readInt8() == 1);
+        body.skipInt8(); // enableTrade
+        body.skipInt8(); // enableTradeUI
         game.setEnableItemIconDetail(body.readInt8() == 1);
         game.setEnablePartyInviteTrackingQuest(body.readInt8() == 1);
         int features = body.readInt32();
         game.setEnableZozavurView(Has(0));
-        game.setEnableBulkDeli(Has(1));
         game.setEnableChatBalloonUI(Has(2));
         game.setEnableFuseFree(Has(3));
         game.setEnableItemGachaDressUp(Has(4));
@@ -127,7 +124,6 @@ public sealed partial class RecvMessageAll
         game.setEnableStatAllocation(Has(14));
         game.setTutorialCoreTimeFlag(Has(15));
         game.enableBoxGacha = Has(16);
-        game.setAvailableGachaFlag(true);
         Requests?.clientBoxGachaBannerRequest();
         Services.Find<CutsceneManager>(INSTANCEID.CUTSCENEMANAGER)?.OnMapMapInCutscene(Has(10));
 
@@ -205,7 +201,7 @@ public sealed partial class RecvMessageAll
     {
         game.setAutoRunMode(0);
         Walker?.resetAutoRun();
-        if (game.m_battleMode)
+        if (game.isBattleMode())
         {
             Services.Find<AttackKeepAndEffect>(INSTANCEID.GAMEMODE_GAMEMAIN_ATTACKKEEPANDEFFECT)?.stopAutoAttack();
         }
@@ -240,7 +236,6 @@ public sealed partial class RecvMessageAll
         Services.Find<CVibration>(INSTANCEID.VIBRATION_CTR)?.startVibration(ArrivalVibration);
         game.m_AdventureNotifier.adjustNotifyPeriod();
         game.m_zoneChangeName = "";
-        game.m_popupedCheckFreePointWindow = false;
         game.clearClientErrorLogAtMapInSucceed();
         if (GameMain.HasInstance)
         {
@@ -255,11 +250,11 @@ public sealed partial class RecvMessageAll
     {
         if (game.getChallengeMapZoneType() == 0 && !game.isTutorialZone() && game.m_myMapCollectMonsterNum > 0 && game.m_myMapLeftCollectMonsterNum > 0)
         {
-            Tell(MES_INDEX_MONSTERS, game.m_myMapCollectMonsterNum);
-            Tell(MES_INDEX_MONSTERS_LEFT, game.m_myMapLeftCollectMonsterNum);
+            Tell(Texts.MONSTERS_TO_COLLECT, game.m_myMapCollectMonsterNum);
+            Tell(Texts.MONSTERS_TO_MEET, game.m_myMapLeftCollectMonsterNum);
         }
 
-        void Tell(int message, int value) =>
-            game.addSystemMessage(Util.getGameMessage(message).Replace("<VALUE>", value.ToString(System.Globalization.CultureInfo.InvariantCulture)));
+        void Tell(string message, int value) =>
+            game.addSystemMessage(message.Replace("<VALUE>", value.ToString(System.Globalization.CultureInfo.InvariantCulture)));
     }
 }

@@ -3,11 +3,9 @@ namespace yxMobile;
 /// <summary>Lists of the files that a login or a zone needs.</summary>
 public sealed partial class RecvMessageAll
 {
-    private const int HashSize = 16;
-
     public static ResourceIdDataSet[] analyzeResourceIdList(BinaryAdapter body)
     {
-        var list = new ResourceIdDataSet[body.readCount(least: 4 + HashSize + 4)];
+        var list = new ResourceIdDataSet[body.readCount(least: 4 + ResourceIdDataSet.HashSize + 4)];
         for (int i = 0; i < list.Length; i++)
         {
             list[i] = new(body.readStringS(), body.readMD5(), body.readInt32());

@@ -20,9 +20,12 @@ public static partial class CacheLib
     /// <summary>Bytes of the resources, and again of what expires.</summary>
     public const long cacheSizeLimit = 0x9600000;
 
-    private const string FilmKind = "MV";
+    /// <summary>How long a picture is kept that the server may change.</summary>
+    public const int PictureMinutes = 24 * 60;
+
+    internal const string FilmKind = "MV";
     private const string FilmExtension = ".mp4";
-    private const string PlayerMadeKind = "UGC";
+    internal const string PlayerMadeKind = "UGC";
 
     /// <summary>Resources and films by key.</summary>
     private static readonly CacheList m_cacheNames = new();

@@ -16,6 +16,7 @@ public static class IO_Directory
         return [.. Directory.EnumerateFiles(path).Where(file => Fits(Path.GetFileName(file), parts))];
     }
 
+    [Spare]
     public static string[] GetDirectories(string path) => Directory.GetDirectories(path);
 
     private static bool Fits(ReadOnlySpan<char> name, string[] parts)

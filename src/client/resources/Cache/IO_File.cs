@@ -41,6 +41,7 @@ public static class IO_File
 
     public static bool Exists(string path) => File.Exists(path);
 
+    [Spare]
     public static void Delete(string path, bool commit = true) => File.Delete(path);
 
     /// <returns>0 when there is none.</returns>

@@ -5,7 +5,7 @@ public sealed partial class CollectionItemImage
     /// <summary>One picture, and the request for it.</summary>
     public sealed class ImageCache : IResourceManagerObserver
     {
-        private const int RequestId = 1, HashBytes = 16, MinutesKept = 1440;
+        private const int RequestId = 1;
 
         private string m_loadImagePath = "";
         private bool m_error;
@@ -17,7 +17,7 @@ public sealed partial class CollectionItemImage
         public bool load(string name)
         {
             m_loadImagePath = $"collection/{name}";
-            m_error = Resources?.autoDLGetBytesFromResourceIds([new(m_loadImagePath, new byte[HashBytes], 0) { m_nocheckHash = true }], RequestId,
+            m_error = Resources?.autoDLGetBytesFromResourceIds([new(m_loadImagePath, new byte[ResourceIdDataSet.HashSize], 0) { m_nocheckHash = true }], RequestId,
                 "CollectionItem", ResourceManager.ADL_FLAG_EXT_BLOCK_SIZE, false, this) != true;
             return !m_error;
         }
@@ -26,12 +26,14 @@ public sealed partial class CollectionItemImage
 
         public Texture? getTexture() => m_texture;
 
+        [Spare]
         public void releaseTexture()
         {
             Scene.Destroy(m_texture);
             m_texture = null;
         }
 
+        [Spare]
         public void cancelLoad() => Resources?.cancelDLFromObserver(this, -1);
 
         public void resourcesReady(long id, ResourceIdDataSet[]? idList, IDownloadResource?[]? datas)
@@ -47,7 +49,8 @@ public sealed partial class CollectionItemImage
                 m_texture = texture;
                 if (picture is not CacheResourceInfo && picture.getbyte is { } bytes)
                 {
-                    CacheLib.cachingExpireCache(bytes, picture.getHashString(), m_loadImagePath, DateTime.Now.AddMinutes(MinutesKept), false);
+                    CacheLib.cachingExpireCache(bytes, picture.getHashString(), m_loadImagePath,
+                        DateTime.Now.AddMinutes(CacheLib.PictureMinutes), false);
                 }
             }
             else

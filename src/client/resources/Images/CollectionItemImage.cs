@@ -16,6 +16,7 @@ public sealed partial class CollectionItemImage
 
     public void Reload(int id) => m_imageList.GetValueOrDefault(id)?.load($"{id}");
 
+    [Spare]
     public bool IsLoaded(int id) => m_imageList.GetValueOrDefault(id)?.getTexture() is not null;
 
     /// <summary>Also true for one that was never asked for.</summary>

@@ -1,6 +1,7 @@
 namespace yxMobile;
 
 /// <summary>Pictures that the game server hands out by their paths. Main thread.</summary>
+[Spare]
 public sealed class DownloadImageCache : IGetContentManagerObserver
 {
     /// <summary>Milliseconds that an answer may take.</summary>

@@ -31,6 +31,7 @@ public sealed class EmoteIconImage : SingleImages<int>
 
     public wrap.Image? getImageData(int emoteId) => Find(emoteId);
 
+    [Spare]
     public void delete(int emoteId) => Delete(emoteId);
 
     protected override long KeyOf(int shown) => shown;

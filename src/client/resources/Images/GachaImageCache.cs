@@ -98,6 +98,7 @@ public sealed class GachaImageCache
     }
 
     /// <summary>Forgets everything. Whoever shows a picture keeps it.</summary>
+    [Spare]
     public void clearAllCache()
     {
         foreach (ImageCache image in m_caches.Values)

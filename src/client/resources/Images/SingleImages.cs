@@ -36,6 +36,7 @@ public abstract class SingleImages<T> : IResourceManagerObserver where T : struc
     }
 
     /// <summary>Drops the wishes that are not among the keys. What is on its way comes all the same.</summary>
+    [Spare]
     public void cancelDownloadExcludeIdList(IReadOnlyDictionary<long, long> keys) => m_stackData.RemoveAll(wish => !keys.ContainsKey(KeyOf(wish)));
 
     public void resourcesReady(long id, ResourceIdDataSet[] idList, IDownloadResource?[] datas)
@@ -78,6 +79,7 @@ public abstract class SingleImages<T> : IResourceManagerObserver where T : struc
 
     protected wrap.Image? Find(T shown) => m_thumbnailData.GetValueOrDefault(KeyOf(shown));
 
+    [Spare]
     protected void Delete(T shown)
     {
         if (m_thumbnailData.Remove(KeyOf(shown), out wrap.Image? image))

@@ -10,7 +10,6 @@ public sealed class ThumbnailImage : SingleImages<ThumbnailImage.ThumbnailWork>
     public const int THUMBNAIL_TYPE_MAX = 2;
 
     private const string Folder = "thumbnail/large/";
-    private const string PlayerMadeKind = "UGC";
 
     /// <summary>Items by resource id: the names of things that players made do not tell the item.</summary>
     private static readonly Dictionary<string, int> m_ugcThumbnailFileNames = [];
@@ -19,7 +18,7 @@ public sealed class ThumbnailImage : SingleImages<ThumbnailImage.ThumbnailWork>
 
     /// <param name="sexDigit">1 for the second kind of body.</param>
     public static string getFileName(int itemSrcId, int sexDigit, int type, string ugcResourceName) => string.Create(CultureInfo.InvariantCulture,
-        $"{(ugcResourceName.Length > 0 ? PlayerMadeKind + ugcResourceName : itemSrcId)}_{sexDigit}_thumbnail_{(type == THUMBNAIL_TYPE_SMALL ? "s" : "l")}.png");
+        $"{(ugcResourceName.Length > 0 ? CacheLib.PlayerMadeKind + ugcResourceName : itemSrcId)}_{sexDigit}_thumbnail_{(type == THUMBNAIL_TYPE_SMALL ? "s" : "l")}.png");
 
     /// <summary>An item that only the first kind of body can wear is shown on that one. The first kind always sees its own picture.</summary>
     public static int sexBitLimitFilter(int sexBit, int sexLimitBit) => (sexBit, sexLimitBit & 3) is (2, 1) or (not 2, 2) ? 1 : sexBit;
@@ -31,12 +30,15 @@ public sealed class ThumbnailImage : SingleImages<ThumbnailImage.ThumbnailWork>
     public bool downloadRequest(int itemSrcId, int sexBit, int sexLimitBit, string? ugcResourceName) =>
         Request(new(itemSrcId, sexBitLimitFilter(sexBit, sexLimitBit), ugcResourceName ?? ""));
 
+    [Spare]
     public bool isImageData(int itemSrcId, int sexBit, int sexLimitBit) => Has(new(itemSrcId, sexBitLimitFilter(sexBit, sexLimitBit)));
 
+    [Spare]
     public bool isDownloadRequesting(int itemSrcId, int sexBit, int sexLimitBit) => IsRequested(new(itemSrcId, sexBitLimitFilter(sexBit, sexLimitBit)));
 
     public wrap.Image? getImageData(int itemSrcId, int sexBit, int sexLimitBit) => Find(new(itemSrcId, sexBitLimitFilter(sexBit, sexLimitBit)));
 
+    [Spare]
     public void delete(int itemSrcId, int sexBit) => Delete(new(itemSrcId, sexBit));
 
     protected override long KeyOf(ThumbnailWork shown) => makeItemKey(shown.m_itemSrcId, shown.m_sexBit);

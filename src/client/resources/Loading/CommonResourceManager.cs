@@ -12,8 +12,10 @@ public sealed class CommonResourceManager
     public static CommonResourceManager getInstance() => s_instance ??= new();
 
     /// <param name="from">Who asks.</param>
+    [Spare]
     public bool isLoadedCommonResources(ResourceIdDataSet[] idList, string from) => Array.TrueForAll(idList, id => m_commonResources.ContainsKey(id.m_id));
 
+    [Spare]
     public void registerCommonResource(IDownloadResource load)
     {
         ResPool pool = ResPool.getCommonPool();

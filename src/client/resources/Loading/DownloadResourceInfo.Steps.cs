@@ -37,8 +37,6 @@ public partial class DownloadResourceInfo
         }
     }
 
-    public float progress => m_www?.progress ?? m_bundleFromBin?.Progress ?? m_streamingAssetsReq?.Progress ?? (m_resourcesReq is { IsDone: true } ? 1 : 0);
-
     public void proceed()
     {
         if (m_lastProceedFrameCounter == Frame)

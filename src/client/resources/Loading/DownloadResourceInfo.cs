@@ -78,10 +78,6 @@ public partial class DownloadResourceInfo : IDownloadResource
 
     public bool isAssetBundle => isEngineObjId(m_name_ID) && !m_name_ID.StartsWith(CacheLib.IMG_FILE_NAME, StringComparison.Ordinal);
 
-    public string? errorMessage => m_errorString;
-
-    public string errorString => m_errorString ?? "";
-
     public byte[]? getbyte
     {
         get
@@ -97,8 +93,6 @@ public partial class DownloadResourceInfo : IDownloadResource
     public int getbytesize => getbyte?.Length ?? 0;
 
     public byte[]? bytehash => getbyte is { } bytes ? m_hash ??= Util.makeHash(bytes) : null;
-
-    public bool disposeFlag { get; set; }
 
     public bool loadCompleted { get; set; }
 

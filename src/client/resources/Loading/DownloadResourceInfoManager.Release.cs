@@ -8,7 +8,8 @@ public sealed partial class DownloadResourceInfoManager
 
     // Milliseconds
     private const int m_deleteLimitTime = 5;
-    private const int PauseAfterPass = 100, PauseAfterLongPass = 1000, PauseAfterCleaning = 1000;
+    private const int PauseAfterCleaning = 1000;
+    internal const int PauseAfterPass = 100;
     private int m_waitProcTime;
     private int m_waitUnloadUnusedAssetsTime;
 
@@ -96,7 +97,7 @@ public sealed partial class DownloadResourceInfoManager
             BuiltIn.ReleaseUnused();
             m_waitUnloadUnusedAssetsTime = PauseAfterCleaning;
         }
-        m_waitProcTime = quick ? PauseAfterPass : PauseAfterLongPass;
+        m_waitProcTime = quick ? PauseAfterPass : ResourceManager.PauseAfterLongPass;
     }
 
     private void ForgetReleased()

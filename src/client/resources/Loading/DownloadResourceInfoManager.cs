@@ -27,6 +27,7 @@ public sealed partial class DownloadResourceInfoManager
     public static DownloadResourceInfoManager getInstance() => s_instance ??= new();
 
     /// <returns>Null outside of 0 to <see cref="NumInfo"/>.</returns>
+    [Spare]
     public IDownloadResource? getDownloadResourceInfoFromIndex(int index) => (uint)index < NumInfo ? m_infoMap.Values.ElementAt(index) : null;
 
     /// <summary>What is loaded, or else in the cache with that hash, with a hold for the owner.</summary>

@@ -9,15 +9,6 @@ public interface IDownloadResource
     /// <summary>Asking moves the load on, once a frame.</summary>
     DownloadState state { get; }
 
-    /// <summary>0 to 1.</summary>
-    float progress { get; }
-
-    /// <summary>Null without an error.</summary>
-    string? errorMessage { get; }
-
-    /// <summary>Empty without an error.</summary>
-    string errorString { get; }
-
     /// <summary>The id names a package and no plain file.</summary>
     bool isAssetBundle { get; }
 
@@ -41,9 +32,6 @@ public interface IDownloadResource
 
     /// <summary>Nobody will want it again soon: it goes with its last hold.</summary>
     bool fastReleaseHintFlag { get; set; }
-
-    /// <summary>For whoever holds it.</summary>
-    bool disposeFlag { get; set; }
 
     /// <summary>Number of holds.</summary>
     int refCounter { get; }

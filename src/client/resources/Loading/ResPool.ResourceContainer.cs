@@ -16,7 +16,6 @@ public sealed partial class ResPool
         private bool m_localLoaded;
 
         private List<EngineObject>? m_loadedAssets;
-        private byte[]? m_byteArray;
         private TextureResource? m_texRes;
 
         public string name { get; } = name;
@@ -64,9 +63,8 @@ public sealed partial class ResPool
         /// <summary>Null when there are none.</summary>
         public IReadOnlyList<EngineObject>? getLoadedAssets() => m_loadedAssets;
 
-        public byte[]? getByteArray() => m_byteArray;
-
         /// <summary>Takes a hold on it.</summary>
+        [Spare]
         public TextureResource? getTextureResource(string refName)
         {
             m_texRes?.incRefCounter(refName);
@@ -92,6 +90,7 @@ public sealed partial class ResPool
         public bool loadFromStreamingAssets(string name) => LoadBuiltIn(name, localized: false);
 
         /// <summary>Those of the language come first.</summary>
+        [Spare]
         public bool loadFromResources(string name) => LoadBuiltIn(name, localized: true);
 
         /// <summary>Frees everything in it.</summary>
@@ -102,7 +101,7 @@ public sealed partial class ResPool
                 m_loadedAssets?.ForEach(Scene.DestroyNow);
             }
             m_texRes?.destroy();
-            (m_loadedAssets, m_localLoaded, m_byteArray, m_texRes) = (null, false, null, null);
+            (m_loadedAssets, m_localLoaded, m_texRes) = (null, false, null);
         }
 
         private bool Take(IDownloadResource load)
@@ -111,11 +110,7 @@ public sealed partial class ResPool
             {
                 if (load.texture is { } texture)
                 {
-                    m_texRes = new(name, texture);
-                }
-                else
-                {
-                    m_byteArray = load.getbyte;
+                    m_texRes = new(texture);
                 }
                 return true;
             }

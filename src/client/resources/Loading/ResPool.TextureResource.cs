@@ -3,22 +3,22 @@ namespace yxMobile;
 public sealed partial class ResPool
 {
     /// <summary>A picture that was a resource of its own.</summary>
-    public sealed class TextureResource(string name, Texture texture)
+    public sealed class TextureResource(Texture texture)
     {
         private readonly List<string> m_refNameMap = [];
-
-        public string name { get; } = name;
 
         public Texture? texture { get; private set; } = texture;
 
         public int refCounter { get; private set; }
 
+        [Spare]
         public void incRefCounter(string name)
         {
             m_refNameMap.Add(name);
             refCounter++;
         }
 
+        [Spare]
         public void decRefCounter(string name)
         {
             m_refNameMap.Remove(name);

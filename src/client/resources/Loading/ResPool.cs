@@ -23,8 +23,10 @@ public sealed partial class ResPool
     /// <summary>Without the folders.</summary>
     public static string getNameOnly(string name) => name[(name.LastIndexOf('/') + 1)..];
 
+    [Spare]
     public string getResourceNameFromIndex(int index) => m_allResourceNameMap.Keys.ElementAtOrDefault(index) ?? "";
 
+    [Spare]
     public ResourceContainer? getResourceContainerFromIndex(int index) => m_resources.Values.ElementAtOrDefault(index);
 
     /// <param name="name">A short name.</param>
@@ -51,6 +53,7 @@ public sealed partial class ResPool
     public ResourceContainer? getResourceContiner(string name, string refName) => autoRegistResourceContainer(name, PoolType.NORMAL, refName);
 
     /// <returns>False when nothing has that name.</returns>
+    [Spare]
     public bool addRefCounter(string name, string refName)
     {
         bool known = m_allResourceNameMap.TryGetValue(getNameOnly(name), out ResourceContainer? container);

@@ -80,8 +80,6 @@ public sealed class ResWWW : IDisposable
     /// <summary>MD5 of the bytes, where the worker that read them has made it.</summary>
     public byte[]? hash => (m_web ?? m_www)?.Hash;
 
-    public float progress => m_web?.Progress ?? m_www?.Progress ?? (m_done ? 1 : 0);
-
     /// <summary>Opens it now when nobody did so in the background.</summary>
     public AssetPackage? assetBundle
     {

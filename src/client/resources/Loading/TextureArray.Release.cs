@@ -8,7 +8,6 @@ public sealed partial class TextureArray
 
     // Milliseconds
     private const int m_deleteLimitTime = 5;
-    private const int PauseAfterPass = 100, PauseAfterLongPass = 1000;
     private int m_waitProcTime;
 
     private readonly Dictionary<string, TextureInfo> m_deleteResources = [];
@@ -42,7 +41,8 @@ public sealed partial class TextureArray
             m_deleteResources.Remove(name);
         }
         m_deleteKeyList.Clear();
-        m_waitProcTime = JavaSystem.currentTimeMillisStatic() - start > m_deleteLimitTime ? PauseAfterLongPass : PauseAfterPass;
+        m_waitProcTime = JavaSystem.currentTimeMillisStatic() - start > m_deleteLimitTime ? ResourceManager.PauseAfterLongPass
+            : DownloadResourceInfoManager.PauseAfterPass;
     }
 
     public void addDeleteLink(TextureInfo info) => m_deleteResources[info.nameOnly] = info;

@@ -15,8 +15,6 @@ public sealed partial class TextureArray
         /// <returns>Null outside, and where there is none.</returns>
         public TextureInfo? at(int index) => (uint)index < Length ? m_array[index] : null;
 
-        public IEnumerator<TextureInfo?> GetEnumerator() => ((IEnumerable<TextureInfo?>)m_array).GetEnumerator();
-
         public void set(int index, TextureInfo? info)
         {
             if ((uint)index >= Length || m_array[index] == info)

@@ -90,6 +90,7 @@ public sealed partial class TextureArray
     public int indexOf(string name) => m_nameIdMap.TryGetValue(getNameOnly(name), out int index) ? index : -1;
 
     /// <returns>The short name.</returns>
+    [Spare]
     public string getName(int id) => getTextureInfoFromIndex(id)?.nameOnly ?? "";
 
     public TextureInfo? getTextureInfoFromIndex(int index) => (uint)index < NumInfo ? m_texInfoArray[index] : null;

@@ -28,8 +28,6 @@ internal sealed class UrlContent(string url) : IDisposable
     /// <summary>MD5 of the bytes; null where no worker made it.</summary>
     public byte[]? Hash => Read ? _file!.Result.Hash : null;
 
-    public float Progress => _web?.Progress ?? (IsDone ? 1 : 0);
-
     private bool Read => _file?.IsCompletedSuccessfully == true;
 
     public void Send()

@@ -22,6 +22,4 @@ public sealed class DownloadDataInfo(int dataId, string dataName, byte[]? hash, 
     public string getDataName() => m_dataName;
 
     public byte[] getHash() => m_hash;
-
-    public int getSize() => m_size;
 }

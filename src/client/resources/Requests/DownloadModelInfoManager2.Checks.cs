@@ -4,12 +4,14 @@ namespace yxMobile;
 public sealed partial class DownloadModelInfoManager2
 {
     /// <returns>False when something has changed, is missing, or is of no known kind.</returns>
+    [Spare]
     public bool checkResourceList(ResourceIdDataSet?[]? resourceIdDataSetList) => resourceIdDataSetList is null or [] || m_state != STATE.COMPLETE
         || resourceIdDataSetList.OfType<ResourceIdDataSet>().All(id => ListOf(id.m_id) is { } list ? list.IsSame(id.m_hash)
             : id.m_id.StartsWith(CommonKind, StringComparison.Ordinal) ? IsKnown(m_commonResIdDataSetList, id)
-            : id.m_id.StartsWith(FilmKind, StringComparison.Ordinal) && IsKnown(m_movieResIdDataSetList, id));
+            : id.m_id.StartsWith(CacheLib.FilmKind, StringComparison.Ordinal) && IsKnown(m_movieResIdDataSetList, id));
 
     /// <summary>Deletes from the device what has changed.</summary>
+    [Spare]
     public void deleteDifferentResourceCache(ResourceIdDataSet?[]? resourceIdDataSetList)
     {
         if (m_state != STATE.COMPLETE)
@@ -27,6 +29,7 @@ public sealed partial class DownloadModelInfoManager2
     }
 
     /// <summary>A file that was just fetched is newer than what the stored lists tell.</summary>
+    [Spare]
     public void updateResourceHash(ResourceIdDataSet resourceIdDataSet)
     {
         if (Update(m_commonResIdDataSetList, resourceIdDataSet))
@@ -40,6 +43,7 @@ public sealed partial class DownloadModelInfoManager2
     }
 
     /// <summary>Whether one of the lists or common resources is among them.</summary>
+    [Spare]
     public bool isDownloadInfoResource(ResourceIdDataSet[] resourceIdDataSetList) =>
         Array.Exists(resourceIdDataSetList, id => ListOf(id.m_id) is not null || m_commonResIdDataSetList.Exists(known => known.m_id == id.m_id));
 

@@ -24,7 +24,7 @@ public sealed partial class DownloadModelInfoManager2
             {
                 if (!list.IsSame(id.m_hash) || !Util.compareHash(list.m_hash, id.m_hash) || !HasData(list.m_type))
                 {
-                    (list.m_hash, list.m_size) = (id.m_hash is [] ? new byte[16] : id.m_hash, id.getSize());
+                    list.m_hash = id.m_hash is [] ? new byte[16] : id.m_hash;
                     wanted.Add(new(id.m_id, id.m_hash, id.getSize()));
                 }
             }
@@ -32,7 +32,7 @@ public sealed partial class DownloadModelInfoManager2
             {
                 m_commonResIdDataSetList.Add(id);
             }
-            else if (id.m_id.StartsWith(FilmKind, StringComparison.Ordinal))
+            else if (id.m_id.StartsWith(CacheLib.FilmKind, StringComparison.Ordinal))
             {
                 m_movieResIdDataSetList.Add(id);
             }
@@ -47,6 +47,7 @@ public sealed partial class DownloadModelInfoManager2
         return true;
     }
 
+    [Spare]
     public void cencelLoad() => Resources?.cancelDLFromObserver(this, -1);
 
     public void resourcesReady(long id, ResourceIdDataSet[]? idList, IDownloadResource?[]? datas)

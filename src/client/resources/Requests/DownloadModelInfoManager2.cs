@@ -8,7 +8,6 @@ public sealed partial class DownloadModelInfoManager2 : IResourceManagerObserver
     private const int DLREQID_MODEL_INFO = 1048577;
     private const string START_DRESSUP_KEY = "START_DRESSUP_DATA";
     private const string CommonKind = "CM";
-    private const string FilmKind = "MV";
 
     private readonly ListResourceData[] m_listResourceData =
         [new(DATA_TYPE.MODEL, "FL000001"), new(DATA_TYPE.SOUND, "FL000003"), new(DATA_TYPE.TEXTURE, "FL000004"), new(DATA_TYPE.START_DRESSUP, "FL000005")];
@@ -43,11 +42,6 @@ public sealed partial class DownloadModelInfoManager2 : IResourceManagerObserver
         m_dataListTexture.Clear();
         m_dataListSound.Clear();
         m_state = STATE.NONE;
-    }
-
-    /// <summary>It has nothing to do in a frame.</summary>
-    public void proceed()
-    {
     }
 
     /// <param name="ugcResourceName">What a player made; empty or null for the server's own model.</param>
@@ -101,8 +95,6 @@ public sealed partial class DownloadModelInfoManager2 : IResourceManagerObserver
 
         /// <summary>What the file was that is in use.</summary>
         public byte[] m_realHash = new byte[16];
-
-        public int m_size;
 
         public bool IsSame(byte[] hash) => Util.compareHash(m_realHash, hash);
     }

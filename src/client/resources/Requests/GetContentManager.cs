@@ -67,6 +67,7 @@ public sealed class GetContentManager : IRecvMessageObserver
         request.m_obs?.getContent(key, resultCode, request.m_type, request.m_id, request.m_param, request.m_uri, mimeType, data is [] ? null : data);
     }
 
+    [Spare]
     public void recvMessage(int protocolType, byte[] data, int dataLength) => recvMessage(protocolType, new BinaryAdapter(data, 0, dataLength));
 
     public bool recvMessage(string resourceId, IDownloadResource dlRes) => true;

@@ -3,6 +3,9 @@ namespace yxMobile;
 /// <summary>Names a resource and tells what it must be.</summary>
 public sealed class ResourceIdDataSet
 {
+    /// <summary>Bytes of an MD5.</summary>
+    public const int HashSize = 16;
+
     public string m_id = "";
 
     /// <summary>MD5; empty or all zero when nobody knows it.</summary>
@@ -37,9 +40,11 @@ public sealed class ResourceIdDataSet
 
     public bool compareHash(byte[]? hash) => m_nocheckHash || m_hash.Length > 0 && Util.compareHash(m_hash, hash);
 
+    [Spare]
     public bool compareHash(byte[]? hash, int ofs, int hashSize) => m_nocheckHash || m_hash.Length > 0 && Util.compareHash(m_hash, hash, ofs, hashSize);
 
     /// <summary>Writes into the hash that it has.</summary>
+    [Spare]
     public void updateHash(byte[] data, int ofs) => data.AsSpan(ofs, m_hash.Length).CopyTo(m_hash);
 
     public void updateDataSize(int size) => m_size = size;

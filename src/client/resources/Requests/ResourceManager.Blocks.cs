@@ -3,8 +3,6 @@ namespace yxMobile;
 /// <summary>Takes blocks, puts files together and checks them.</summary>
 public sealed partial class ResourceManager
 {
-    private const int HashSize = 16;
-
     /// <summary>Times that a file may change on the server while it is fetched.</summary>
     private const int MostRestarts = 3;
 
@@ -17,7 +15,7 @@ public sealed partial class ResourceManager
             return;
         }
         byte[] hash = body.readMD5();
-        if (hash.Length < HashSize || length < 0 || length > body.leftSize())
+        if (hash.Length < ResourceIdDataSet.HashSize || length < 0 || length > body.leftSize())
         {
             errorDownloadResourceProc(id);
             return;

@@ -5,7 +5,7 @@ public sealed partial class ResourceManager
 {
     // Milliseconds
     private const int m_observerProcLimitTime = 1000;
-    private const int PauseAfterLongPass = 1000;
+    internal const int PauseAfterLongPass = 1000;
     private int m_observerProcWaitTime;
 
     /// <summary>An observer that asks for more while it is told something must not be told in between.</summary>

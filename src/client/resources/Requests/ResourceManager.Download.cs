@@ -22,10 +22,13 @@ public sealed partial class ResourceManager
     public bool isDownloadActive() => m_multiStreamList.Count > 0;
 
     /// <summary>A block of the file is on its way.</summary>
+    [Spare]
     public bool containsSendQueue(string id) => m_sendServerRequestQueue.Exists(b => b.Id == id);
 
+    [Spare]
     public bool containsSendQueue(string[] ids) => Array.Exists(ids, containsSendQueue);
 
+    [Spare]
     public bool containsSendQueue(ResourceIdDataSet[] ids) => Array.Exists(ids, id => containsSendQueue(id.m_id));
 
     private static int Blocks(int fileSize, int blockSize) => blockSize <= 0 ? 0 : (int)(((long)fileSize + blockSize - 1) / blockSize);

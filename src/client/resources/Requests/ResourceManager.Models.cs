@@ -27,6 +27,7 @@ public sealed partial class ResourceManager
         m_modelHashObservers.RemoveAll(o => ReferenceEquals(o.Observer, obs) && (setRequestId == All || o.Number == setRequestId));
 
     /// <returns>Null while nobody knows.</returns>
+    [Spare]
     public ResourceIdDataSet[]? findLoadModelHash(int modelId) => m_modelHashes.GetValueOrDefault(modelId)?.Files;
 
     private void TakeModel(BinaryAdapter body)

@@ -68,6 +68,7 @@ public sealed partial class ResourceManager
     }
 
     /// <summary>Whether exactly this request waits.</summary>
+    [Spare]
     public bool isDownloading(ResourceIdDataSet[] ids, int setRequestId, IResourceManagerObserver obs) => m_observerRequestQueue.Exists(r =>
         ReferenceEquals(r.Observer, obs) && r.Number == setRequestId && r.Ids.Select(static id => id.m_id).SequenceEqual(ids.Select(static id => id.m_id)));
 
@@ -116,7 +117,7 @@ public sealed partial class ResourceManager
         }
         else
         {
-            int flags = id.m_id.StartsWith(FilmKind, StringComparison.Ordinal) ? adlFlags & ADL_FLAG_DL_SAVE_PARTS : adlFlags;
+            int flags = id.m_id.StartsWith(CacheLib.FilmKind, StringComparison.Ordinal) ? adlFlags & ADL_FLAG_DL_SAVE_PARTS : adlFlags;
             m_requestResourceMap[id.m_id] = resource = new(id.Copy(), flags, delayMode);
             setDownloadResource(resource, m_registry.findDownloadResourceInfo(id.m_id, id.getHashString(), Owner));
         }

@@ -3,6 +3,9 @@ namespace yxMobile;
 /// <summary>How files are fetched. The game modes choose.</summary>
 public sealed partial class ResourceManager
 {
+    /// <summary>Instead of the number of a request: all that the observer has asked for.</summary>
+    public const int AllRequests = -1;
+
     // Bytes of a block
     public const int REQUEST_BLOCK_SIZE_MIN = 30720;
     public const int REQUEST_BLOCK_SIZE_DEFAULT = 30720;

@@ -24,8 +24,6 @@ public sealed partial class ResourceManager : IRecvMessageObserver
     public const int ADL_FLAG_EXT_BLOCK_SIZE = 16;
 
     private const string Owner = "RequestResourceData";
-    private const string FilmKind = "MV";
-    private const string PlayerMadeKind = "UGC";
 
     private readonly Dictionary<string, RequestResourceData> m_requestResourceMap = [];
 
@@ -147,7 +145,7 @@ public sealed partial class ResourceManager : IRecvMessageObserver
         public bool AnyVersion => (m_adlFlags & ADL_FLAG_CACHE_POSITIVE) != 0;
 
         /// <summary>What players make has no fixed version.</summary>
-        public bool IsPlayerMade => Id.m_id.StartsWith(PlayerMadeKind, StringComparison.Ordinal);
+        public bool IsPlayerMade => Id.m_id.StartsWith(CacheLib.PlayerMadeKind, StringComparison.Ordinal);
 
         public void release()
         {

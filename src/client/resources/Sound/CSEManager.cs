@@ -36,6 +36,7 @@ public sealed partial class CSEManager
 
     public void LoadAudioClip() => SoundManager.Instance.LoadSEAudioClip();
 
+    [Spare]
     public SoundClip? GetAudioClip(string name) => SoundManager.Instance.getSE(name);
 
     public void SetFlag(bool on)
@@ -96,6 +97,7 @@ public sealed partial class CSEManager
         }
     }
 
+    [Spare]
     public void UnSetSound(int id) => StopSE(id);
 
     public void StopSEByPlayId(int playId) => SoundManager.Instance.StopSeByPlayId(playId);
@@ -106,15 +108,12 @@ public sealed partial class CSEManager
 
     /// <param name="sec">Seconds after which a loop ends; 0 for never.</param>
     /// <returns>False when nothing plays under this number.</returns>
+    [Spare]
     public bool SetLoopLimitSecByPlayId(int playId, float sec) => SoundManager.Instance.SetSeLoopLimitSecByPlayId(playId, sec);
 
     /// <summary>Something was played there and not stopped; it may have ended by itself.</summary>
+    [Spare]
     public bool IsPlaying(int channel) => channel is >= 0 and < m_nMaxChannel && GetFlag() && m_channelStateDataSet[channel].m_playing;
-
-    /// <summary>The effects come in packages; there is no archive of them.</summary>
-    public void setSEArchiveDataBuf(string id, byte[] data)
-    {
-    }
 
     private static int PriorityAt(Node? transform) => transform.Live() ? PRIORITY_OTHER : PRIORITY_ME;
 

@@ -43,6 +43,7 @@ public static class AppNotificationManager
     /// <returns>-1 before the player has chosen one.</returns>
     public static int GetLanguageIndex() => LocalizeSettings.GetSelectedLanguage() switch { "" => -1, "ja" => 1, "zh-tw" => 2, _ => 0 };
 
+    [Spare]
     public static void CancelScheduleAppReboot()
     {
         if (ms_isInitialized)

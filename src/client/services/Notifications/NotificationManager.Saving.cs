@@ -71,6 +71,7 @@ public sealed partial class NotificationManager
             }
         }
 
+        [Spare]
         public void Initialize()
         {
             keys.Clear();

@@ -39,6 +39,7 @@ public sealed partial class NotificationManager : Behaviour
         }
     }
 
+    [Spare]
     public static void ClearLocalNotification(string messageId)
     {
         if (s_instance.Live())
@@ -58,26 +59,18 @@ public sealed partial class NotificationManager : Behaviour
         }
     }
 
+    [Spare]
     public static void RegisterLocalChannel(string channelId, string channelName)
     {
         JavaNativeInterface.registerNotificationChannel(channelId, channelName, HighImportance, description: channelName);
         ClearNotificationAll();
     }
 
-    /// <summary>For push notifications. Nothing ever gives one.</summary>
-    public static string GetToken() => "";
-
-    /// <summary>Push notifications are off on every platform.</summary>
-    public static bool IsEnabledPlatform() => false;
-
-    public static void Subscribe(string lang, string region)
-    {
-    }
-
     /// <returns>-1 where there is none.</returns>
     public static int GetAndroidSdkInt() => -1;
 
     /// <summary>The system asks the player whether the game may send any.</summary>
+    [Spare]
     public static bool IsShowNotificationDialog() => GetAndroidSdkInt() >= FirstSystemThatAsks;
 
     public void SetAndroidLocalNotification(string messageId, string message, long elapsedSec)
@@ -110,10 +103,6 @@ public sealed partial class NotificationManager : Behaviour
     {
         m_saveData.RemoveContains(LOCAL_ID_PREFIX);
         m_isSaveFile = true;
-    }
-
-    public void RequestPermissionForAndroid()
-    {
     }
 
     protected override void Created() => LoadDataFile();

@@ -5,9 +5,6 @@ namespace yxMobile;
 /// <summary>Says that the player has to wait for a page.</summary>
 public sealed partial class COttOpenWeb
 {
-    /// <summary>Seconds from one dot to the next.</summary>
-    private const float DotTime = 0.3f;
-
     private static readonly string[] ms_loadingAddTbl = ["", ".", "..", "...", "...."];
 
     private readonly StringBuilder m_stringBuilder = new(16);
@@ -29,7 +26,8 @@ public sealed partial class COttOpenWeb
         {
             return;
         }
-        for (m_loadingDotTime += FrameTime.RealDelta; m_loadingDotTime >= DotTime; m_loadingDotTime -= DotTime)
+        for (m_loadingDotTime += FrameTime.RealDelta; m_loadingDotTime >= GameStartBackgroundDraw.DotTime;
+            m_loadingDotTime -= GameStartBackgroundDraw.DotTime)
         {
             m_loadingDotCount = (m_loadingDotCount + 1) % ms_loadingAddTbl.Length;
         }

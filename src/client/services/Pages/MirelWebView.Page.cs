@@ -12,6 +12,7 @@ public sealed partial class MirelWebView
 
     /// <summary>Calculates what a widget covers.</summary>
     /// <returns>In pixels of the screen, from its lower left corner.</returns>
+    [Spare]
     public static RectF CalcurateScreenSpaceRect(Widget widget)
     {
         RectF rect = OnScreen(widget);

@@ -23,7 +23,7 @@ public sealed partial class MirelWebView : WindowView
     public Widget? m_referenceMarginRect;
 
     public Label? m_title;
-    public Button? m_backBtn, m_forwardBtn, m_closeBtn;
+    public Button? m_backBtn, m_forwardBtn;
 
     /// <summary>What the page says.</summary>
     public Action<string>? onCallback;
@@ -45,7 +45,6 @@ public sealed partial class MirelWebView : WindowView
     private MirelWebView(Node root) : base(root.Window("", WindowSize.Large, "glyph_earth"))
     {
         m_title = Window.Title;
-        m_closeBtn = Window.CloseButton;
         m_backBtn = Window.Header.IconButton("PageBack", "glyph_chevron-left", size: NavigationButton);
         m_forwardBtn = Window.Header.IconButton("PageForward", "glyph_chevron-right", size: NavigationButton);
         Flow page = Window.Body.Pile("PageArea").Grow().Holding(Pivot.Centre);
@@ -75,6 +74,7 @@ public sealed partial class MirelWebView : WindowView
     public override bool CheckFocus() => true;
 
     /// <summary>Starts a view that does not start by itself.</summary>
+    [Spare]
     public void OnInit()
     {
         if (!m_startInit)
@@ -146,11 +146,6 @@ public sealed partial class MirelWebView : WindowView
     {
         onDestroyed?.Invoke();
         Scene.Destroy(Node);
-    }
-
-    /// <summary>A page that loads shows the game's own flame.</summary>
-    public void ShowIndicator(bool show)
-    {
     }
 
     protected override void Started()

@@ -1,6 +1,7 @@
 namespace yxMobile;
 
 /// <summary>A login that comes back to the game through a link.</summary>
+[Spare]
 public sealed class ASWebAuthenticationSessionController : BrowserSession<ASWebAuthenticationSessionController>
 {
     /// <summary>The player is back.</summary>

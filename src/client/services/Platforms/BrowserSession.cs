@@ -2,6 +2,7 @@ namespace yxMobile;
 
 /// <summary>A visit to the browser that some phones show inside the game. Here none is ever opened. Main thread.</summary>
 /// <typeparam name="T">The kind of visit; there is one of each for the whole program.</typeparam>
+[Spare]
 public abstract class BrowserSession<T> : Behaviour where T : BrowserSession<T>, new()
 {
     private static T? s_instance;

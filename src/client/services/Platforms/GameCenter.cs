@@ -5,48 +5,21 @@ namespace yxMobile;
 /// </summary>
 public static class GameCenter
 {
-    private const int MostScores = 3, MostAchievements = 10;
-
-    public static bool isGameCenter, isConnect;
-
-    /// <summary>As the service knows them.</summary>
-    public static readonly string[] leaderboardID = new string[MostScores], achievementID = new string[MostAchievements];
+    private const int MostAchievements = 10;
 
     // Scores that wait, and their places in leaderboardID.
     public static int leaderboardStackNum;
-    public static readonly int[] sendLeaderboardStackID = new int[MostScores];
-    public static readonly long[] sendLeaderboardStackScore = new long[MostScores];
 
     // Achievements that wait, their places in achievementID, and how far each is in percent.
     public static int achievementStackNum;
     public static readonly int[] achievementStackID = new int[MostAchievements];
     public static readonly float[] achievementStackScore = new float[MostAchievements];
 
-    public static bool isGameCenterApi() => isGameCenter;
-
-    public static bool isLogin() => false;
-
-    public static void authLocalPlayer()
-    {
-    }
-
-    public static void release()
-    {
-    }
-
     public static void reportScore()
     {
     }
 
     public static void reportAchievement()
-    {
-    }
-
-    public static void ViewLeaderboard()
-    {
-    }
-
-    public static void ReleaseLeaderBoard()
     {
     }
 
@@ -57,12 +30,8 @@ public static class GameCenter
     /// <returns>1 and 2 while the service shows its scores.</returns>
     public static int LeaderBoardStatus() => 0;
 
-    public static float getAchievement(int id) => 0;
-
-    /// <summary>Takes the first place; how many wait is the reporter's matter.</summary>
-    public static void setScore(int id, long score) => (sendLeaderboardStackID[0], sendLeaderboardStackScore[0]) = (id, score);
-
     /// <summary>Each waits once. There is room for all that the service has; one more is left out.</summary>
+    [Spare]
     public static void setAchievement(int id, float percent)
     {
         if (achievementStackNum < MostAchievements && !achievementStackID.AsSpan(0, achievementStackNum).Contains(id))
@@ -72,10 +41,12 @@ public static class GameCenter
         }
     }
 
+    [Spare]
     public static bool isGameCenterPost() => leaderboardStackNum > 0 || achievementStackNum > 0;
 
     /// <param name="num">0 sends all, 1 asks for the answer about the scores, 2 for that about the achievements.</param>
     /// <returns>What comes next.</returns>
+    [Spare]
     public static int GameCenterPostProcess(int num)
     {
         switch (num)

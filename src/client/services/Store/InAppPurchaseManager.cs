@@ -90,6 +90,7 @@ public sealed partial class InAppPurchaseManager : Behaviour, IPurchaseListener
     public bool isDeferred(string productId) => m_deferredList.Contains(productId);
 
     /// <summary>Points are used up, so there is never anything to restore.</summary>
+    [Spare]
     public static void RestorePurchases(Action onSuccess, Action onFailed) => onSuccess();
 
     public void OnInitialized(IPurchaseController controller, IPurchaseExtensions extensions) => Dispatcher.EnqueueAuto(() =>

@@ -15,9 +15,7 @@ public sealed partial class GameDataSet
 
     /// <summary>-1 for a free slot. Null without slots.</summary>
     public int[]? m_myCharIdList;
-    private int m_myCharNum, m_myCharacterNum;
-    public int m_selectMyCharId = -1;
-    private int m_lastPlayedCharacter = -1;
+    private int m_myCharacterNum;
     private int m_myMaxCharacterLevel = -1;
 
     public int getMyCharacterSlotMax() => m_myCharSlotMax;
@@ -28,17 +26,9 @@ public sealed partial class GameDataSet
         m_myCharIdList = slotMax < 1 ? null : [.. Enumerable.Repeat(-1, slotMax)];
     }
 
-    public int getMyCharaSelNum() => m_myCharNum;
-
-    public void setMyCharaSelNum(int number) => m_myCharNum = number;
-
     public int getMyCharacterNum() => m_myCharacterNum;
 
     public void setMyCharacterNum(int number) => m_myCharacterNum = number;
-
-    public int getLastPlayedCharacter() => m_lastPlayedCharacter;
-
-    public void setLastPlayedCharacter(int characterId) => m_lastPlayedCharacter = characterId;
 
     public bool enableCharacterAddSlot() => m_characterSlotCost is { Count: > 0 };
 

@@ -10,9 +10,6 @@ public sealed partial class GameDataSet
 
     private static string s_connectSessionId = "";
 
-    /// <summary>When the session began, in milliseconds of the client's clock; 0 without one.</summary>
-    private static long s_connectSessionIdTime;
-
     private string? m_quillMarchSessionId;
     private long m_quillMarchSessionIdTime;
 
@@ -26,7 +23,7 @@ public sealed partial class GameDataSet
     {
         id ??= "";
         Log.Debug($"[{from}]setConnectSessionId: {(id.Length == 0 ? "empty" : "set")} [{(id == s_connectSessionId ? "same" : "different")}] isSave: {isSave}");
-        (s_connectSessionId, s_connectSessionIdTime) = (id, id.Length == 0 ? 0 : JavaSystem.currentTimeMillisStatic());
+        s_connectSessionId = id;
         StoredSettings.SetText(ConnectSessionIdKey, Seal(ConnectSessionIdKeyOrg, id));
         if (isSave)
         {
@@ -36,6 +33,7 @@ public sealed partial class GameDataSet
 
     public static bool isConnectSessionTimeout() => false;
 
+    [Spare]
     public static string addConnectSessionId(string url) => Util.addUrlParam(url, "connSessId=" + connectSessionId);
 
     /// <param name="tm">Milliseconds of the client's clock.</param>

@@ -3,17 +3,8 @@ namespace yxMobile;
 /// <summary>Who the player is towards the portal and the game servers.</summary>
 public sealed partial class GameDataSet
 {
-    /// <summary>Of the signed-in account.</summary>
-    private static string m_uid = "";
-
-    /// <summary>Of the linked wallet.</summary>
-    private static string walletId = "";
-
     /// <summary>Good for one sign-in. A deep link brings it. Never log it.</summary>
     public static string tokenId = "";
-
-    /// <summary>With this address the program was opened.</summary>
-    public static string m_originalURL = "";
 
     /// <summary>Hears each new game uid.</summary>
     public static Action<string>? SetGameUidNotify;
@@ -38,7 +29,6 @@ public sealed partial class GameDataSet
     // What the portal thinks of the player: 1 a member, 0 nothing yet, below 0 refused.
     public int m_authStatus, m_authRetryCount;
 
-    public bool ExistMigrationKey;
     public string m_migrationKey { get; } = "";
     public string m_migrationAccountId { get; } = "";
     public string m_migrationMatchId { get; } = "";
@@ -49,7 +39,6 @@ public sealed partial class GameDataSet
     private bool m_enableDirectQuickLogin;
 
     private static string s_nullGWDocomoId = "0" + (Util.DEBUG_EMU_UID + Util.DEBUG_TEST_SERVER_UID);
-    private static string s_emuDCMGUID = "TGT1943";
     private static string s_connectId = "";
     private string m_gameUid = "", m_lastGameUid = "";
 
@@ -58,12 +47,6 @@ public sealed partial class GameDataSet
     {
         get => s_nullGWDocomoId;
         set => s_nullGWDocomoId = value ?? "";
-    }
-
-    public static string m_emuDCMGUID
-    {
-        get => s_emuDCMGUID;
-        set => s_emuDCMGUID = value ?? "";
     }
 
     /// <summary>Of the account at the portal.</summary>
@@ -110,9 +93,5 @@ public sealed partial class GameDataSet
 
     public void setUserPolicyAgree(bool agree) => m_userPolicyAgree = agree;
 
-    public static bool checkMigration() => false;
-
-    public static bool isOldN90XPhone() => false;
-
-    private static void ForgetAccount() => (m_uid, connectId, walletId, tokenId) = ("", "", "", "");
+    private static void ForgetAccount() => (connectId, tokenId) = ("", "");
 }

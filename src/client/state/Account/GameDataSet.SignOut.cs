@@ -10,6 +10,7 @@ public sealed partial class GameDataSet
 
     /// <summary>Also forgets the guest.</summary>
     /// <param name="onFinish">True when the player is signed out.</param>
+    [Spare]
     public void logoutAccount(Action<bool> onFinish)
     {
         if (s_isLoggingOut)
@@ -33,6 +34,7 @@ public sealed partial class GameDataSet
     }
 
     /// <param name="isInvalidSessionId">The portal knows the session no more; the player stays who it was.</param>
+    [Spare]
     public void deleteConnectSession(Action<bool> onFinish, bool isInvalidSessionId)
     {
         if (s_isDeletingSession)

@@ -5,12 +5,9 @@ public sealed partial class UserActionLog
 {
     private const int ActionGroup = 0x400000, KpiGroup = 0x410000;
 
-    /// <summary>Only here it matters whether the quick buttons are used.</summary>
-    private const int ZoneOfQuickButtons = 8001;
-
     public void addUserActionLog(ActionType actionType, int param2, int param3, int param4, string memo)
     {
-        if (actionType is not (ActionType.EASY_LOUPE_BTN or ActionType.EASY_CAMERA_BTN) || Game?.m_zoneId == ZoneOfQuickButtons)
+        if (actionType is not (ActionType.EASY_LOUPE_BTN or ActionType.EASY_CAMERA_BTN) || Game?.m_zoneId == CAutoGreeting.TUTORIAL_ZONE_ID)
         {
             Send(ActionGroup, (int)actionType, param2, param3, param4, "memo=" + Utilzq3d.urlEncode($"{memo} actionType({actionType})"));
         }

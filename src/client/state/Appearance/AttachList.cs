@@ -7,7 +7,7 @@ namespace yxMobile;
 /// <param name="isPreview">A blanked part keeps the name of its player-made resource.</param>
 internal sealed class AttachList(EquipInfo info, bool checkAttachId, bool isPreview)
 {
-    private const int NoModel = -1, NoWeapon = -2;
+    private const int NoModel = -1;
 
     public int Count { get; private set; }
 
@@ -16,7 +16,6 @@ internal sealed class AttachList(EquipInfo info, bool checkAttachId, bool isPrev
     /// <summary>A whole outfit decides the look, the skin too.</summary>
     public void AddOutfit(EquipSetupDispInfo outfit)
     {
-        info.m_fullViewMode = true;
         info.m_skinBaseColor = outfit.m_skinBaseColor;
         info.m_skinShadowColor = outfit.m_skinShadowColor;
         foreach (EquipSetupDispInfo.AttachItem? item in outfit.m_attachInfoList)
@@ -130,7 +129,7 @@ internal sealed class AttachList(EquipInfo info, bool checkAttachId, bool isPrev
         };
         if (rival is not null)
         {
-            (rival.m_modelId, rival.m_texId, rival.m_weaponType) = (NoModel, NoModel, NoWeapon);
+            (rival.m_modelId, rival.m_texId, rival.m_weaponType) = (NoModel, NoModel, ORVPlayerCharacter.AttachItem.NoType);
             rival.m_ugcResourceName = isPreview ? rival.m_ugcResourceName : "";
         }
         return Find(attachId) ?? Add();

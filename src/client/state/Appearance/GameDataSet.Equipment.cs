@@ -5,8 +5,6 @@ public sealed partial class GameDataSet
 {
     public bool HasEquipSetupItem => HasDressUpItemFor(ITEM_EQUIP_SLOT_SETUP);
 
-    public bool HasEquipFaceItem => HasDressUpItemFor(ITEM_EQUIP_SLOT_FACE);
-
     private SyncItemDataSet[] LinkStorage =>
         m_syncItemManager.getSyncItemDataList(SyncItemManager.ItemListType.ITEM_LIST_STORAGEBOXDRESSUPLINK)?.m_itemList ?? [];
 

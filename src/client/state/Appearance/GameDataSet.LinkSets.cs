@@ -17,13 +17,9 @@ public sealed partial class GameDataSet
     /// <summary>Ids of the items that stand for a slot that is switched off.</summary>
     public const long ITEM_ID_APPEARANCE_OFF = -1, ITEM_ID_DRESSUP_OFF = -2;
     public const bool DRESSUP_OFF_ITEM_RELEASED = true;
-    private const int MES_INDEX_APPEARANCE_OFF = 3023, MES_INDEX_DRESSUP_OFF = 3025;
 
     /// <summary>The entries of all sets, in the server's order.</summary>
     public List<LinkSetItem> linkSetItemList { get; private set; } = [];
-
-    public bool IsSetAppearanceOffToSetupSlot =>
-        getAppearanceOffMode(MyLinkSetId, ITEM_EQUIP_SLOT_SETUP) is AppearanceOffMode.ALL_OFF or AppearanceOffMode.DR_OFF;
 
     private int MyLinkSetId => m_myStatus.GetLinkSetId();
 
@@ -64,9 +60,9 @@ public sealed partial class GameDataSet
     public bool hasNonSetupAppearanceItems(int linkSetId) => EntriesOf(linkSetId).Any(static entry =>
         entry.m_equipIndex != ITEM_EQUIP_SLOT_SETUP && (entry.m_appearanceItemId != 0 || entry.m_appearanceOffMode != AppearanceOffMode.NONE));
 
-    public static ItemDataSet getAppearanceOffItem(int point) => MakeOffItem(ITEM_ID_APPEARANCE_OFF, MES_INDEX_APPEARANCE_OFF, point);
+    public static ItemDataSet getAppearanceOffItem(int point) => MakeOffItem(ITEM_ID_APPEARANCE_OFF, Texts.STATUS_HIDE_PART, point);
 
-    public static ItemDataSet getDressupOffItem(int point) => MakeOffItem(ITEM_ID_DRESSUP_OFF, MES_INDEX_DRESSUP_OFF, point);
+    public static ItemDataSet getDressupOffItem(int point) => MakeOffItem(ITEM_ID_DRESSUP_OFF, Texts.STATUS_NO_DRESS_UP, point);
 
     /// <returns>What the set has chosen as the look of a slot; null for nothing.</returns>
     public ItemDataSet? getAppearanceLinkSetItem(int linkSetId, int point) => !OwnAndLinkedItems.Any() ? null : EntriesOf(linkSetId)
@@ -83,10 +79,10 @@ public sealed partial class GameDataSet
         _ => null,
     };
 
-    private static ItemDataSet MakeOffItem(long id, int nameIndex, int point) => new()
+    private static ItemDataSet MakeOffItem(long id, string name, int point) => new()
     {
-        stName = Util.getGameMessage(nameIndex),
-        stDressUpItemName = Util.getGameMessage(nameIndex),
+        stName = name,
+        stDressUpItemName = name,
         lItemId = id,
         nItemSrcId = 1,
         nDressUpFlag = 1,
@@ -124,7 +120,6 @@ public sealed partial class GameDataSet
         // 0 for none.
         public long m_mainItemId, m_appearanceItemId;
         public AppearanceOffMode m_appearanceOffMode;
-        public int m_specialSkillId;
         public readonly List<long> m_subItemList = [];
 
         public long ShownItemId => m_appearanceItemId != 0 ? m_appearanceItemId : m_mainItemId;

@@ -9,7 +9,6 @@ public sealed partial class GameDataSet
 
     /// <summary>Every character's size is multiplied with it.</summary>
     public static float ms_characterScale = 1;
-    private static bool m_needDownloadCharacter;
 
     /// <summary>One of the SEX_TYPE constants.</summary>
     public int m_mySex;
@@ -30,7 +29,7 @@ public sealed partial class GameDataSet
     public int m_myModelScale = UsualScale;
     public int m_myNameHeight = UsualNameHeight, m_myHitEffectHeight = UsualHitEffectHeight;
     public int m_myModelRadiusXZ = UsualRadius, m_myModelEffectRadiusXZ = UsualRadius;
-    public int m_myModelHitRadiusXZ = UsualRadius, m_myModelBattleHitRadiusXZ = UsualRadius;
+    public int m_myModelBattleHitRadiusXZ = UsualRadius;
     public int m_myModelAddBattleRadiusXZ;
     public Vector3D m_myModelSize { get; private set; } = new();
     public Vector3D m_myModelCenter { get; private set; } = new();
@@ -42,23 +41,12 @@ public sealed partial class GameDataSet
     /// <summary>Up to a hundred others are drawn.</summary>
     public bool m_useCharaNumSmartPhoneMax = true;
 
-    /// <summary>Only kept: everybody shows in every mode.</summary>
-    private int m_showCharacterMode;
-
-    public static bool isNeedDownloadCharacter() => m_needDownloadCharacter;
-
-    public static void setNeedDownloadCharacter(bool need) => m_needDownloadCharacter = need;
-
     public static TextureFilter textureFilterMode_Standard() => TextureFilter.Point;
 
     /// <summary>For pictures of high quality.</summary>
     public static TextureFilter textureFilterMode_HiQuarity() => TextureFilter.Trilinear;
 
     public bool isShowCharacter(int groupId, int characterId) => true;
-
-    public int getShowCharacterMode() => m_showCharacterMode;
-
-    public void setShowCharacterMode(int mode) => m_showCharacterMode = mode;
 
     public void changeMyCharacterTextureFilterMode(TextureFilter filterMode) => m_myCharacter?.setTextureFilterMode(filterMode);
 
@@ -86,7 +74,7 @@ public sealed partial class GameDataSet
         m_myModelScale = UsualScale;
         m_myNameHeight = UsualNameHeight;
         m_myHitEffectHeight = UsualHitEffectHeight;
-        m_myModelRadiusXZ = m_myModelEffectRadiusXZ = m_myModelHitRadiusXZ = m_myModelBattleHitRadiusXZ = UsualRadius;
+        m_myModelRadiusXZ = m_myModelEffectRadiusXZ = m_myModelBattleHitRadiusXZ = UsualRadius;
         m_myModelAddBattleRadiusXZ = 0;
         m_myModelSize = new();
         m_myModelCenter = new();

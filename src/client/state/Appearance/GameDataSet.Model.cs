@@ -3,8 +3,6 @@ namespace yxMobile;
 /// <summary>Makes the model of the player's character and dresses models.</summary>
 public sealed partial class GameDataSet
 {
-    /// <summary>A man's; a woman's follows.</summary>
-    private const int HumanModel = 50000;
     private const string MyModelLabel = "myChara", MyCharacterName = "マイキャラ";
 
     // A new model's first step is so long that every fade is over, and may load for a second.
@@ -89,6 +87,7 @@ public sealed partial class GameDataSet
     }
 
     /// <summary>Dresses a model like the character in the status window.</summary>
+    [Spare]
     public void setStatusShowCharacterItems(ORVPlayerCharacter? charaModel)
     {
         if (charaModel is not null)
@@ -99,6 +98,7 @@ public sealed partial class GameDataSet
         }
     }
 
+    [Spare]
     public static void setCharacterItems(ORVPlayerCharacter? charaModel, ORVPlayerCharacter.EquipInfo? info)
     {
         if (info?.m_itemInfoCount > 0)
@@ -151,7 +151,7 @@ public sealed partial class GameDataSet
     private void ShapeAsMyself(ORVPlayerCharacter model)
     {
         model.setSkinColor(m_mySkinBaseColor, m_mySkinShadowColor, false);
-        ShapeHuman(model, HumanModel + getSexModelAddIndex(m_mySex), m_myFace, m_myHairType, m_myHairColor);
+        ShapeHuman(model, ORVPlayerCharacter.MODEL_MAN + getSexModelAddIndex(m_mySex), m_myFace, m_myHairType, m_myHairColor);
     }
 
     private static void ShapeHuman(ORVPlayerCharacter model, int modelId, int face, int hairType, int hairColor)
@@ -179,11 +179,8 @@ public sealed partial class GameDataSet
             return;
         }
         link.setRadiusXZ(m_myModelRadiusXZ);
-        link.setAddBattleRadiusXZ(m_myModelAddBattleRadiusXZ);
-        link.setEffectRadiusXZ(m_myModelEffectRadiusXZ);
         link.setScale(m_myModelScale / 100f);
         link.setNameHeight(m_myNameHeight);
-        link.setHitEffectHeight(m_myHitEffectHeight);
         link.setID(m_myCharacterId, OBJECT_GROUP_PC);
     }
 

@@ -74,6 +74,7 @@ public sealed partial class GameDataSet
 
     /// <summary>Puts the items that would show into an array of slots.</summary>
     /// <returns>How many empty slots were filled.</returns>
+    [Spare]
     public int getDispEquipItems(ItemDataSet?[]? equipItems, ItemDataSet?[]? itemDataSetList, bool checkDisableAttachId)
     {
         if (equipItems is not { Length: >= ITEM_EQUIP_SLOT_MAX })

@@ -3,7 +3,7 @@ namespace yxMobile;
 /// <summary>Whether the player's character fights, strikes first, or runs at a target.</summary>
 public sealed partial class GameDataSet
 {
-    public bool m_battleMode;
+    private bool m_battleMode;
     public bool m_battleTargetLockMode { get; private set; } = true;
 
     /// <summary>The player struck first, without choosing an action, and whether the server allows that.</summary>

@@ -28,7 +28,6 @@ public sealed partial class GameDataSet
 
     /// <summary>Of the message that asked for the skill; 0 when it could not be sent.</summary>
     public int m_skillCastingReqNo;
-    private PlaySE_ID m_skillCastSoundEffectId;
     private int m_skillCastingSoundPlayId;
 
     public static int getMotionFromSkillType(int skillType, int classId) => skillType switch
@@ -82,7 +81,6 @@ public sealed partial class GameDataSet
         if (skill.m_castSoundEffectId != 0)
         {
             StopCastSound();
-            m_skillCastSoundEffectId = skill.m_castSoundEffectId;
             m_skillCastingSoundPlayId = Sounds?.Play3DSEForSkill((int)skill.m_castSoundEffectId, m_myCharacter?.getEngineObject()) ?? 0;
         }
     }
@@ -155,6 +153,6 @@ public sealed partial class GameDataSet
         {
             Sounds?.StopSEByPlayId(m_skillCastingSoundPlayId);
         }
-        (m_skillCastSoundEffectId, m_skillCastingSoundPlayId) = (0, 0);
+        m_skillCastingSoundPlayId = 0;
     }
 }

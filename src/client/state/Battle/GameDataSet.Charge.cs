@@ -36,6 +36,7 @@ public sealed partial class GameDataSet
     public bool isUseElementalCharge(int needEp) => isEnableBurstSkill() ? m_elementalCharge >= needEp : isElementalChargeFull();
 
     /// <summary>The time of a full gauge on the scale of the gauge.</summary>
+    [Spare]
     public int getElementalChargeTimer() => Math.Clamp(m_elementalChargeTimer, 0, LongestShownFullGauge) / 2;
 
     /// <summary>The form without burst skills.</summary>
@@ -82,6 +83,7 @@ public sealed partial class GameDataSet
 
     public bool isElementalChargeBarAnim() => m_elementalChargeBarAnimStart != 0 || m_elementalChargeBarAnimEnd != 0;
 
+    [Spare]
     public int getElementalChargeBarAnim() => isElementalChargeBarAnim() ? (int)m_elementalChargeBarAnim : 0;
 
     /// <summary>A rise of more than one stock is shown at once.</summary>

@@ -33,6 +33,7 @@ public sealed class BookDataSet
         public int[]? m_iconIds, m_dispSizes;
 
         /// <summary>It is meant for characters of this level.</summary>
+        [Spare]
         public bool checkLevel(int level) => level >= m_levelMin && level <= m_levelMax;
 
         /// <summary>Takes another page's values. An empty text leaves the old one.</summary>

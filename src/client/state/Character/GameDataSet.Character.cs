@@ -13,9 +13,6 @@ public sealed partial class GameDataSet
     /// <summary>The highest level of a character.</summary>
     public static int CharacterLevelDefineMax { get; set; } = 30;
 
-    /// <summary>It has been in the world since it was chosen.</summary>
-    public bool m_characterStarted;
-
     /// <summary>The player's own values, and those of the character in the status window.</summary>
     public PlayerDataSet m_myStatus { get; private set; } = new();
     public PlayerDataSet m_StatusShow { get; private set; } = new();
@@ -32,7 +29,6 @@ public sealed partial class GameDataSet
     public Transform m_myWorld { get; } = new();
     public Matrix m_myFocus { get; } = new();
 
-    public int m_lastGestureGroupId = -1, m_lastGestureId = -1;
     private bool m_isJobChange;
 
     public int getMyHp() => m_myStatus.m_nHP;

@@ -21,6 +21,7 @@ public sealed partial class GameDataSet
         (uint)n >= CLASS_MAX ? classNameShort[^1] : bFullName ? Util.getGameMessage(classNameFull[n]) : classNameShort[n];
 
     /// <summary>The full names of the classes, each behind <paramref name="head"/>.</summary>
+    [Spare]
     public static string getClassBitStrList(int classBit, string head, string sep) =>
         string.Join(sep, Enumerable.Range(0, CLASS_MAX).Where(id => (classBit & getClassBit(id)) != 0).Select(id => head + getClassName(id, true)));
 

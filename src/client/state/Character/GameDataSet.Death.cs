@@ -3,13 +3,13 @@ namespace yxMobile;
 /// <summary>The fallen character. Texts are null where the server sent none.</summary>
 public sealed partial class GameDataSet
 {
-    private const int ConditionDead = 1, ConditionFeignDeath = 0x4000;
+    private const int ConditionDead = 1;
 
     /// <summary>The player sees that the character has fallen.</summary>
-    public bool m_deadProc;
+    public bool m_deadProc { get; private set; }
 
     /// <summary>Milliseconds of the client's clock.</summary>
-    public long m_deadStartTime;
+    public long m_deadStartTime { get; private set; }
 
     /// <summary>Seconds that the offer to go on lasts.</summary>
     public int m_continueSec = 30, m_continueLeftSec;
@@ -21,12 +21,12 @@ public sealed partial class GameDataSet
     public bool m_bossBattleLose;
 
     private string? m_playerDeadMessage, m_playerContinueLeftSecMessage, m_playerReviveDlgMessage, m_playerReviveConfirmDlgMessage;
-    private string? m_playerReviveDlgBtnText1, m_playerReviveDlgBtnText2, m_playerReviveStartMessage;
+    private string? m_playerReviveDlgBtnText1;
     private string? m_playerReviveDlgHintSub1, m_playerReviveDlgHintSub2, m_playerReviveDlgHintSubNoRing;
 
     public bool isMyDead() => (m_myStatus.GetCondition() & ConditionDead) != 0;
 
-    public bool isMyFeignDeath() => (m_myStatus.GetCondition() & ConditionFeignDeath) != 0;
+    public bool isMyFeignDeath() => (m_myStatus.GetCondition() & PlayerDataSet.PARAM_CONDITION_FEIGN_DEATH) != 0;
 
     /// <summary>The character fell while a window was open, and the death screen has not taken over yet.</summary>
     public bool deadCheck() => isMyDead() && m_controlMode is not (CTRLMODE_PLDEAD or CTRLMODE_PL_REVIVE or CTRLMODE_AREAWARP);
@@ -67,22 +67,20 @@ public sealed partial class GameDataSet
     public void setEnableDeadChat(bool enable) => m_enableDeadChat = enable;
 
     public void setPlayerDeadMessage(string? deadMessage, string? continueLeftSecMessage, string? reviveDlgMessage, string? reviveDlgBtnText1,
-        string? reviveDlgBtnText2, string? reviveStartMessage, string? reviveDlgHintSub1, string? reviveDlgHintSub2,
+        string? reviveDlgHintSub1, string? reviveDlgHintSub2,
         string? playerReviveDlgHintSubNoRing, string? reviveConfirmDlgMessage)
     {
         m_playerDeadMessage = deadMessage;
         m_playerContinueLeftSecMessage = continueLeftSecMessage;
         m_playerReviveDlgMessage = reviveDlgMessage;
         m_playerReviveDlgBtnText1 = reviveDlgBtnText1;
-        m_playerReviveDlgBtnText2 = reviveDlgBtnText2;
-        m_playerReviveStartMessage = reviveStartMessage;
         m_playerReviveDlgHintSub1 = reviveDlgHintSub1;
         m_playerReviveDlgHintSub2 = reviveDlgHintSub2;
         m_playerReviveDlgHintSubNoRing = playerReviveDlgHintSubNoRing;
         m_playerReviveConfirmDlgMessage = reviveConfirmDlgMessage;
     }
 
-    public void clearPlayerDeadMessage() => setPlayerDeadMessage(null, null, null, null, null, null, null, null, null, null);
+    public void clearPlayerDeadMessage() => setPlayerDeadMessage(null, null, null, null, null, null, null, null);
 
     public string? getPlayerDeadMessage() => m_playerDeadMessage;
 
@@ -91,10 +89,6 @@ public sealed partial class GameDataSet
     public string? getPlayerReviveDlgMessage() => m_playerReviveDlgMessage;
 
     public string? getPlayerReviveDlgBtnText1() => m_playerReviveDlgBtnText1;
-
-    public string? getPlayerReviveDlgBtnText2() => m_playerReviveDlgBtnText2;
-
-    public string? getReviveStartMessage() => m_playerReviveStartMessage;
 
     public string? getReviveDlgHintSub1() => m_playerReviveDlgHintSub1;
 

@@ -30,12 +30,6 @@ public sealed partial class GameDataSet
     public bool enableSpGMCommand1, enableSpGMCommand2;
     private bool m_debugDispEquipItemDurability;
 
-    /// <summary>Stars that a developer forces on a draw; -1 for none.</summary>
-    public int m_debugItemGacha_Star = -1;
-
-    /// <summary>The notice of a rare item that a developer forces on a draw.</summary>
-    public int m_debugitemGacha_RareItemNotify;
-
     /// <summary>A letter for each right. Only the server gives them.</summary>
     public string myPermission { get; private set; } = "";
 

@@ -52,7 +52,6 @@ public sealed partial class GameDataSet
         m_itemDressUpCompKitCount = m_itemDressUpSepKitCount = 0;
         m_MySearchInfo = new();
         m_MySearchInfo.clear();
-        m_characterStarted = false;
         cleanupFriendList();
     }
 
@@ -127,7 +126,6 @@ public sealed partial class GameDataSet
         m_updateCollectCount_Item = m_updateCollectCount_Monster = 0;
         m_brokenItemCount = m_brokenItemCountDU = m_alreadyBrokenItemCount = m_alreadyBrokenItemCountDU = 0;
         m_quickLogoutTimer = 0;
-        m_quickLogoutUserLogout = false;
         if (m_autoEquipDialog.isOpen())
         {
             m_autoEquipDialog.exit();
@@ -207,7 +205,6 @@ public sealed partial class GameDataSet
         ClearBlockListDataCache();
         clearZoneInNotifyDataSet();
         clearOnMapAdInfo();
-        m_doubleJumpExpiry = 0;
         ms_mainLoopRewardAdSendList.Clear();
         setMainMenuShopBadge(false);
         m_GameInfoWindow.characterCleanup();

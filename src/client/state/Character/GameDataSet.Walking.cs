@@ -23,11 +23,7 @@ public sealed partial class GameDataSet
 
     /// <summary>Percent.</summary>
     private int m_myMoveSpeedRate;
-    private int m_myMoveSpeed;
     private float m_myJumpRate = 1, m_myGravityRate = 1;
-
-    /// <summary>Milliseconds of the client's clock.</summary>
-    public long m_doubleJumpExpiry;
 
     /// <summary>Counts the jumps, so that the server can order what it hears.</summary>
     private int m_myJumpCounter;
@@ -65,10 +61,6 @@ public sealed partial class GameDataSet
     public int getJumpCounter() => m_myJumpCounter;
 
     public void setJumpCounter(int counter) => m_myJumpCounter = counter;
-
-    public int getMyMoveSpeed() => m_myMoveSpeed;
-
-    public void setMyMoveSpeed(int speed) => m_myMoveSpeed = speed;
 
     public int getMyMoveSpeedRate() => m_myMoveSpeedRate;
 

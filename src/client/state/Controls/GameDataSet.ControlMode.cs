@@ -4,12 +4,7 @@ namespace yxMobile;
 public sealed partial class GameDataSet
 {
     /// <summary>One of the CTRLMODE constants.</summary>
-    public int m_controlMode;
-
-    /// <summary>The menu was asked for in this frame.</summary>
-    public bool m_menu;
-
-    public int getCtrlModeMenuCase() => 1;
+    public int m_controlMode { get; private set; }
 
     /// <summary>Who has fallen stays in the menu of the fallen until the server helps.</summary>
     public void changeControlMode(int newMode)

@@ -3,11 +3,8 @@ namespace yxMobile;
 /// <summary>What the game state holds about keys and typing.</summary>
 public sealed partial class GameDataSet
 {
-    /// <summary>Keys that steer the character.</summary>
-    private const int SteeringKeys = 34;
-
     /// <summary>What steers the character in this frame: 1 for each key that acts, and the fingers. Shared by all who steer.</summary>
-    public static readonly byte[] m_inputMyCharacterControl = new byte[SteeringKeys];
+    public static readonly byte[] m_inputMyCharacterControl = new byte[SteeringKeys.Count];
     public static PointInfo[] m_touchMyCharacterControl = [];
 
     /// <summary>The keys steer now, and did in the last frame.</summary>

@@ -5,7 +5,6 @@ public sealed partial class GameDataSet
 {
     private GameMenu.MainScreenShowMode m_mainScreenShowMode;
     private bool m_mainMenuDebugMode;
-    public bool m_scMenu;
 
     /// <summary>A picture led the player to the draws.</summary>
     public bool m_isGachaSelectedBanner;
@@ -30,13 +29,6 @@ public sealed partial class GameDataSet
     }
 
     public bool IsScreenShotMode => m_ScreenShotControl.isOpen() || m_screenShot.isOpenLayer();
-
-    public bool IsOpenGachaWindow => m_gacha2Window.isOpenLayer();
-
-    /// <summary>The view that shows a storage now.</summary>
-    public IStorageOwner? StorageOwner => m_storageWindow.isOpenLayer() && m_storageWindow.StorageWindow is { } view
-        ? view
-        : IsOpenGachaWindow ? m_gacha2Window.m_gacha2Window?.m_storageWindow : null;
 
     /// <summary>The player's level does not open this part of the menu yet.</summary>
     public bool isMenuLimit(int menu_id) => m_myStatus.GetMenuLevel() != -1 && m_gameMenu.m_menuLimitInfo?[menu_id] is { } limit

@@ -11,7 +11,6 @@ public sealed partial class GameDataSet
     /// <summary>A key opened the window, so closing it does not lead to the menu.</summary>
     public bool shortcutMoveFlag, m_shortcutEndFlag;
     public int m_specialMove = -1, m_specialSubParam;
-    public bool m_backMenuDisp;
 
     /// <summary>The way to a quest shows; the menu stays as it is.</summary>
     public bool registerQuestNavi { get; set; }
@@ -83,7 +82,6 @@ public sealed partial class GameDataSet
             changeControlMode(CTRLMODE_NORMAL);
             shortcutMoveFlag = m_shortcutEndFlag = false;
         }
-        m_backMenuDisp = true;
     }
 
     private void ReturnToMenu(bool showsMenu)

@@ -43,12 +43,4 @@ public sealed partial class GameDataSet
     public const int SOFTKEY_LABEL_TRACKING_QUEST = 38;
     public const int SOFTKEY_LABEL_STOP_TRACKING_QUEST = 39;
     public const int SOFTKEY_LABEL_MAX = 40;
-
-    private readonly string[] m_SoftKeyDef =
-    [
-        "ﾒﾆｭｰ", "戻る", "閉じる", "終了", "♪○", "♪×", "ﾀｲﾄﾙへ", "再検索", "見る", "話す", "選択", "詳細", "ｷｬﾝｾﾙ",
-        "ｸﾘｱ", "一覧", "ﾏｯﾌﾟ", "次ﾍﾟｰｼﾞ", "切替", "詳細表示", "町人検索", "ｻｲﾄへ", "名前", "定型文", "売却", "受取", "放棄",
-        "取り出す", "預ける", "設定", "ｽｷﾙ", "ｻｰﾊﾞｰ", "前ﾍﾟｰｼﾞ", "", "ﾐﾆﾒｰﾙ", "撮影", "", "次へ",
-        "戦闘解除", "ｸｴｽﾄ追跡", "追跡終了"
-    ];
 }

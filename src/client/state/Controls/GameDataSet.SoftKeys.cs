@@ -3,21 +3,6 @@ namespace yxMobile;
 /// <summary>The two keys below the screen of a handset.</summary>
 public sealed partial class GameDataSet
 {
-    private string m_softKey1 = "", m_softKey2 = "";
-
-    /// <summary>Of the labels; -1 for none. Chosen anew every frame.</summary>
-    public int m_softKeyLabelIndex2 = -1;
-    private int m_softKeyLabelIndex1 = -1;
-
-    public string getSoftKey1() => m_softKey1;
-
-    public string getSoftKey2() => m_softKey2;
-
-    public void clearSoftKeyLabelIndex() => (m_softKeyLabelIndex1, m_softKeyLabelIndex2) = (-1, -1);
-
-    /// <summary>Turns the labels' numbers into their texts.</summary>
-    public void fixSoftKeyLabel() => (m_softKey1, m_softKey2) = (LabelOf(m_softKeyLabelIndex1), LabelOf(m_softKeyLabelIndex2));
-
     /// <summary>The right mouse button takes the place of the first key.</summary>
     public bool checkAndSet_SoftKey1(MultiKeyInput keys, int softKeyLabelIndex) => RawInput.KeyDown(KeyCode.Mouse1);
 
@@ -28,11 +13,11 @@ public sealed partial class GameDataSet
         {
             return false;
         }
-        m_softKeyLabelIndex2 = softKeyLabelIndex;
         return keys.oneCheckKey(DisplayKeyCode.KEY_SOFT2);
     }
 
     /// <returns>What the second key does in the field; -1 for nothing.</returns>
+    [Spare]
     public int getNormalSoftKeyLabelIndex2()
     {
         if (m_battleMode)
@@ -48,7 +33,4 @@ public sealed partial class GameDataSet
         }
         return m_challengeMapMode && m_challengeMapZoneType == 2 || isTutorialZone() ? -1 : SOFTKEY_LABEL_MAP;
     }
-
-    private string LabelOf(int index) =>
-        index == SOFTKEY_LABEL_BULK_REPAIR ? REPAIR_DISP_STR : index >= 0 && index < m_SoftKeyDef.Length ? m_SoftKeyDef[index] : "";
 }

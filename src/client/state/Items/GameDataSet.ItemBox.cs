@@ -39,10 +39,12 @@ public sealed partial class GameDataSet
 
     public int getItemDressUpCompKitCount() => m_itemDressUpCompKitCount;
 
+    [Spare]
     public int getItemDressUpCompKitCountTotal() => getItemDressUpCompKitCount() + m_myStatus.getNumDeliDUCompKit();
 
     public void setItemDressUpSepKitCount(int count) => m_itemDressUpSepKitCount = count;
 
+    [Spare]
     public int getItemDressUpSepKitCountTotal() => m_itemDressUpSepKitCount + m_myStatus.getNumDeliDUSepKit();
 
     public int getHaveItemNum(ItemDataSet item) => getHaveItemNum(item.nItemSrcId);
@@ -58,6 +60,7 @@ public sealed partial class GameDataSet
     public int getEquipItemNum() => SumOverItems(ITEM_CATEGORY_EQUIP, static (item, category) => item.nCategory == category ? 1 : 0);
 
     /// <param name="category">A code of <see cref="searchItemCategory"/>.</param>
+    [Spare]
     public int countItemNum(int category) => SumOverItems(category, static (item, code) => IsInCategory(code, item) ? item.nItemNum : 0);
 
     public long getMedalTradeCoinNum() => findItemDataSet(TRADE_MEDAL_ITEM_SRCID)?.nStackCnt ?? 0;

@@ -10,9 +10,8 @@ public sealed partial class GameDataSet
 
     public static bool IS_DRESS_UP_CATEGORY(int x) => x == GarmentsCode;
 
-    public static bool IS_POINT_ITEM_CATEGORY(int x) => x == PointItemsCode;
-
     /// <summary>The code of one equip point.</summary>
+    [Spare]
     public static bool IS_EQUIP_ITEM_CATEGORY(int category) => category is > AllEquipmentCode and <= AllEquipmentCode + ITEM_EQUIP_SLOT_RING;
 
     public bool searchItemCategory(int category, ItemDataSet item) => IsInCategory(category, item);

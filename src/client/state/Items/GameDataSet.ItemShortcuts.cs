@@ -9,13 +9,11 @@ public sealed partial class GameDataSet
         Options.ItemShortcutDataInitEx();
     }
 
-    public long getItemShortcutData(int characterID, int loadNum) => Options.getItemShortcutData(characterID, loadNum);
-
-    public long getItemShortcutDataEx(int characterID, int loadNum) => Options.getItemShortcutDataEx(characterID, loadNum);
-
     /// <param name="saveNum">0 or 1; other numbers are ignored.</param>
+    [Spare]
     public void setItemShortcutData(int characterID, int saveNum, long saveData) => Options.setItemShortcutData(characterID, saveNum, saveData);
 
     /// <param name="saveNum">0 to 7.</param>
+    [Spare]
     public void setItemShortcutDataEx(int characterID, int saveNum, long saveData) => Options.setItemShortcutDataEx(characterID, saveNum, saveData);
 }

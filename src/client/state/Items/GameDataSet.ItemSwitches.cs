@@ -26,5 +26,6 @@ public sealed partial class GameDataSet
 
     public void setEnableItemIconDetail(bool enable) => m_enableItemIconDetail = enable;
 
+    [Spare]
     public bool isEnableItemGacha() => m_enableItemGachaDressUp || m_enableItemGachaSpecial || m_enableItemGachaLottery || m_enableItemGachaRareLottery;
 }

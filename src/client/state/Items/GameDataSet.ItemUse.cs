@@ -11,9 +11,6 @@ public sealed partial class GameDataSet
 
     private int m_itemCommandReqNo = 1, m_sendedItemCommandReqNo;
 
-    /// <summary>An item command is out, and the item box has not been synced since.</summary>
-    private bool m_ItemConnectFlg;
-
     /// <summary>When the use, and the last query for its result, were sent; 0 while none waits.</summary>
     public long m_useItemTimer { get; private set; }
     private long m_useItemResultRetryTimer;
@@ -30,12 +27,6 @@ public sealed partial class GameDataSet
     public int getSendedItemCommandReqNo() => m_sendedItemCommandReqNo;
 
     public void setSendedItemCommandReqNo(int reqNo) => m_sendedItemCommandReqNo = reqNo;
-
-    public void itemConnectFlgOn() => m_ItemConnectFlg = true;
-
-    public void itemConnectFlgOff() => m_ItemConnectFlg = false;
-
-    public bool itemConnectFlgCheck() => m_ItemConnectFlg;
 
     /// <param name="messageFlag">The reason for a refusal goes into the chat log.</param>
     public bool checkUseItemLimit(ItemDataSet item, bool messageFlag = true)

@@ -9,7 +9,8 @@ public sealed partial class ItemDataSet
     public const int DressUpComposite = 1, DressUpTarget = 2, DressUpRepair = 1 << 28;
 
     private const int FirstMithril = 2000000, LastMithril = 2999998;
-    private const int SmallShield = 100, LargeShield = 101;
+    private const int LargeShield = 101;
+    internal const int SmallShield = 100;
 
     public const int UNIVERSAL_FIBER_DRESSUP_RANK_MIN = 5000, UNIVERSAL_FIBER_DRESSUP_RANK_MAX = 5999;
     public const int VESKE_SETUP_DRESSUP_RANK_MIN = 3010, VESKE_SETUP_DRESSUP_RANK_MAX = 3016;
@@ -76,14 +77,17 @@ public sealed partial class ItemDataSet
 
     public bool isRing() => Fits(ITEM_EQUIP_SLOT_RING);
 
+    [Spare]
     public bool isFaceItem() => Fits(ITEM_EQUIP_SLOT_FACE);
 
     public bool isEquipSetupItem() => Fits(ITEM_EQUIP_SLOT_SETUP);
 
     public bool isBroken() => nDurability == 0;
 
+    [Spare]
     public bool isWeapon() => nWeaponType is >= WEAPON_TYPE_SWORD and <= WEAPON_TYPE_END;
 
+    [Spare]
     public bool isArmor() => nWeaponType is SmallShield or LargeShield;
 
     public bool isWeaponTypeGun() => nWeaponType == WEAPON_TYPE_GUN;
@@ -92,8 +96,6 @@ public sealed partial class ItemDataSet
 
     public bool hasPotentialSkill() => nPotentialSkillId != 0;
 
-    public bool isNft() => stNftTokenId.Length > 0;
-
     public bool isUgc() => stUgcResourceName.Length > 0;
 
     public bool IsMithril() => nRareId is >= FirstMithril and <= LastMithril;
@@ -101,8 +103,6 @@ public sealed partial class ItemDataSet
     public bool isUniversalFiber() => nDressUpRank is >= UNIVERSAL_FIBER_DRESSUP_RANK_MIN and <= UNIVERSAL_FIBER_DRESSUP_RANK_MAX;
 
     public bool isVeskeSetup() => nDressUpRank is >= VESKE_SETUP_DRESSUP_RANK_MIN and <= VESKE_SETUP_DRESSUP_RANK_MAX;
-
-    public bool isUniqueChanged() => bUniqueChanged;
 
     private bool Fits(int equipPoint) => (nSrcEquipPointBit & (1 << equipPoint)) != 0;
 }

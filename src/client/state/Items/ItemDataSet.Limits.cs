@@ -5,9 +5,6 @@ public sealed partial class ItemDataSet
 {
     public int nEquipLimitClassBit, nEquipLimitLevel, nEquipLimitLevel2, nEquipLimitSexBit;
 
-    /// <summary>An ITEM_EQUIP_STATUS that a window has worked out.</summary>
-    public int nEquipStatus;
-
     public bool checkEquipLimit(int level, int sexBit, int classBit) =>
         checkEquipLimitLevel(level) && checkEquipLimitSex(sexBit) && checkEquipLimitClass(classBit);
 

@@ -25,6 +25,7 @@ public sealed partial class ItemDataSet
     public string getPotentialInfo() => !HasPotentialText ? "" : isReleasedPotential() ? stPotentialInfo : $"[808080]{LockedPotentialText}[-]";
 
     /// <returns>With its heading, in the markup of messages.</returns>
+    [Spare]
     public string makePotentialText()
     {
         if (!HasPotentialText)

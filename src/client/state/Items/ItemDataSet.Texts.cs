@@ -9,11 +9,11 @@ public sealed partial class ItemDataSet
     public const int COMMENT_FLAG_NONE = 0, COMMENT_FLAG_WITH_DU = 1, COMMENT_FLAG_WITH_RB = 2;
     public const int COMMENT_FLAG_BASIC = COMMENT_FLAG_NONE, COMMENT_FLAG_ALL = COMMENT_FLAG_WITH_DU | COMMENT_FLAG_WITH_RB;
 
-    private const int BothSexes = 3, ClassesPerLine = 3;
+    private const int ClassesPerLine = 3;
+    internal const int BothSexes = 3;
     private const int FirstEquipPointMessage = 1699;
 
     private static readonly string[] ms_rareNameShortTbl = ["[N]", "[R]", "[SR]", "[LR]"];
-    private static readonly string[] ms_rareNameLongTbl = ["Normal", "Rare", "Super Rare", "Legend Rare"];
 
     public enum RareNameId
     {
@@ -21,23 +21,20 @@ public sealed partial class ItemDataSet
     }
 
     public string stEquipEffectStr = "", stRepairBonus = "", stReinforceBonus = "";
-    public bool bUniqueChanged, bDispBrandNew, bDispUniqueChanged;
+    public bool bDispBrandNew, bDispUniqueChanged;
 
     private RareNameId m_rareNameId;
-    private string m_rareNameStrShort = "", m_rareNameStrLong = "";
+    private string m_rareNameStrShort = "";
 
     public RareNameId rareNameId => m_rareNameId;
 
     public string rareNameStrShort => m_rareNameStrShort;
-
-    public string rareNameStrLong => m_rareNameStrLong;
 
     public void setRaraNameId(RareNameId rareNameId)
     {
         int index = rareNameId is > RareNameId.None and < RareNameId.Max ? rareNameId - RareNameId.Normal : 0;
         m_rareNameId = rareNameId;
         m_rareNameStrShort = ms_rareNameShortTbl[index];
-        m_rareNameStrLong = ms_rareNameLongTbl[index];
     }
 
     public void setName(string? name) => stName = name ?? "";
@@ -55,15 +52,12 @@ public sealed partial class ItemDataSet
     /// <summary>The mark of equipment that has taken the look of a garment.</summary>
     public string getDUStr() => "*";
 
-    public int getDUStrSize() => 6;
-
-    public string getUniqueChangedStr() => "#";
-
     /// <returns>The name with its marks for broken, changed or brand-new.</returns>
     public string getName() => WithMarks(stName);
 
     public string getNameWithDU() => isDressUpFlagTarget() ? getDUStr() + getName() : getName();
 
+    [Spare]
     public string getOldShopName() => WithMarks(rareNameStrShort + stName);
 
     /// <param name="flags">COMMENT_FLAG bits.</param>
@@ -74,11 +68,14 @@ public sealed partial class ItemDataSet
         return bonus + stComment + garment;
     }
 
+    [Spare]
     public string getEquipPointBitName(int equipPointBit) => EachWithBlank(EquipPointNames(equipPointBit)) is { Length: > 0 } names ? names : "----";
 
+    [Spare]
     public string getEquipPointBitNameForPresent(int equipPointBit) => string.Join(' ', EquipPointNames(equipPointBit)) + Texts.ITEM_EQUIP_POINT_SUFFIX;
 
     /// <returns>Whether it cannot be sold or traded.</returns>
+    [Spare]
     public string getFlagStr(int flag)
     {
         string noSell = (flag & ITEM_FLAG_NOSELL) != 0 ? Texts.ITEM_NO_SELL + " " : "";
@@ -86,10 +83,12 @@ public sealed partial class ItemDataSet
         return (flag & (ITEM_FLAG_NOSELL | ITEM_FLAG_NOTRADE)) == 0 ? Texts.ITEM_NO_FLAGS : noSell + noTrade;
     }
 
+    [Spare]
     public string getTradeEnableStr() => isPresentable() ? Texts.ITEM_TRADABLE : "";
 
+    [Spare]
     public string getLimitClassStr(int limitClass) =>
-        limitClass == AllClasses ? Texts.ITEM_FOR_ALL : EachWithBlank(ClassNames(limitClass));
+        limitClass == GameDataSet.CLASS_BIT_ALL ? Texts.ITEM_FOR_ALL : EachWithBlank(ClassNames(limitClass));
 
     /// <summary>Fills the list with lines of so many class names each.</summary>
     public bool getLimitClassStrList(List<string> res, int limitClass, int oneSize)
@@ -99,7 +98,7 @@ public sealed partial class ItemDataSet
         {
             return false;
         }
-        if (limitClass == AllClasses)
+        if (limitClass == GameDataSet.CLASS_BIT_ALL)
         {
             res.Add(Texts.ITEM_FOR_ALL);
             return true;
@@ -111,6 +110,7 @@ public sealed partial class ItemDataSet
         return true;
     }
 
+    [Spare]
     public string getItemClassString(int limitClass)
     {
         var lines = new List<string>();
@@ -118,6 +118,7 @@ public sealed partial class ItemDataSet
         return EachWithBlank(lines);
     }
 
+    [Spare]
     public string getLimitSexStr(int limitSex) => limitSex == BothSexes
         ? Texts.ITEM_FOR_ALL
         : ((limitSex & 1) != 0 ? Texts.ITEM_FOR_MEN : "") + ((limitSex & 2) != 0 ? Texts.ITEM_FOR_WOMEN : "");

@@ -104,15 +104,20 @@ public sealed partial class ItemDataSet
         };
     }
 
+    [Spare]
     public int getForgeLevel() => nForgeExpProgress < 0 ? nForgeExpProgress : nForgeExpProgress / 100;
 
+    [Spare]
     public int getForgeExpProgress() => nForgeExpProgress < 0 ? nForgeExpProgress : nForgeExpProgress % 100;
 
+    [Spare]
     public int getDressUpExpProgress() => nDressUpReinforceExp < 1 ? 0 : Percent(nDressUpReinforceExp, nDressUpReinforceExpMax);
 
     /// <returns>0 while the garment is broken.</returns>
+    [Spare]
     public int getDispElementalPower() => (isDressUpFlagTarget() ? nDurability2 : nDurability) != 0 ? nElementalPower : 0;
 
+    [Spare]
     public bool isDispElementalPower() => nElementalPower >= 0 && isDressUpFlag();
 
     private static int Percent(int part, int whole) => whole == 0 ? 0 : (int)(part * 100L / whole);

@@ -6,8 +6,8 @@ namespace yxMobile;
 public sealed partial class ItemDataSet
 {
     /// <summary>The dress-up slot of an equip point lies this far above it.</summary>
-    private const int DressUpSlotOffset = 100;
-    private const int AllEquipPoints = 0x7FE, AllClasses = 0xFFFF;
+    internal const int DressUpSlotOffset = 100;
+    private const int AllEquipPoints = 0x7FE;
     private const int RingTableIndex = 7;
 
     private static readonly GuiImageIndex.IMAGE_NO[] imgNoBodyList =
@@ -72,6 +72,7 @@ public sealed partial class ItemDataSet
     public List<int> getEquipPointBitList() => [.. Enumerable.Range(1, ITEM_EQUIP_SLOT_SETUP).Where(Fits).Select(convEquipPointBit)];
 
     /// <returns>The image of the body part; 0 when the item has no single one, or its equip point has no image.</returns>
+    [Spare]
     public int GetPartIconImageID() => (int)imgNoBodyList.ElementAtOrDefault(getSrcEquipPoint() - 1);
 
     public int getEquipPoint() => isDressUpFlagComp() && getMainLinkEquipPoint() is var point and not 0 ? point : nEquipPoint;
@@ -114,7 +115,7 @@ public sealed partial class ItemDataSet
         {
             return (classBit & nEquipedClassBit) != 0;
         }
-        int classId = (classBit & AllClasses) == 0 ? -1 : BitOperations.TrailingZeroCount(classBit);
+        int classId = (classBit & GameDataSet.CLASS_BIT_ALL) == 0 ? -1 : BitOperations.TrailingZeroCount(classBit);
         return getMainLinkEquipPoint(Game.m_myStatus.GetLinkSetId(classId)) != 0;
     }
 }

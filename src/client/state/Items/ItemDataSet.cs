@@ -75,6 +75,7 @@ public sealed partial class ItemDataSet
     }
 
     /// <returns>A shallow copy: it shares the lists, the arrays and the set-up record.</returns>
+    [Spare]
     public ItemDataSet Clone() => (ItemDataSet)MemberwiseClone();
 
     public void SetLockState(bool locked) => nLockState = locked ? 1 : 0;

@@ -4,7 +4,7 @@ namespace yxMobile;
 public sealed partial class GameDataSet
 {
     /// <summary>With the last character.</summary>
-    public bool m_continueGame;
+    public bool m_continueGame { get; private set; }
     private bool m_continueGameByOpening;
 
     /// <summary>In the same zone.</summary>

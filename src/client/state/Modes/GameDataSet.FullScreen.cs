@@ -4,17 +4,16 @@ namespace yxMobile;
 public sealed partial class GameDataSet
 {
     public bool m_fullScreenMode { get; private set; }
-    private bool m_fullScreenModeReset;
 
     /// <summary>How many windows want it.</summary>
     private int m_fullScreenModeCnt;
 
+    [Spare]
     public void setFullScreenMode(bool on)
     {
         m_fullScreenMode = on;
         m_fullScreenModeCnt = Math.Max(0, m_fullScreenModeCnt + (on ? 1 : -1));
-        m_fullScreenModeReset = false;
     }
 
-    public void resetFullScreenMode() => (m_fullScreenMode, m_fullScreenModeCnt, m_fullScreenModeReset) = (false, 0, true);
+    public void resetFullScreenMode() => (m_fullScreenMode, m_fullScreenModeCnt) = (false, 0);
 }

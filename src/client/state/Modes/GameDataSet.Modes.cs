@@ -134,6 +134,7 @@ public sealed partial class GameDataSet
         }
     }
 
+    [Spare]
     public void resumeEventProceed() => iMainMode?.resumeEventProceed();
 
     /// <summary>Forgets, away from the world, that the game ended in it.</summary>
@@ -185,7 +186,6 @@ public sealed partial class GameDataSet
         {
             m_ErrorEndFlag = false;
         }
-        clearSoftKeyLabelIndex();
         updateLastKeyTouch();
     }
 

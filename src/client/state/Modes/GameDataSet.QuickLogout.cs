@@ -8,12 +8,11 @@ public sealed partial class GameDataSet
 
     /// <summary>Milliseconds of the client's clock; 0 while nobody leaves.</summary>
     public long m_quickLogoutTimer;
-    private bool m_quickLogoutUserLogout;
 
     /// <summary>Only these devices end the game when a page opens; all others keep it.</summary>
     private static bool EndsForPages => Util.isIPhone() && Util.isiPodTouch();
 
-    public void quickLogout(bool userLogout, string from)
+    public void quickLogout(string from)
     {
         if (isQuickLogout() || !EndsForPages || m_nowGameMode is GAMEMODE.GRAPHICTITLE or GAMEMODE.TITLE or GAMEMODE.NEWS or GAMEMODE.CHARASEL2
             or GAMEMODE.CONNECT_ACCOUNT or GAMEMODE.USER_POLICY or GAMEMODE.APP_EXIT)
@@ -24,12 +23,10 @@ public sealed partial class GameDataSet
         {
             Requests?.logoutRequest("qck", from);
         }
-        (m_quickLogoutTimer, m_quickLogoutUserLogout) = (JavaSystem.currentTimeMillisStatic(), userLogout);
+        m_quickLogoutTimer = JavaSystem.currentTimeMillisStatic();
     }
 
     public bool isQuickLogout() => m_quickLogoutTimer != 0;
-
-    public bool isQuickLogoutUserLogout() => m_quickLogoutUserLogout;
 
     private bool IsConnected => Services.Find<IRMQ>(INSTANCEID.RMQ)?.getState() is IRMQState.IRMQ_STATE_UP or IRMQState.IRMQ_STATE_INTERRUPTEDIO;
 

@@ -6,7 +6,7 @@ public sealed partial class GameDataSet
     /// <summary>Milliseconds until what the page may have changed is asked for again.</summary>
     private const int ResumeInterval = 10000;
 
-    public ResumePhase m_resumePhase;
+    private ResumePhase m_resumePhase;
 
     /// <summary>The player is back.</summary>
     private bool m_checkResume;

@@ -3,8 +3,6 @@ namespace yxMobile;
 /// <summary>Offers to connect again after an error.</summary>
 public sealed partial class GameDataSet
 {
-    private const int MES_INDEX_RETRY_YES = 2135, MES_INDEX_RETRY_NO = 2138;
-
     private const int Retry = 0;
 
     /// <summary>The error has no way back.</summary>
@@ -15,7 +13,6 @@ public sealed partial class GameDataSet
 
     /// <summary>It leads back to the login of the zone, at this game server.</summary>
     public bool m_serverErrorRetryFlagToZoneLogin;
-    public int m_serverErrorRetryFlagToZoneLoginGsId { get; private set; }
 
     /// <summary>The error screen waits for an answer.</summary>
     public bool m_serverErrorRetryOpen;
@@ -37,7 +34,6 @@ public sealed partial class GameDataSet
         m_errMessageStartTime = JavaSystem.currentTimeMillisStatic();
         m_serverErrorRetryFlagToZoneLogin = state == IRMQState.IRMQ_STATE_SESSION_PER_SEC_MAX && m_onMapReqCount >= 1
             && (before == GAMEMODE.ZONELOGIN || m_serverErrorRetryFlagToZoneLogin);
-        m_serverErrorRetryFlagToZoneLoginGsId = m_serverErrorRetryFlagToZoneLogin ? m_gsId : 0;
         serverErrorRetryDialogOpen(false);
         m_autoGreeting.deleteObject();
         if (Services.Find<CNpcManager>(INSTANCEID.NPC_MANAGER) is { } npc && npc.isActiveEvent())
@@ -103,14 +99,14 @@ public sealed partial class GameDataSet
         }
         dialog.enableScreenMask = dialog.enableBackground = true;
         dialog.SetMessageText(m_errMessage1.Replace("\n", "@n") + Texts.CONNECT_RETRY_QUESTION);
-        Offer(dialog, Retry, MES_INDEX_RETRY_YES);
-        Offer(dialog, Retry + 1, MES_INDEX_RETRY_NO);
+        Offer(dialog, Retry, Texts.CONNECT_RETRY_YES);
+        Offer(dialog, Retry + 1, Texts.CONNECT_RETRY_NO);
         return dialog;
     }
 
-    private void Offer(Dialog_Base dialog, int index, int textId)
+    private void Offer(Dialog_Base dialog, int index, string text)
     {
-        dialog.SetButtonText(index, Util.getGameMessage(textId));
+        dialog.SetButtonText(index, text);
         dialog.SetButtonAction(index, () =>
         {
             dialog.Close();

@@ -14,6 +14,7 @@ public sealed partial class GameDataSet
         public int AreaWarpID = -1;
         public bool IsCanEventWarp, IsAllowEventWarpZone;
 
+        [Spare]
         public void Cleanup() => SetData("", default, -1, false, false);
 
         public void SetData(string name, DateTime endTime, int areaWarpID, bool isCanEventWarp, bool isAllowEventWarpZone)

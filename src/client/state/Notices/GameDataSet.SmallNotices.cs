@@ -13,8 +13,6 @@ public sealed partial class GameDataSet
     /// <summary>Unread mail.</summary>
     private int m_miniMailRecvNum;
 
-    public int getMiniMailRecvNum() => m_miniMailRecvNum;
-
     public void setMiniMailRecvNum(int num) => m_miniMailRecvNum = num;
 
     public bool recvMiniMailFromByte(byte[] bytes, int length)

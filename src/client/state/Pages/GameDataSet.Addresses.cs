@@ -12,11 +12,10 @@ public sealed partial class GameDataSet
 
     /// <summary>The client runs on no real phone: web addresses carry a made-up phone id.</summary>
     public bool m_emuratorFlag;
-    public bool m_debugGameMain;
 
     /// <summary>Where a newer program can be had.</summary>
     public string appVerUpStoreUrl { get; private set; } = "";
-    public string strMigrationURL = "", strRecommendAppURL = "", strAuGuidanceURL = "", strStampBookURL = "";
+    public string strRecommendAppURL = "";
 
     /// <summary>The portal wants the button for invite codes shown beside the characters.</summary>
     public bool m_showInviteCampaignButton;
@@ -71,6 +70,7 @@ public sealed partial class GameDataSet
     }
 
     /// <summary>Asks for the servers. The address holds the session: never log it.</summary>
+    [Spare]
     public string getSsgUrl()
     {
         string url = AuthPage("ServerListGet");
@@ -78,6 +78,7 @@ public sealed partial class GameDataSet
     }
 
     /// <summary>Tells the portal that an older account goes on as this one.</summary>
+    [Spare]
     public string getSetMigrationUrl(WWWForm form, string oldSessionId, string oldAccountId, string oldAccountPw)
     {
         form.AddField("connSessId", oldSessionId);
@@ -107,6 +108,7 @@ public sealed partial class GameDataSet
 
     public string addNullDocomo(string url) => Util.addUrlParam(url, "uid=" + (m_emuratorFlag ? m_nullGWDocomoId : "NULLGWDOCOMO"));
 
+    [Spare]
     public string addDCMGUID(string url)
     {
         if (!Util.isConnectSmartPhonePlatform() || BootOption.isAppPlatformTypeZQ())

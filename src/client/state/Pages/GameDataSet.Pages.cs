@@ -8,13 +8,6 @@ public sealed partial class GameDataSet
     /// <summary>A page lies over the window that opened it.</summary>
     private const int AboveWindows = 1000;
 
-    /// <summary>Of the page that the host app opened last; -1 for none.</summary>
-    private int m_openWebIndex = -1;
-
-    public int getOpenWebIndex() => m_openWebIndex;
-
-    public void setOpenWebIndex(int index) => m_openWebIndex = index;
-
     /// <summary>Opens one of the host app's pages.</summary>
     public bool openWebIndex(int id) => openWeb(0, id, "", true);
 
@@ -32,7 +25,6 @@ public sealed partial class GameDataSet
         switch (type)
         {
             case 0:
-                m_openWebIndex = id;
                 if (!IsEditorBuild)
                 {
                     JavaNativeInterface.onBrowser(id, m_myCharacterId, m_myMaxCharacterLevel);
@@ -50,7 +42,7 @@ public sealed partial class GameDataSet
     public void openTstoreWindow()
     {
         openWebIndex(StorePage);
-        quickLogout(false, "openTstoreWindow");
+        quickLogout("openTstoreWindow");
     }
 
     /// <summary>Opens a page inside the game.</summary>

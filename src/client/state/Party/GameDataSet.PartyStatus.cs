@@ -56,8 +56,10 @@ public sealed partial class GameDataSet
     public int getCMTowerPartyMemberNum() =>
         PartyMembers.Count(member => member.GetCharacterID() != m_myCharacterId && member.m_nHP > 0 && member.zoneId == m_zoneId);
 
+    [Spare]
     public bool isEnablePartyMemberBurstSkill(int index) => getPartyMemberElementalChargeMax(index) > ChargeStock;
 
+    [Spare]
     public int getPartyMemberElementalChargeMax(int index) => Math.Max(PartyMemberAt(index)?.elementalChargeMax ?? 0, ChargeStock);
 
     public int getPartyMemberElementalChargeStockNum(int index) => Math.Max(PartyMemberAt(index)?.GetElementalCharge() ?? 0, 0) / ChargeStock;

@@ -17,6 +17,7 @@ public sealed class AdditionalDressUpInfo
 
     public Data? getDataFromIndex(int index) => m_list.ElementAtOrDefault(index);
 
+    [Spare]
     public Data[] ToArray() => [.. m_list];
 
     public bool addData(int attachId, int modelId, int headFlag, int textureId, int weaponType, string ugcResourceName)

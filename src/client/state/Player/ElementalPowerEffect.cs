@@ -9,6 +9,7 @@ public sealed class ElementalPowerEffect
 
     public int getListSize() => m_list.Count;
 
+    [Spare]
     public Data? getDataFromIndex(int index) => m_list.ElementAtOrDefault(index);
 
     public bool addData(string name, int rate)

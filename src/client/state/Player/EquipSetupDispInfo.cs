@@ -3,11 +3,9 @@ namespace yxMobile;
 /// <summary>A whole look in one record: face, skin, weapons and the attached model parts.</summary>
 public sealed class EquipSetupDispInfo
 {
-    private const int NoWeapon = -2;
-
     public int m_faceId;
     public Colour m_skinBaseColor, m_skinShadowColor;
-    public int m_weaponTypeR = NoWeapon, m_weaponTypeL = NoWeapon;
+    public int m_weaponTypeR = ORVPlayerCharacter.AttachItem.NoType, m_weaponTypeL = ORVPlayerCharacter.AttachItem.NoType;
     public List<AttachItem> m_attachInfoList = [];
     public bool m_longRangeAttack, m_unexpectedTwistAttack;
 
@@ -77,7 +75,7 @@ public sealed class EquipSetupDispInfo
     public sealed class AttachItem
     {
         public int m_attachId = -1, m_modelId = -1, m_textureId = -1;
-        public int m_weaponType = NoWeapon, m_equipType = -2;
+        public int m_weaponType = ORVPlayerCharacter.AttachItem.NoType, m_equipType = -2;
         public int m_headFlag;
         public string m_label = "";
 

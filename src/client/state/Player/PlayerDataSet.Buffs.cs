@@ -20,6 +20,7 @@ public sealed partial class PlayerDataSet
 
     /// <summary>Fills the array with copies of the buffs.</summary>
     /// <returns>How many were copied.</returns>
+    [Spare]
     public int GetBuffState(Buff_Detail?[] buffs)
     {
         int count = Math.Min(buffs.Length, GetBuffDetailLength());
@@ -35,6 +36,7 @@ public sealed partial class PlayerDataSet
 
     public int GetBuffDetailLength() => m_buff_detail?.Length ?? 0;
 
+    [Spare]
     public Buff_Detail? GetBuffDetailFromIndex(int index) => (uint)index < (uint)GetBuffDetailLength() ? m_buff_detail![index] : null;
 
     /// <summary>One effect on the character.</summary>

@@ -60,7 +60,7 @@ public sealed partial class PlayerDataSet
             entry.end();
             if (attachId >= 0)
             {
-                slots[point] = new(point, attachId, mode);
+                slots[point] = new(mode);
             }
         }
         return slots;

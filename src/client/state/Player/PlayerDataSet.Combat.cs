@@ -18,7 +18,8 @@ public sealed partial class PlayerDataSet
     public int m_pcrit, m_pcritDmgRateMin, m_pcritDmgRateMax;
     public int m_mcrit, m_mcritDmgRateMin, m_mcritDmgRateMax;
 
-    public int m_guard, m_guardEffectMin, m_guardEffectMax, m_defEffect;
+    public int m_guardEffectMin, m_guardEffectMax, m_defEffect;
+    private int m_guard;
 
     // Resistances
     public int m_rstPhysical, m_rstMagic, m_rstEarth, m_rstWater, m_rstFire, m_rstWind, m_rstHoly, m_rstDark;
@@ -61,8 +62,6 @@ public sealed partial class PlayerDataSet
     public int GetMCritDmgRateMin() => m_mcritDmgRateMin;
 
     public int GetMCritDmgRateMax() => m_mcritDmgRateMax;
-
-    public int GetGuard() => m_guard;
 
     public int GetGuardEffectMin() => m_guardEffectMin;
 

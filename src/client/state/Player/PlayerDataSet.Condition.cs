@@ -97,8 +97,10 @@ public sealed partial class PlayerDataSet
 
     public int elementalChargeMax => m_elementalChargeMax;
 
+    [Spare]
     public int GetElementalPowerEffectListSize() => m_elementalPowerEffect.getListSize();
 
+    [Spare]
     public ElementalPowerEffect.Data? GetElementalPowerEffectDataFromIndex(int index) => m_elementalPowerEffect.getDataFromIndex(index);
 
     public void SetBossChallengeStatus(int status, bool isBossCoop) => (m_bossChallengeStatus, m_isBossCoop) = (status, isBossCoop);

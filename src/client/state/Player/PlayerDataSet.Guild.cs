@@ -19,8 +19,6 @@ public sealed partial class PlayerDataSet
 
     public string guildIconUrl => m_guildIconUrl;
 
-    public int guildMemberType => m_guildMemberType;
-
     public int guildMemberNum => m_guildMemberNum;
 
     public int guildMemberMax => m_guildMemberMax;

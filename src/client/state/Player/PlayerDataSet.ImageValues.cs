@@ -174,9 +174,6 @@ public sealed partial class PlayerDataSet
         m_userRankId = image.Int32(PLS_TBUF_POS_USER_RANK_ID);
         m_monsterKillCount = image.Int32(PLS_TBUF_POS_MONSTER_KILL_COUNT);
         m_dropLimitKillMax = image.Int32(PLS_TBUF_POS_DROP_LIMIT_KILL_MAX);
-        m_jumpRate = image.Int32(PLS_TBUF_POS_JUMP_RATE);
-        m_gravityRate = image.Int32(PLS_TBUF_POS_GRAVITY_RATE);
-        m_moveSpeed = image.Int32(PLS_TBUF_POS_MOVE_SPEED);
     }
 
     private void ReadEndOfLayout11(StatusImageReader image)

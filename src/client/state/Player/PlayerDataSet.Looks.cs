@@ -3,8 +3,6 @@ namespace yxMobile;
 /// <summary>Sex, face and equipment of the character.</summary>
 public sealed partial class PlayerDataSet
 {
-    private const int DressUpSlotOffset = 100;
-
     /// <summary>0 a man, 1 a woman.</summary>
     public int m_nSex;
     public int m_nFace, m_nHairType, m_nHairColor;
@@ -36,6 +34,7 @@ public sealed partial class PlayerDataSet
 
     public int GetSexBit() => m_nSex == 0 ? 1 : 2;
 
+    [Spare]
     public string GetSex() => m_nSex == 0 ? Texts.SEX_MALE : Texts.SEX_FEMALE;
 
     public int GetSexIndex() => m_nSex;
@@ -57,12 +56,14 @@ public sealed partial class PlayerDataSet
     /// <param name="slotNo">An equip point or its dress-up slot.</param>
     /// <returns>0 when the slot's look is not switched off.</returns>
     public int getAppearanceOffAttachMode(int slotNo) =>
-        m_appearanceOffAttachMap?.GetValueOrDefault(slotNo >= DressUpSlotOffset ? slotNo - DressUpSlotOffset : slotNo)?.appearanceOffMode ?? 0;
+        m_appearanceOffAttachMap?.GetValueOrDefault(slotNo >= ItemDataSet.DressUpSlotOffset ? slotNo - ItemDataSet.DressUpSlotOffset
+            : slotNo)?.appearanceOffMode ?? 0;
 
     public int GetAdditionalDressUpInfoListSize() => m_additionalDressUpInfo.getListSize();
 
     public AdditionalDressUpInfo.Data? GetAdditionalDressUpInfoDataFromIndex(int index) => m_additionalDressUpInfo.getDataFromIndex(index);
 
+    [Spare]
     public AdditionalDressUpInfo.Data[] GetAdditionalDressUpInfoDataArray() => m_additionalDressUpInfo.ToArray();
 
     public bool isAdditionalDressUpInfoLongRangeAttack() => m_additionalDressUpInfo.isLongRangeAttack();
@@ -70,13 +71,9 @@ public sealed partial class PlayerDataSet
     public bool isAdditionalDressUpInfoUnexpectedTwistAttack() => m_additionalDressUpInfo.isUnexpectedTwistAttack();
 
     /// <summary>An equip point whose look is switched off.</summary>
-    public sealed class AppearanceOffAttachData(int equipPoint, int attachId, int mode)
+    public sealed class AppearanceOffAttachData(int mode)
     {
-        public readonly int m_equipPoint = equipPoint, m_attachIdS = attachId, m_appearanceOffModeS = mode;
-
-        public int equipPoint => m_equipPoint;
-
-        public int attachId => m_attachIdS;
+        public readonly int m_appearanceOffModeS = mode;
 
         public int appearanceOffMode => m_appearanceOffModeS;
     }

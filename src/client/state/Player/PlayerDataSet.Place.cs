@@ -3,10 +3,8 @@ namespace yxMobile;
 /// <summary>Where the character is, how it moves, and where its tracked quest leads.</summary>
 public sealed partial class PlayerDataSet
 {
-    public int m_moveSpeed = 140;
-
     /// <summary>Percent.</summary>
-    public int m_jumpRate = 100, m_gravityRate = 100, m_atkRSpeed = 100;
+    public int m_atkRSpeed = 100;
     public int m_constantMovementId;
 
     public int m_posX, m_posZ;
@@ -22,12 +20,6 @@ public sealed partial class PlayerDataSet
     /// <summary>Both 0 when the quest leads to no position.</summary>
     public int m_trackingTargetPosX, m_trackingTargetPosZ;
     public int m_trackingMenuAreaWarpId;
-
-    public int moveSpeed => m_moveSpeed;
-
-    public int jumpRate => m_jumpRate;
-
-    public int gravityRate => m_gravityRate;
 
     public int atkRSpeed => m_atkRSpeed;
 

@@ -64,8 +64,6 @@ public sealed partial class PlayerDataSet
 
     public int userRankId => m_userRankId;
 
-    public int nftUserBanInfoBanTypeFlags => m_nftUserBanInfoBanTypeFlags;
-
     public bool isAppPlatformTypeZQ() => m_appPlatformType == 1;
 
     public bool isUserBlocked() => m_userBlockStatus == 1;
@@ -85,8 +83,6 @@ public sealed partial class PlayerDataSet
     public string GetMyPageNickname() => m_stMyPageNickname;
 
     public string GetMyPageAvatarImgUrl() => m_stMyPageAvatarImgUrl;
-
-    public string GetMyPageMypageUrl() => m_stMyPageMypageUrl;
 
     public string GetDesignationName() => m_designationName;
 

@@ -120,32 +120,37 @@ public sealed partial class GameDataSet
         }
     }
 
-    private static CAdventureNoteWindow.QuestPageDataSet ReadListedQuest(BinaryAdapter body) => new(
-        questId: body.readInt32(),
-        title: body.readString8S(),
-        state: body.readInt8(),
-        recommendFlags: body.readInt8(),
-        recommendLevelMin: body.readInt8(),
-        recommendLevelMax: body.readInt8(),
-        conditionLevel: body.readInt8(),
-        conditionQuestTitle: body.readString8S(),
-        detail: body.readStringS(),
-        questStateFlags: body.readInt32(),
-        startCondition: body.readInt8() != 0,
-        questFlags: body.readInt32());
+    private static CAdventureNoteWindow.QuestPageDataSet ReadListedQuest(BinaryAdapter body)
+    {
+        int questId = body.readInt32();
+        string title = body.readString8S();
+        int state = body.readInt8();
+        int recommendFlags = body.readInt8();
+        int recommendLevelMin = body.readInt8();
+        body.skipInt8(); // the highest level that it suits
+        body.skipInt8(); // the level from which it can be begun
+        string conditionQuestTitle = body.readString8S();
+        string detail = body.readStringS();
+        int questStateFlags = body.readInt32();
+        bool startCondition = body.readInt8() != 0;
+        int questFlags = body.readInt32();
+        return new(questId, title, state, recommendFlags, recommendLevelMin, conditionQuestTitle, detail, questStateFlags,
+            startCondition, questFlags);
+    }
 
     /// <summary>A detail page has no conditions.</summary>
-    private static CAdventureNoteWindow.QuestPageDataSet ReadQuestPage(BinaryAdapter body) => new(
-        questId: body.readInt32(),
-        title: body.readString8S(),
-        state: body.readInt8(),
-        recommendFlags: body.readInt8(),
-        recommendLevelMin: body.readInt8(),
-        recommendLevelMax: body.readInt8(),
-        conditionLevel: 0,
-        conditionQuestTitle: "",
-        detail: body.readStringS(),
-        questStateFlags: body.readInt32(),
-        startCondition: false,
-        questFlags: body.leftSize() > 0 ? body.readInt32() : 0);
+    private static CAdventureNoteWindow.QuestPageDataSet ReadQuestPage(BinaryAdapter body)
+    {
+        int questId = body.readInt32();
+        string title = body.readString8S();
+        int state = body.readInt8();
+        int recommendFlags = body.readInt8();
+        int recommendLevelMin = body.readInt8();
+        body.skipInt8(); // the highest level that it suits
+        string detail = body.readStringS();
+        int questStateFlags = body.readInt32();
+        int questFlags = body.leftSize() > 0 ? body.readInt32() : 0;
+        return new(questId, title, state, recommendFlags, recommendLevelMin, conditionQuestTitle: "", detail, questStateFlags,
+            startCondition: false, questFlags);
+    }
 }

@@ -33,6 +33,7 @@ public sealed partial class GameDataSet
 
     public bool isMissionActiveVariableData_Str(int type, int index) => m_missionActiveVariableData.isVariableData_Str(type, index);
 
+    [Spare]
     public int getMissionActiveVariableData_Int(int type, int index) => m_missionActiveVariableData.getVariableData_Int(type, index);
 
     public string getMissionActiveVariableData_Str(int type, int index) => m_missionActiveVariableData.getVariableData_Str(type, index);

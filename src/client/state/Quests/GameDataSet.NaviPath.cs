@@ -29,5 +29,6 @@ public sealed partial class GameDataSet
     /// <returns>A point a little ahead on the path, good until the next call; null when there is none for the tracked quest.</returns>
     public Vector3D? getTrackingQuestNaviPos() => PathOfTrackedQuest?.getTrackingPos(m_myPos);
 
+    [Spare]
     public Vector3D? getTrackingQuestNaviGoalPos() => PathOfTrackedQuest?.m_goalPos;
 }

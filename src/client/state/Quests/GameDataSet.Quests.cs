@@ -73,6 +73,7 @@ public sealed partial class GameDataSet
     /// <summary>The progress line is about a quest.</summary>
     public bool showQuestProgressInfoCursor() => m_questProgressInfo?.m_type is QuestProgressInfoType.QUEST or QuestProgressInfoType.TRACKING;
 
+    [Spare]
     public int getRecommendStroyQuestId() => showQuestProgressInfoCursor() ? m_questProgressInfo!.m_questId : 0;
 
     private static QuestDataSet ReadQuest(BinaryAdapter body) => new()

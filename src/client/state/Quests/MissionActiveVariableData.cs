@@ -18,6 +18,7 @@ public sealed class MissionActiveVariableData
 
     public bool isVariableData_Str(int type, int index) => m_variableListBTL_Str.ContainsKey((type, index));
 
+    [Spare]
     public int getVariableData_Int(int type, int index) => m_variableListBTL_Int.GetValueOrDefault((type, index));
 
     public string getVariableData_Str(int type, int index) => m_variableListBTL_Str.GetValueOrDefault((type, index), "");

@@ -28,8 +28,6 @@ public static class QuestCommonState
 
     public static bool isQCSFlagCompleted(int flags) => (flags & QCS_FLAG_COMPLETED) != 0;
 
-    public static bool isQCSFlagNoTracking(int flags) => (flags & QCS_FLAG_NO_TRACKING) != 0;
-
     public static bool isQCSFlagImportant(int flags) => (flags & QCS_FLAG_IMPORTANT) != 0;
 
     public static bool isQCSFlagNoCondition(int flags) => (flags & QCS_FLAG_NO_CONDITION) != 0;
@@ -45,8 +43,6 @@ public static class QuestCommonState
     public static bool isQCSFlagTimeRequiredShort(int flags) => (flags & QCS_FLAG_TIME_REQUIRED_SHORT) != 0;
 
     public static bool isQCSFlagTimeRequiredLong(int flags) => (flags & QCS_FLAG_TIME_REQUIRED_LONG) != 0;
-
-    public static bool isQCSFlagNoCancelQuest(int flags) => (flags & QCS_FLAG_NO_CANCEL_QUEST) != 0;
 
     public static bool isQCSFlagNoCancelTracking(int flags) => (flags & QCS_FLAG_NO_CANCEL_TRACKING) != 0;
 }

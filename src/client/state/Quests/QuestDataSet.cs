@@ -5,8 +5,8 @@ public sealed class QuestDataSet
 {
     public const int QUEST_TYPE_KILL = 0, QUEST_TYPE_TALK = 1, QUEST_TYPE_MAX = 2;
 
-    public int m_quest_id, m_questType;
-    public string m_name = "", m_story = "", m_hint = "";
+    public int m_quest_id;
+    public string m_name = "";
 
     /// <summary>Its conditions are met.</summary>
     public bool m_satisfy;

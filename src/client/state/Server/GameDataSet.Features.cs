@@ -3,15 +3,12 @@ namespace yxMobile;
 /// <summary>What the server lets players do. It tells with each entry into a zone.</summary>
 public sealed partial class GameDataSet
 {
-    private bool m_enableTrade, m_enableTradeUI;
     public bool m_enablePartyRecruit { get; private set; }
     public bool m_enablePartyInviteTrackingQuest { get; private set; }
     public bool m_enableSkillTree { get; private set; }
     private bool m_enableStatAllocation;
     private bool m_enableItemIconDetail;
 
-    /// <summary>Takes all gifts at once.</summary>
-    private bool m_enableBulkDeli;
     private bool m_enableChatBalloonUI;
 
     /// <summary>The guide shows.</summary>
@@ -21,29 +18,10 @@ public sealed partial class GameDataSet
     public bool enableBoxGacha;
     private bool m_enableItemGachaDressUp, m_enableItemGachaSpecial, m_enableItemGachaLottery, m_enableItemGachaRareLottery;
 
-    /// <summary>The switches of the draws are known.</summary>
-    private bool m_availableGacha;
-
     /// <summary>Repairs follow the newer prices.</summary>
     public int m_repairCostNew;
 
-    public void setAvailableGachaFlag(bool flag) => m_availableGacha = flag;
-
     public void setParamAccountBuffLimitSizeType(bool more) => PARAM_ACCOUNT_BUFF_LIMIT_SIZE = more ? 32 : 9;
-
-    public bool showInviteCampaignButton { get; set; }
-
-    public bool isEnableTrade() => m_enableTrade;
-
-    public void setEnableTrade(bool enable) => m_enableTrade = enable;
-
-    public bool isEnableTradeUI() => m_enableTradeUI;
-
-    public void setEnableTradeUI(bool enable) => m_enableTradeUI = enable;
-
-    public bool isEnableBulkDeli() => m_enableBulkDeli;
-
-    public void setEnableBulkDeli(bool enable) => m_enableBulkDeli = enable;
 
     public bool isEnableChatBalloonUI() => m_enableChatBalloonUI;
 

@@ -14,8 +14,6 @@ public sealed partial class GameDataSet
 
     /// <summary>As the client, and as the server measured it.</summary>
     public int m_clLastPingTime { get; private set; }
-    public int m_svLastPingTime { get; private set; }
-    public int m_svAvePingTime { get; private set; }
     private long m_lastSendPingTime;
 
     public bool isNetConnectionType() => m_netConnectionType;
@@ -26,7 +24,7 @@ public sealed partial class GameDataSet
 
     public void setEnableFuseFree(bool enable) => m_enableFuseFree = enable;
 
-    public void updatePingTime(int cl, int sv, int ave) => (m_clLastPingTime, m_svLastPingTime, m_svAvePingTime) = (cl, sv, ave);
+    public void updatePingTime(int cl, int sv, int ave) => m_clLastPingTime = cl;
 
     /// <summary>Every frame in the world.</summary>
     public void sendPingProceed()
@@ -43,6 +41,7 @@ public sealed partial class GameDataSet
     public static void clientAccountActionNotify(int type, int param2, int param3, int param4, string paramS1, string memo) =>
         clientAccountActionNotify(type, 0, "", param2, param3, param4, paramS1, memo);
 
+    [Spare]
     public static void clientAccountActionNotify(int type, string name, int param2, int param3, int param4, string paramS1, string memo) =>
         clientAccountActionNotify(type, 0, name, param2, param3, param4, paramS1, memo);
 

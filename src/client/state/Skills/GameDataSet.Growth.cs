@@ -3,8 +3,6 @@ namespace yxMobile;
 /// <summary>The skill tree and the allocation of status points.</summary>
 public sealed partial class GameDataSet
 {
-    private const int SkillTreeMenuId = 200320, StatAllocationMenuId = 197637;
-
     public SkillTreeDataSet? m_skillTreeData;
     public SkillTreeStatus? m_skillTreeStatus;
 
@@ -12,16 +10,12 @@ public sealed partial class GameDataSet
     public int m_skillTreeResult, m_skillTreeLastUnlockSkillId;
 
     // The number of the next request, and of the one that waits for its answer.
-    private int m_skillTreeCommandReqNo = 1, m_sendedSkillTreeCommandReqNo;
-    private int m_statAllocationCommandReqNo = 1, m_sendedStatAllocationCommandReqNo;
+    private int m_skillTreeCommandReqNo = 1;
+    private int m_statAllocationCommandReqNo = 1;
 
     public void setEnableSkillTree(bool enable) => m_enableSkillTree = enable;
 
     public int generateSkillTreeCommandReqNo() => m_skillTreeCommandReqNo++;
-
-    public int getSendedSkillTreeCommandReqNo() => m_sendedSkillTreeCommandReqNo;
-
-    public void setSendedSkillTreeCommandReqNo(int reqNo) => m_sendedSkillTreeCommandReqNo = reqNo;
 
     public bool isEnableStatAllocation() => m_enableStatAllocation;
 
@@ -29,17 +23,13 @@ public sealed partial class GameDataSet
 
     public int generateStatAllocationCommandReqNo() => m_statAllocationCommandReqNo++;
 
-    public int getSendedStatAllocationCommandReqNo() => m_sendedStatAllocationCommandReqNo;
-
-    public void setSendedStatAllocationCommandReqNo(int reqNo) => m_sendedStatAllocationCommandReqNo = reqNo;
-
     /// <summary>There are points to spend.</summary>
     public bool isPowerupPoint() => isPowerupPointSt() || isPowerupPointSkill();
 
-    public bool isPowerupPointSt() => m_myStatus.isSaModeStatus(m_myClass) && m_myStatus.GetLeftStPoint() > 0 && !isMenuLimit(StatAllocationMenuId);
+    public bool isPowerupPointSt() => m_myStatus.isSaModeStatus(m_myClass) && m_myStatus.GetLeftStPoint() > 0 && !isMenuLimit(MenuIds.StatAllocation);
 
     public bool isPowerupPointSkill() =>
-        m_myStatus.isSaModeSkillTree(m_myClass) && m_myStatus.GetLeftSkillStPoint() > 0 && !isMenuLimit(SkillTreeMenuId);
+        m_myStatus.isSaModeSkillTree(m_myClass) && m_myStatus.GetLeftSkillStPoint() > 0 && !isMenuLimit(MenuIds.SkillTree);
 
     private void ResetSkills()
     {

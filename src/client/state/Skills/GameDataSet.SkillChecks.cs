@@ -8,8 +8,6 @@ public sealed partial class GameDataSet
         OK, NULL, MP, HP, CHARGE, DOWNTIME, CASTING, NOTARGET, RANGE, MONSLOCKED, ITEM_BROKEN
     }
 
-    private const int MES_INDEX_MONSTER_LOCKED = 2124, MES_INDEX_NPC_NOT_AVAILABLE_SKILL_MESSAGE = 3403;
-
     /// <returns>The first reason against it.</returns>
     public SkillEnableResult isSkillEnable(int skillId, bool checkParamMana, bool checkParamEtc, bool checkParamRange) =>
         getSkillDataSetFromAll(skillId) switch
@@ -100,9 +98,9 @@ public sealed partial class GameDataSet
     /// <summary>The item's line does not cool down.</summary>
     public bool checkItemBuffLine(ItemDataSet? item) => item is not null && getSkillStatusSet(item) is null;
 
-    public void addMonsterOtherLockedMessage(string name) => ShowRefusal(MES_INDEX_MONSTER_LOCKED);
+    public void addMonsterOtherLockedMessage(string name) => ShowRefusal(Texts.MES_INDEX_YXMOBILE_03044);
 
-    public void addNpcNotAvailableSkillMessage() => ShowRefusal(MES_INDEX_NPC_NOT_AVAILABLE_SKILL_MESSAGE);
+    public void addNpcNotAvailableSkillMessage() => ShowRefusal(Texts.MES_INDEX_NPC_NOT_AVAILABLE_SKILL_MESSAGE);
 
-    private static void ShowRefusal(int textIndex) => Attacks?.setDispText(Util.getGameMessage(textIndex), 255, 0, 0, time: 1000, true);
+    private static void ShowRefusal(string text) => Attacks?.setDispText(text, 255, 0, 0, time: 1000, true);
 }

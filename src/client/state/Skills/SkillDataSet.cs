@@ -45,7 +45,7 @@ public sealed class SkillDataSet
 
     /// <summary>Skills of one line share their cool-down; 0 for none.</summary>
     public int m_buffLine;
-    public int m_coverSkillGroupId, m_shortcutGroupId = -1;
+    public int m_shortcutGroupId = -1;
     public int m_requestLevel;
     public int m_skillType = -1, m_skillEffectType, m_buffType;
     public int m_needMana, m_needHp;
@@ -81,10 +81,6 @@ public sealed class SkillDataSet
     public string getSkillInfo() => m_skillInfo;
 
     public int getBuffLine() => m_buffLine;
-
-    public int getCoverSkillGroupId() => m_coverSkillGroupId;
-
-    public int getShortcutGroupId() => m_shortcutGroupId;
 
     public bool isVisibleList() => m_id != SKILL_ID_ZONESAFEPPOINT;
 

@@ -14,22 +14,25 @@ public sealed partial class GameDataSet
     /// <summary>It has changed since the server last listed it.</summary>
     public bool IsDirtyBlockedAccountDataCache { get; set; } = true;
 
+    [Spare]
     public bool IsUserBlocked(PlayerDataSet playerData) => IsUserBlocked(playerData.GetPlatformAccountId(), playerData.GetPlatformViewId());
 
     /// <summary>Only the account counts, whichever of its view ids is given.</summary>
     public bool IsUserBlocked(string platformAccountId, string platformViewId) => FindBlockEntry(platformAccountId)?.m_isBlocked == true;
 
+    [Spare]
     public void AddBlockedUser(PlayerDataSet playerData) =>
-        SetBlocked(playerData.GetPlatformAccountId(), playerData.GetPlatformViewId(), blocked: true, online: true, "");
+        SetBlocked(playerData.GetPlatformAccountId(), playerData.GetPlatformViewId(), blocked: true, online: true);
 
     public void AddBlockedUser(string platformAccountId, string platformViewId, string blockMemo) =>
-        SetBlocked(platformAccountId, platformViewId, blocked: true, online: false, blockMemo);
+        SetBlocked(platformAccountId, platformViewId, blocked: true, online: false);
 
+    [Spare]
     public void RemoveBlockedUser(PlayerDataSet playerData) =>
-        SetBlocked(playerData.GetPlatformAccountId(), playerData.GetPlatformViewId(), blocked: false, online: true, "");
+        SetBlocked(playerData.GetPlatformAccountId(), playerData.GetPlatformViewId(), blocked: false, online: true);
 
     public void RemoveBlockedUser(string platformAccountId, string platformViewId) =>
-        SetBlocked(platformAccountId, platformViewId, blocked: false, online: false, "");
+        SetBlocked(platformAccountId, platformViewId, blocked: false, online: false);
 
     public void ClearBlockListDataCache() => BlockedAccountDataCache.Clear();
 
@@ -45,14 +48,14 @@ public sealed partial class GameDataSet
 
     private BlockListAccountDataCache? FindBlockEntry(string accountId) => BlockedAccountDataCache.Find(entry => entry.PlatformAccountId == accountId);
 
-    private void SetBlocked(string accountId, string viewId, bool blocked, bool online, string memo)
+    private void SetBlocked(string accountId, string viewId, bool blocked, bool online)
     {
         if (FindBlockEntry(accountId) is not { } entry)
         {
             BlockedAccountDataCache.Add(entry = new() { PlatformAccountId = accountId });
         }
         entry.PlatformViewId = viewId;
-        (entry.m_isBlocked, entry.m_isOnline, entry.m_memo) = (blocked, online, memo);
+        (entry.m_isBlocked, entry.m_isOnline) = (blocked, online);
         IsDirtyBlockedAccountDataCache = true;
         if (accountId.Length > 0 && m_StatusShow.GetPlatformAccountId() == accountId)
         {
@@ -66,7 +69,6 @@ public sealed partial class GameDataSet
 
         /// <summary>It was made from a player in the world, not from the ids alone.</summary>
         public bool m_isOnline;
-        public string m_memo = "";
 
         public string PlatformAccountId { get; init; } = "";
 

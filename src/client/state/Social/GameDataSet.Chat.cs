@@ -8,7 +8,7 @@ public sealed partial class GameDataSet
     public const int CHAT_MODE_FIXED = 0, CHAT_MODE_FREE = 1, CHAT_MODE_NONE = 2, CHAT_MODE_SIMPLE_APP = 3;
 
     /// <summary>As the server allows it: one of the CHAT_MODE constants.</summary>
-    public int m_chatMode;
+    public int m_chatMode { get; private set; }
 
     // As 0xAARRGGBB.
     public int m_chatColorPublic = -1, m_chatColorNear = -1, m_chatColorTell = -1, m_chatColorGuild = -1, m_chatColorParty = unchecked((int)0xFF00FF00);
@@ -83,6 +83,7 @@ public sealed partial class GameDataSet
 
     public void setChatMode(int mode) => m_chatMode = mode;
 
+    [Spare]
     public int getCurrentChatChannelId() => m_MessageWindow.getCurrentChatChannelId();
 
     public int getTellCharacterId() => m_tellCharacterId;
@@ -91,6 +92,7 @@ public sealed partial class GameDataSet
 
     public string getTellCharacterNameId() => m_tellCharacterNameId;
 
+    [Spare]
     public void addSystemAllMessage(int type, string text) =>
         m_MessageWindow.addMessage(type, MESSAGECAT_SYSTEM, TARGETDISP_OTHER, text, 128, 128, 255);
 

@@ -13,9 +13,8 @@ public sealed partial class GameDataSet
     /// <summary>Of the last draw.</summary>
     public Gacha2ResultDataSet? m_gacha2Result;
 
-    public sealed class Gacha2ResultDataSet(int result, string gachaId, string transactionId, List<Gacha2DataItem> itemList)
+    public sealed class Gacha2ResultDataSet(string gachaId, string transactionId, List<Gacha2DataItem> itemList)
     {
-        public readonly int m_result = result;
         public readonly string m_gachaId = gachaId, m_transactionId = transactionId;
         public readonly List<Gacha2DataItem> m_itemList = itemList;
     }

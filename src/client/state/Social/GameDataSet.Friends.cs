@@ -44,8 +44,10 @@ public sealed partial class GameDataSet
 
     public void recvFriendSetMemoResult(BinaryAdapter body) => m_friendListWindow.recvFriendMemoResult(body.readInt32());
 
+    [Spare]
     public void cleanupGuildList() => m_guildList.cleanup();
 
+    [Spare]
     public string findGuildName(string guildId) => m_guildList.findDataFromGuildId(guildId)?.m_guildName ?? "unknown";
 
     public void renewGuildListFromByte(byte[] bytes, int length)

@@ -4,7 +4,7 @@ namespace yxMobile;
 public sealed partial class GameDataSet
 {
     public const int DELIVERY_DUKIT_FLAG_NONE = 0, DELIVERY_DUKIT_FLAG_COMP = 1, DELIVERY_DUKIT_FLAG_SEP = 2;
-    private const long MostMoney = 0x7FFFFFFF00000000;
+    internal const long MostMoney = 0x7FFFFFFF00000000;
 
     /// <summary>Items wait; their pop-up was shown; the player has confirmed it.</summary>
     private bool m_isDeliveryItem, m_isExistPopupCheckDeliveryItem, m_confirmDeliveryBoxFlag;
@@ -15,9 +15,6 @@ public sealed partial class GameDataSet
     /// <summary>Milliseconds of the client's clock.</summary>
     public long m_startDeliveryIconTimer;
     private string m_lastCheckDeliveryItemNewInfoDate = "";
-
-    /// <summary>The player was asked about free points since arriving in the zone.</summary>
-    public bool m_popupedCheckFreePointWindow;
 
     private long m_supportMoney;
     private int m_supportedCount, m_supportedUserCount;
@@ -36,14 +33,17 @@ public sealed partial class GameDataSet
 
     public void setDeliveryItemDUKitFlags(int flags) => m_deliveryItemDUKitFlags = flags;
 
+    [Spare]
     public bool isDeliveryItemDUKit() => isDeliveryItemDUKitComp() || isDeliveryItemDUKitSep();
 
     public bool isDeliveryItemDUKitComp() => (m_deliveryItemDUKitFlags & DELIVERY_DUKIT_FLAG_COMP) != 0;
 
     public bool isDeliveryItemDUKitSep() => (m_deliveryItemDUKitFlags & DELIVERY_DUKIT_FLAG_SEP) != 0;
 
+    [Spare]
     public bool isPopupDeliveryItem() => m_isDeliveryItem && !m_isExistPopupCheckDeliveryItem && !isTutorialZone();
 
+    [Spare]
     public bool isOpenConfirmDeliveryBox() => isPopupDeliveryItem() && !m_confirmDeliveryBoxFlag;
 
     public void clearExistPopupCheckDeliveryItem() => m_isExistPopupCheckDeliveryItem = false;
@@ -69,10 +69,12 @@ public sealed partial class GameDataSet
         m_confirmSupportGetMoneyMaxOnlyFlag &= (Int128)m_supportMoney + m_myStatus.GetMoney() > MostMoney;
     }
 
+    [Spare]
     public bool hasSupportBuff() =>
         m_myStatus.m_buff_detail?.Any(static buff => (buff.m_flags & PlayerDataSet.BUFF_DETAIL_FLAG_SUPPORT_BUFF) != 0) == true;
 
     /// <summary>The player is to be asked to take the support.</summary>
+    [Spare]
     public bool isOpenConfirmSupport()
     {
         bool bringsSomething = m_supportBuffName.Length > 0 || m_supportMoney > 0 && !m_confirmSupportGetMoneyMaxOnlyFlag;
@@ -81,5 +83,6 @@ public sealed partial class GameDataSet
     }
 
     /// <summary>The support is to be taken without asking.</summary>
+    [Spare]
     public bool checkAutoPepEffect() => Options?.isAutoPepEffect() == true && m_requestedAutoPepEffectCount == 0 && !m_confirmSupportGetNextLoginFlag;
 }

@@ -5,9 +5,6 @@ public sealed partial class GameDataSet
 {
     private readonly Vector3D _direction = new();
 
-    /// <summary>The last turn came from the choice of a sub-target.</summary>
-    private bool m_lookAtTargetFromSubTarget;
-
     public float calcLookAtTargetRotate(DrawObjectManagerObject? target) => target is null ? getRotate() : calcLookAtTargetRotate(target.m_nowPos);
 
     public float calcLookAtTargetRotate(Vector3D tpos)
@@ -17,7 +14,7 @@ public sealed partial class GameDataSet
     }
 
     /// <param name="force">Also when the option lets the character turn on its own.</param>
-    public void lookAtTarget(DrawObjectManagerObject? target, bool force, bool fromSubTarget = false)
+    public void lookAtTarget(DrawObjectManagerObject? target, bool force)
     {
         if (target is null || !force && m_moveBackMode != MOVEBACK_MODE_CAMERA_ROTATE)
         {
@@ -25,7 +22,6 @@ public sealed partial class GameDataSet
         }
         float angle = calcLookAtTargetRotate(target);
         TurnMyCharacter(angle);
-        m_lookAtTargetFromSubTarget = fromSubTarget;
         if (PlayerControlData.IsEasyPadMode && Walker is { } controller)
         {
             controller.copyToInnerParam(angle, controller.m_controlData.FollowCamera.GetRotateYCamera());

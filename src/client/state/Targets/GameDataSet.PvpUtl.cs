@@ -22,13 +22,17 @@ public sealed partial class GameDataSet
 
         public static bool isPvp(PvpPlayerType pt) => (pt & PvpPlayerType.PVP) != 0;
 
+        [Spare]
         public static bool isFightable(PvpPlayerType a, int teamIdA, PvpPlayerType b, int teamIdB) => isTeam(a & b) ? teamIdA != teamIdB : isPvp(a & b);
 
+        [Spare]
         public static bool isTargetableAtoB(PvpPlayerType a, int teamIdA, PvpPlayerType b, int teamIdB) => isBattler(a & b) || isAudience(a);
 
+        [Spare]
         public static bool isSkillAffectable(PvpPlayerType a, int teamIdA, PvpPlayerType b, int teamIdB) =>
             isTeam(a & b) ? teamIdA != teamIdB : isPvp(a & b) || isAudience(a & b);
 
+        [Spare]
         public static bool isAllySkillAffectable(PvpPlayerType a, int teamIdA, PvpPlayerType b, int teamIdB) =>
             isTeam(a & b) ? teamIdA == teamIdB : isAudience(a & b);
     }

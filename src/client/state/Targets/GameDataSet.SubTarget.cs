@@ -21,12 +21,8 @@ public sealed partial class GameDataSet
     public int m_subTargetMaxHP { get; private set; } = 1;
     public int m_subTargetLevel { get; private set; }
     public int m_subTargetSmallEmotionIconId { get; private set; }
-    private int m_subTargetHateTargetNum, m_subTargetHateRanking;
     public string m_subTargetName { get; private set; } = "";
     public string m_subTargetPlatformViewId { get; private set; } = "";
-
-    /// <summary>There is a further candidate.</summary>
-    private bool m_subTargetShowNextCursor;
 
     /// <summary>Of the skill, item or command that is being aimed.</summary>
     public string m_subTargetUseName { get; private set; } = "";
@@ -65,10 +61,10 @@ public sealed partial class GameDataSet
         };
     }
 
-    public void clearSubTarget() => setSubTargetState(SUBTGT_MODE_NONE, 0, 0, 0, maxHP: 1, "", 0, 0, false, 0, 0, "", 0);
+    public void clearSubTarget() => setSubTargetState(SUBTGT_MODE_NONE, 0, 0, 0, maxHP: 1, "", 0, 0, "", 0);
 
     public void setSubTargetState(int subTgtMode, int groupId, int id, int nowHP, int maxHP, string name, int level, int smallEmotionIconId,
-        bool showNextCursor, int hateTargetNum, int hateRanking, string platformViewId, int actionId)
+        string platformViewId, int actionId)
     {
         (int oldGroup, int oldId) = (m_subTargetGroup, m_subTargetId);
         (int oldMode, int oldActionId) = (m_subTargetMode, m_subTargetActionId);
@@ -80,9 +76,6 @@ public sealed partial class GameDataSet
         m_subTargetName = name;
         m_subTargetLevel = level;
         m_subTargetSmallEmotionIconId = smallEmotionIconId;
-        m_subTargetShowNextCursor = showNextCursor;
-        m_subTargetHateTargetNum = hateTargetNum;
-        m_subTargetHateRanking = hateRanking;
         m_subTargetPlatformViewId = platformViewId;
         m_subTargetActionId = actionId;
 
@@ -106,9 +99,11 @@ public sealed partial class GameDataSet
         }
     }
 
+    [Spare]
     public void hideSubTargetSkillRangeCircle() => FindObject(m_subTargetGroup, m_subTargetId)?.m_sprite?.hideSubTargetSkillRangeCircle();
 
     /// <summary>How far the cursor has bounced, 0 to 4.</summary>
+    [Spare]
     public int getSubTargetDispOfsY() => m_subTargetAnimSeqNo switch
     {
         1 => Math.Min((int)(m_subTargetAnimTime * BounceSpeed), BounceHeight),

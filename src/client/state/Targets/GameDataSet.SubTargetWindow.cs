@@ -36,6 +36,7 @@ public sealed partial class GameDataSet
 
     public bool isSubTargetMatchWithRange(int groupId, int characterId) => m_SubTargetWindow.isMatchWithRange(groupId, characterId);
 
+    [Spare]
     public bool isSubTargetGroup(int groupId) => m_SubTargetWindow.isTargetGroup(groupId);
 
     public void pushingSubTarget(int groupId, int characterId) => m_SubTargetWindow.pushingSubTarget(groupId, characterId);
@@ -60,6 +61,7 @@ public sealed partial class GameDataSet
         }
     }
 
+    [Spare]
     public void subTargetSelectNext()
     {
         if (isOpenSubTargetWindow())
@@ -74,7 +76,7 @@ public sealed partial class GameDataSet
         if (IsTargetCandidate(groupViewId, limitRange))
         {
             setSubTargetState(mode, m_nowTargetGroup, m_nowTargetId, m_nowTargetNowHP, m_nowTargetMaxHP, m_nowTargetName, m_nowTargetLevel,
-                m_nowTargetSmallEmotionIconId, showNextCursor: false, m_nowTargetHateTargetNum, m_nowTargetHateRanking, m_nowTargetPlatformViewId,
+                m_nowTargetSmallEmotionIconId, m_nowTargetPlatformViewId,
                 m_subTargetActionId);
         }
         Open(m_SubTargetWindow);

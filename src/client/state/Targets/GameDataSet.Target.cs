@@ -14,7 +14,7 @@ public sealed partial class GameDataSet
     /// <summary>Milliseconds after a talk in which the same person cannot be talked to again.</summary>
     private const int TalkPause = 1000;
 
-    private const int NoEmotionIcon = 255, PartyStateOfOtherParty = 2, OtherPartyIcon = 9;
+    private const int NoEmotionIcon = 255;
     private const int PlainCircle = 0, LockedCircle = 1, AutomaticCircle = 2;
 
     private readonly string[] m_tgtActText = ["", "", "戦う", "見る", "話す", "ｸﾘｱ", "敵選", "接近"];
@@ -23,17 +23,15 @@ public sealed partial class GameDataSet
     public int m_nowTargetGroup, m_nowTargetId;
     public bool m_nowTargetUserSelect { get; private set; }
     public bool m_nowTargetEnableAttack { get; private set; }
-    private bool m_nowTargetEnableActionRange, m_nowTargetEnableApprochRange;
+    private bool m_nowTargetEnableActionRange;
     public int m_nowTargetNowHP { get; private set; }
     public int m_nowTargetMaxHP { get; private set; } = 1;
     public int m_nowTargetLevel { get; private set; }
     public string m_nowTargetName { get; private set; } = "";
     public string m_nowTargetPlatformViewId { get; private set; } = "";
-    private string m_nowTargetNameId = "";
 
     /// <summary>-1 for none.</summary>
     public int m_nowTargetSmallEmotionIconId { get; private set; }
-    private int m_nowTargetQuestIconId, m_nowTargetHateTargetNum, m_nowTargetHateRanking;
 
     /// <summary>What the action button would do with the target: one of the TGTACT_MODE constants.</summary>
     public int m_tgtActMode { get; private set; }
@@ -56,12 +54,12 @@ public sealed partial class GameDataSet
 
     /// <param name="targetObj">Null for none.</param>
     /// <returns>True when it is another one than before.</returns>
-    public bool updateTarget(DrawObjectManagerObject? targetObj, bool userSelect, bool enableActionRange, bool enableAttack, bool enableApprochRange)
+    public bool updateTarget(DrawObjectManagerObject? targetObj, bool userSelect, bool enableActionRange, bool enableAttack)
     {
         (int, int) before = (m_nowTargetGroup, m_nowTargetId);
         if (targetObj is not { } target)
         {
-            setTargetState(0, 0, userSelect: true, false, false, false, 0, maxHP: 100, "", "", 0, 0, 0, 0, 0, "");
+            setTargetState(0, 0, userSelect: true, false, false, 0, maxHP: 100, "", 0, 0, "");
             return before != (0, 0);
         }
         bool isPlayer = target.m_characterGroupId == OBJECT_GROUP_PC;
@@ -69,11 +67,11 @@ public sealed partial class GameDataSet
         int icon = target.m_smallEmotionIcon;
         if (icon == NoEmotionIcon)
         {
-            icon = isPlayer && target.m_partyState == PartyStateOfOtherParty ? OtherPartyIcon : -1;
+            icon = isPlayer && target.m_partyState == CharacterValues.PartyStateSeeking ? CharacterValues.SeeksPartyIcon : -1;
         }
-        setTargetState(target.m_characterGroupId, target.m_characterId, userSelect, enableActionRange, enableAttack, enableApprochRange,
-            member?.m_nHP ?? target.m_hp, member?.GetMaxHP() ?? target.m_hpMax, target.m_name, target.m_nameId, target.m_level,
-            icon, target.m_questIcon, target.m_hateTargetNum, target.m_hateRanking, target.m_platformViewId);
+        setTargetState(target.m_characterGroupId, target.m_characterId, userSelect, enableActionRange, enableAttack,
+            member?.m_nHP ?? target.m_hp, member?.GetMaxHP() ?? target.m_hpMax, target.m_name, target.m_level,
+            icon, target.m_platformViewId);
         return before != (m_nowTargetGroup, m_nowTargetId);
     }
 
@@ -81,31 +79,25 @@ public sealed partial class GameDataSet
     public void clearTarget()
     {
         Objects?.setSelect(0, 0, true);
-        if (updateTarget(null, true, false, false, false))
+        if (updateTarget(null, true, false, false))
         {
             Controls?.onChangedTarget();
         }
     }
 
-    public void setTargetState(int groupId, int id, bool userSelect, bool enableActionRange, bool enableAttack, bool enableApprochRange,
-        int nowHP, int maxHP, string name, string nameId, int level, int smallEmotionIconId, int questIconId, int hateTargetNum, int hateRanking,
-        string platformViewId)
+    public void setTargetState(int groupId, int id, bool userSelect, bool enableActionRange, bool enableAttack, int nowHP, int maxHP,
+        string name, int level, int smallEmotionIconId, string platformViewId)
     {
         m_nowTargetGroup = groupId;
         m_nowTargetId = id;
         m_nowTargetUserSelect = userSelect;
         m_nowTargetEnableActionRange = enableActionRange;
         m_nowTargetEnableAttack = enableAttack;
-        m_nowTargetEnableApprochRange = enableApprochRange;
         m_nowTargetNowHP = nowHP;
         m_nowTargetMaxHP = maxHP;
         m_nowTargetName = name;
-        m_nowTargetNameId = nameId;
         m_nowTargetLevel = level;
         m_nowTargetSmallEmotionIconId = smallEmotionIconId;
-        m_nowTargetQuestIconId = questIconId;
-        m_nowTargetHateTargetNum = hateTargetNum;
-        m_nowTargetHateRanking = hateRanking;
         m_nowTargetPlatformViewId = platformViewId;
 
         updateTargetActionMode();
@@ -122,6 +114,7 @@ public sealed partial class GameDataSet
         return changed;
     }
 
+    [Spare]
     public string getTargetActionText(int mode) => m_tgtActText.ElementAtOrDefault(mode) ?? "";
 
     public void updateTargetActionMode()

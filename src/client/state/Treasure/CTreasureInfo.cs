@@ -32,6 +32,7 @@ public sealed class CTreasureInfo
         (m_status, m_updateStatus) = (STAT_STANDBY, STAT_UPDATE_STANDBY);
     }
 
+    [Spare]
     public void clearTreasureInfo() => m_data = new();
 
     public int getStatus() => m_status;

@@ -43,5 +43,6 @@ public sealed class CTreasureInfoData
         return true;
     }
 
+    [Spare]
     public bool getEnableItem() => enableItem && haveItemNum > 0;
 }

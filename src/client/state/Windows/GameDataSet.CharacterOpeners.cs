@@ -29,6 +29,7 @@ public sealed partial class GameDataSet
     }
 
     /// <summary>Back from the repair, with the same item selected.</summary>
+    [Spare]
     public void openPlayerStatusWindowFromRepairWindow()
     {
         m_PlayerStatusWindow.cleanup(true);

@@ -103,14 +103,18 @@ public sealed partial class GameDataSet
 
     public void openPayItemVendorWindow(bool fromGacha) => m_vendorWindow.requestVendor(true, getPayItemVendorId(), 0, 0, fromGacha ? 7 : 0, 0);
 
+    [Spare]
     public void openPayItemVendorWindowEx(int characterId, int itemSelectMode, int openParam, int openItemId) =>
         m_vendorWindow.requestVendor(true, getPayItemVendorId(), characterId, itemSelectMode, openParam, openItemId);
 
+    [Spare]
     public void openRepairKitVendor(bool isPayItem, int itemSelectMode) =>
         m_vendorWindow.requestVendor(isPayItem, isPayItem ? getPayItemVendorId() : RepairKitVendor, 0, itemSelectMode, 1, isPayItem ? RepairKit : 0);
 
+    [Spare]
     public void openDisciplineVendorWindow() => m_vendorWindow.requestVendor(true, getPayItemVendorId(), 0, 0, 2, Discipline);
 
+    [Spare]
     public void openItemVendorWindow() => m_vendorWindow.requestVendor(true, getPayItemVendorId(), 0, 0, 3, 0);
 
     // Nothing is sold for money: menus that still name the shop come to nothing.

@@ -16,10 +16,12 @@ public sealed partial class GameDataSet
 
     public void openWorldMapWindow() => Open(m_worldMapWindow, -1);
 
+    [Spare]
     public void openQuestRoadMapWindow() => Open(m_questRoadMapWindow, -1);
 
     public void openCollectionWindow() => Open(m_collectionWindow, -1);
 
+    [Spare]
     public void openEventJoinWindow() => Open(m_eventJoinWindow, -1);
 
     public void openBuffDetailsWindow() => Open(m_buffDetailsWindow);

@@ -13,6 +13,7 @@ public sealed partial class GameDataSet
 
     public void openBlockListWindow(int param) => Open(m_blockListWindow, param);
 
+    [Spare]
     public void openChatUserListWindow() => Open(m_chatUserListWindow);
 
     public void openChatSpeakerListWindow(int param) => Open(m_chatSpeakerListWindow, param);

@@ -31,12 +31,16 @@ public sealed partial class GameDataSet
 
     public int getGMAreaWarpListNum() => m_GM_areaWarpDataList?.Length ?? 0;
 
+    [Spare]
     public string getGMAreaWarpName(int idx) => GMWarpAt(idx)?.m_name ?? "";
 
+    [Spare]
     public int getGMAreaWarpId(int idx) => GMWarpAt(idx)?.m_areaWarpId ?? -1;
 
+    [Spare]
     public int getGMAreaWarpZoneId(int idx) => GMWarpAt(idx)?.m_zoneId ?? -1;
 
+    [Spare]
     public int getGMAreaWarpToZoneId(int idx) => GMWarpAt(idx)?.m_toZoneId ?? -1;
 
     private GMAreaWarpData? GMWarpAt(int idx) => m_GM_areaWarpDataList?.ElementAtOrDefault(idx);

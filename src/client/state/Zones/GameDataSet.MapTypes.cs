@@ -33,8 +33,6 @@ public sealed partial class GameDataSet
 
     public bool isTutorialZone() => IsMapType(MAPTYPE_FLAG_TUTORIAL);
 
-    public bool isPrevTutorialZone() => (m_oldMapTypeFlags & MAPTYPE_FLAG_TUTORIAL) != 0;
-
     public bool isNoAutoPartyZone() => IsMapType(MAPTYPE_FLAG_NO_AUTO_PARTY);
 
     public bool isNoAutoPartyDialgZone() => IsMapType(MAPTYPE_FLAG_NO_AUTO_PARTY_DIALOG);
@@ -46,6 +44,7 @@ public sealed partial class GameDataSet
 
     public bool isWorldEventZone() => IsMapType(MAPTYPE_FLAG_WE_ZONE);
 
+    [Spare]
     public bool isDisableWarpMenuZone() => IsMapType(MAPTYPE_FLAG_DISABLE_WARP_MENU);
 
     public bool isNotPlayBattleBGM() => IsMapType(MAPTYPE_FLAG_NOT_PLAY_BATTLE_BGM);
@@ -56,9 +55,11 @@ public sealed partial class GameDataSet
 
     public bool isDisableDragonTowerWarpMenuZone() => IsMapType(MAPTYPE_FLAG_DISABLE_DRAGON_TOWER_MENU);
 
+    [Spare]
     public bool isPvpBattleArenaZone() => IsMapType(MAPTYPE_FLAG_PVP_BATTLE_ARENA);
 
     /// <summary>A player has made the zone.</summary>
+    [Spare]
     public bool isLand() => IsMapType(MAPTYPE_FLAG_LAND);
 
     public bool isTutorialCoreTime() => isTutorialZone() || m_tutorialCoreTimeFlag;

@@ -4,7 +4,7 @@ namespace yxMobile;
 public sealed partial class GameDataSet
 {
     public const int MINIMAP_MODE_NORMAL = 1, MINIMAP_MODE_FULLSCREEN = 2;
-    private const int MiniMapModes = 3, MiniMapMenuId = 0x10000200;
+    private const int MiniMapModes = 3;
 
     public int m_miniMapMode;
 
@@ -18,7 +18,7 @@ public sealed partial class GameDataSet
     public void setMinimap(bool isMinimap) => m_isMinimap = isMinimap;
 
     public bool isShowMiniMap() =>
-        Options is { } options && m_isMinimap && !isMenuLimit(MiniMapMenuId) && (options.isMiniMapOnInBattle() || !m_battleMode);
+        Options is { } options && m_isMinimap && !isMenuLimit(GameMenu.MID_MINIMAP) && (options.isMiniMapOnInBattle() || !m_battleMode);
 
     public bool isMiniMapFullScreenMode() => m_miniMapMode == MINIMAP_MODE_FULLSCREEN;
 
@@ -37,6 +37,7 @@ public sealed partial class GameDataSet
         }
     }
 
+    [Spare]
     public bool isShowMinimapMaskGrid() => m_showMinimapMaskGrid || GuiManager.guiManagerInstance()?.mmDispArea == true;
 
     public void setShowMinimapMaskGrid(bool show) => m_showMinimapMaskGrid = show;

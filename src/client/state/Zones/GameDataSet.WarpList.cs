@@ -44,10 +44,13 @@ public sealed partial class GameDataSet
 
     public AreaWarpData? getAreaWarpData(int idx) => m_areaWarpDataList?.ElementAtOrDefault(idx);
 
+    [Spare]
     public int getAreaWarpId(int idx) => getAreaWarpData(idx)?.m_areaWarpId ?? -1;
 
+    [Spare]
     public string getAreaWarpName(int idx) => getAreaWarpData(idx)?.m_name ?? "";
 
+    [Spare]
     public int getAreaWarpDataIndex(int areaWarpId) => Array.FindIndex(m_areaWarpDataList ?? [], exit => exit.m_areaWarpId == areaWarpId);
 
     public bool isDispAreaWarpSelectList(int idx) => getAreaWarpData(idx)?.m_dispType == AreaWarpData.DispType.List;

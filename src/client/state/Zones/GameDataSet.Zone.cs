@@ -25,9 +25,6 @@ public sealed partial class GameDataSet
     /// <summary>How often the zone's resources had to be fetched again.</summary>
     public int m_zoneInitializeCacheRetry;
 
-    /// <summary>Milliseconds that the last zone took to build.</summary>
-    public static long m_mapLoadTime;
-
     public bool m_onMapRequestSended, m_onMapBlockEnd;
 
     /// <summary>The next request asks for everybody near again.</summary>

@@ -1,7 +1,7 @@
 namespace yxMobile;
 
 /// <summary>One kind of object that a player's land offers. It holds its package from the attachment until it is disposed.</summary>
-public sealed class LandObjectDataSet(string approvedType, string resourceId, string resourceName, byte[] resourceHash, Dictionary<string, string>? property)
+public sealed class LandObjectDataSet(string approvedType, string resourceId, string resourceName, byte[] resourceHash)
 {
     private const string Owner = nameof(LandObjectDataSet);
 
@@ -12,7 +12,6 @@ public sealed class LandObjectDataSet(string approvedType, string resourceId, st
 
     /// <summary>MD5 of the package.</summary>
     public readonly byte[] m_resourceHash = resourceHash;
-    public readonly Dictionary<string, string> m_property = property ?? [];
 
     private IDownloadResource? m_dlRes;
     private string? m_cachedMapResourceName;

@@ -102,9 +102,9 @@ public sealed class ZoneInNotifyDataSet
         string approvedType = body.readSz2();
         string id = body.readSz2();
         string name = body.readSz2();
-        Dictionary<string, string> properties = ReadProperties(body);
+        ReadProperties(body);
         head.end();
-        InBlock(body, hash => m_landObjectContainer.AddLandObject(new(approvedType, id, name, hash.readMD5(), properties)));
+        InBlock(body, hash => m_landObjectContainer.AddLandObject(new(approvedType, id, name, hash.readMD5())));
     }
 
     private void ReadLayout(BinaryAdapter body)

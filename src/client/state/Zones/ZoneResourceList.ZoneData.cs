@@ -14,6 +14,7 @@ public sealed partial class ZoneResourceList
         /// <returns>What is not in memory; null when all is.</returns>
         public ResourceIdDataSet[]? loadCache(ZoneResourceList zrl) => NullWhenEmpty(m_resourceSet?.Where(own => zrl.getResourceCache(own) is null));
 
+        [Spare]
         public void removeAllCache(ZoneResourceList zrl) => Array.ForEach(m_resourceSet ?? [], own => zrl.removeResourceCache(own.m_id));
 
         /// <summary>It is this zone, and all that it needed is still listed, unchanged. More may be listed.</summary>
@@ -41,6 +42,7 @@ public sealed partial class ZoneResourceList
             resIdList?.Where(id => Named(excludeIdList, id.m_id) is null).Select(static id => id.Copy()).ToArray() ?? m_resourceSet;
 
         /// <returns>What the zone did not need last time; null when there is nothing.</returns>
+        [Spare]
         public ResourceIdDataSet[]? downloadResourceList(ResourceIdDataSet[]? resIdList) =>
             m_resourceSet is null ? resIdList : NullWhenEmpty(resIdList?.Where(id => Named(m_resourceSet, id.m_id) is null));
 

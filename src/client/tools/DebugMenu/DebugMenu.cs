@@ -34,9 +34,6 @@ public abstract class DebugMenu
     /// <summary>It shows also while the overlay is closed.</summary>
     public bool backgroundDraw { get; set; }
 
-    /// <summary>Whatever the owner attaches.</summary>
-    public object? tag { get; set; }
-
     /// <summary>Its own from the first time on that it shows.</summary>
     public GuiSkin? skin { get; private set; }
 
@@ -119,8 +116,6 @@ public abstract class DebugMenu
         skin = DebugUtilGUI.copySkin(menuSystem.skin!, "window");
         skin.window.padding = new(0, 0, skin.window.padding.Top, 0);
         skin.window.margin = default;
-        skin.verticalScrollbar.fixedWidth = skin.verticalScrollbarThumb.fixedWidth = ScrollBarSize * childScale;
-        skin.horizontalScrollbar.fixedHeight = skin.horizontalScrollbarThumb.fixedHeight = ScrollBarSize * childScale;
     }
 
     public virtual void onPreDraw()

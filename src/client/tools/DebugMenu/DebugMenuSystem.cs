@@ -36,23 +36,10 @@ public sealed class DebugMenuSystem
 
     public Font? font { get; private set; }
 
-    public Font? fontSmall { get; private set; }
-
-    public int x
-    {
-        get => (int)position.X;
-        set => position = position with { X = value };
-    }
-
-    public int y
-    {
-        get => (int)position.Y;
-        set => position = position with { Y = value };
-    }
-
+    [Spare]
     public void setTopButtonRect(float x, float y, float w, float h) => topButtonRect = Scaled(new(x, y, w, h));
 
-    public void loadFont() => font = fontSmall = GameLoop.GetDefaultFont();
+    public void loadFont() => font = GameLoop.GetDefaultFont();
 
     public T regist<T>(int width, int height, string title) where T : DebugMenu, new() => regist<T>(new(position.X, position.Y, width, height), title);
 
@@ -68,6 +55,7 @@ public sealed class DebugMenuSystem
 
     public DebugMenu? find(int win_id) => m_win.Find(menu => menu.windowID == win_id);
 
+    [Spare]
     public void focus(int win_id)
     {
         Gui.UnfocusWindow();

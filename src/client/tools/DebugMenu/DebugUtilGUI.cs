@@ -16,6 +16,4 @@ public static class DebugUtilGUI
         }
         return copy;
     }
-
-    public static void setTextColor(GuiStyle style, Colour colour) => style.normal = style.active = style.focused = style.hover = colour;
 }

@@ -1,6 +1,7 @@
 namespace debugTools;
 
 /// <summary>A debug menu whose whole content its owner draws.</summary>
+[Spare]
 public class DebugWindow : DebugMenu
 {
     /// <param name="size">Of what was drawn.</param>

@@ -81,6 +81,7 @@ public sealed class GMInfoDialogTestWindow : SimpleMessageListWindow
         }
     }
 
+    [Spare]
     public static string CreateDebugParams(CInfoDialogManager.DialogData dlg) => $"{dlg.btnType}:0x{dlg.flags:x8}:{dlg.Message}";
 
     [ModuleInitializer]

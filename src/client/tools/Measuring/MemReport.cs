@@ -5,6 +5,7 @@ public static class MemReport
 {
     private static readonly Dictionary<string, int> frame = [], total = [];
 
+    [Spare]
     public static void countup(string name)
     {
         frame[name] = count(name) + 1;

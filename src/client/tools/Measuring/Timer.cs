@@ -19,8 +19,6 @@ public sealed class Timer
     /// <summary>The unnamed span, in seconds.</summary>
     public float DeltaTime => m_info.Seconds;
 
-    public RecordInfo[] Recodes => [.. m_records.Values];
-
     private static double Now => Stopwatch.GetElapsedTime(s_start).TotalSeconds;
 
     public void Start() => m_info = m_info with { StartTime = Now };
@@ -61,16 +59,20 @@ public sealed class Timer
     }
 
     /// <summary>Forgets the spans; the records stay.</summary>
+    [Spare]
     public void Clear()
     {
         m_info = default;
         m_namedInfo.Clear();
     }
 
+    [Spare]
     public KeyValuePair<string, float>[] GetRecord() => ByName(static record => record.Delta);
 
+    [Spare]
     public KeyValuePair<string, float>[] GetMaxRecord() => ByName(static record => record.Max);
 
+    [Spare]
     public KeyValuePair<string, float>[] GetAveRecord() => ByName(static record => record.Average);
 
     private KeyValuePair<string, float>[] ByName(Func<RecordInfo, float> value) =>

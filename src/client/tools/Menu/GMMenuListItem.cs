@@ -3,17 +3,13 @@ namespace yxMobile;
 /// <summary>One row of the game masters' menu.</summary>
 public sealed class GMMenuListItem(Flow row) : BaseFrameBehaviour
 {
-    private const int Submenu = -1;
+    internal const int Submenu = -1;
 
     private static readonly Colour s_command = new(1, 235 / 255f, 4 / 255f, 1);
 
     private readonly Label m_titleLabel = row.Text("Name").Grow();
 
     public GameMenu.MenuData? Data { get; private set; }
-
-    public int MenuId => Data?.id ?? 0;
-
-    public int RootMenuId => Data?.rootId ?? 0;
 
     public int ExecId => Data?.execId ?? Submenu;
 

@@ -51,7 +51,7 @@ public sealed partial class GMMenuWindow
         {
             if (node.data!.id != parent.id && node.data.rootId == parent.id)
             {
-                (node.root, node.depth) = (root, depth);
+                node.root = root;
                 if (!root.children.Contains(node))
                 {
                     root.children.Add(node);
@@ -95,9 +95,6 @@ public sealed partial class GMMenuWindow
 
         /// <summary>The parent.</summary>
         public MenuDataTreeNode? root;
-
-        /// <summary>1 for the first level.</summary>
-        public int depth;
 
         public GameMenu.MenuData[] GetMenu() => [.. children.Select(static child => child.data!)];
     }

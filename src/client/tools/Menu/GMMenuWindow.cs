@@ -7,7 +7,6 @@ public sealed partial class GMMenuWindow : WindowView
 {
     public const string Path = "prefabs/orvLUMO/GM/GMMenuWindow";
 
-    private const int AboveMenu = 100, Submenu = -1;
     private const string LostRight = "Error";
 
     private readonly ItemList<GameMenu.MenuData> m_list;
@@ -42,7 +41,7 @@ public sealed partial class GMMenuWindow : WindowView
             onClose?.Invoke();
             return null;
         }
-        Node? root = ZQUITools.OpenPrefab(ZQUITools.FindUIRoot(true), ZQResources.Load<Template>(Path), once: true, addDepth: AboveMenu);
+        Node? root = ZQUITools.OpenPrefab(ZQUITools.FindUIRoot(true), ZQResources.Load<Template>(Path), once: true, addDepth: Sizes.WindowDepth);
         if (root?.Get<GMMenuWindow>() is not { } window)
         {
             return null;
@@ -89,6 +88,7 @@ public sealed partial class GMMenuWindow : WindowView
     }
 
     /// <summary>Goes straight to an entry; an unknown one changes nothing.</summary>
+    [Spare]
     public void UpdateList(int menuId, int rootId)
     {
         if (m_nodeMap.TryGetValue(GetUniqueKey(menuId, rootId), out MenuDataTreeNode? node))
@@ -134,7 +134,7 @@ public sealed partial class GMMenuWindow : WindowView
     {
         m_list.Chosen = -1;
         CSEManager? sounds = Services.Find<CSEManager>(INSTANCEID.SE_MANAGER);
-        if (entry.execId == Submenu)
+        if (entry.execId == GMMenuListItem.Submenu)
         {
             sounds?.PlaySEJoyCon(CSEManager.JoyConSE.Select);
             UpdateTitle("/" + entry.name);
@@ -164,10 +164,11 @@ public sealed partial class GMMenuWindow : WindowView
     }
 
     /// <summary>All of an entry in one line, for the log.</summary>
+    [Spare]
     public static string Dump(int index, GameMenu.MenuData data) =>
         $"GM:{index} ID:{data.id} {data.name} RootID:{data.rootId} {data.modeFilter} {data.filterClass} {data.needLevel} "
         + $"ExecID:{data.execId} ExecParam:{data.execParam} {data.execName} {data.shortcut} {data.m_menuInfo}";
 
     internal static string Describe(GameMenu.MenuData entry, bool asksForText) =>
-        $"0x{entry.id:x8} {(entry.execId == Submenu ? "      -1" : entry.execId.ToString("D5"))} 0x{entry.execParam:x8} {(asksForText ? "Input" : "")}";
+        $"0x{entry.id:x8} {(entry.execId == GMMenuListItem.Submenu ? "      -1" : entry.execId.ToString("D5"))} 0x{entry.execParam:x8} {(asksForText ? "Input" : "")}";
 }

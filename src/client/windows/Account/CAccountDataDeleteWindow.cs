@@ -6,8 +6,6 @@ namespace yxMobile;
 /// </summary>
 public sealed class CAccountDataDeleteWindow() : ExclusiveLayer(GameDataSet.CTRLMODE_ACCOUNT_DATA_DELETE_WINDOW, "AccountDeleteWindow")
 {
-    private const int OverEverything = 10001;
-
     /// <summary>In their order.</summary>
     private static readonly string[] m_dialogPath =
         [AccountDeleteConfirmDialog.Path, AccountDeleteFinalConfirmDialog.Path, AccountDeleteCountDownDialog.Path, AccountDeleteDialog.Path];
@@ -73,7 +71,7 @@ public sealed class CAccountDataDeleteWindow() : ExclusiveLayer(GameDataSet.CTRL
         ReleaseDialog();
         if (!m_panel.Live())
         {
-            m_panel = ZQUITools.OpenPrefab(null, Template.Find(AccountDeletePanel.Path), once: true, addDepth: OverEverything);
+            m_panel = ZQUITools.OpenPrefab(null, Template.Find(AccountDeletePanel.Path), once: true, addDepth: Sizes.OverEverything);
         }
         if (!m_panel.Live())
         {

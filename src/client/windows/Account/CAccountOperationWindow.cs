@@ -10,6 +10,7 @@ public sealed class CAccountOperationWindow()
         closeLayer();
     }
 
+    [Spare]
     public void onClickClose() => closeLayer();
 
     protected override AccountOperationWindowView Open(int param)

@@ -38,6 +38,7 @@ public sealed class AchievementHeader : Behaviour
     /// <summary>One without a tab stands for the first.</summary>
     public AchievementCategory GetAchievementCategory(int category) => m_categoryObj[category is >= 0 and < ACHIEVEMENT_CATEGORY_MAX ? category : 0];
 
+    [Spare]
     public bool CheckFocus() => m_owner.CheckFocus();
 
     internal static AchievementHeader Create(Flow body, AchievementWindowControl owner)

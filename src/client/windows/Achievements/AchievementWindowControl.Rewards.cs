@@ -73,7 +73,7 @@ public sealed partial class AchievementWindowControl
 
     private DialogWindow OpenDialog()
     {
-        DialogWindow dialog = Popups.Open<DialogWindow>(m_popupRoot, DialogWindow.Path, Above);
+        DialogWindow dialog = Popups.Open<DialogWindow>(m_popupRoot, DialogWindow.Path, Sizes.WindowDepth);
         dialog.close(); // it shows with its first message
         return dialog;
     }

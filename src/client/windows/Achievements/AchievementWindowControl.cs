@@ -8,7 +8,7 @@ public sealed partial class AchievementWindowControl : BaseFrameBehaviour
 {
     public const string Path = "Achievement/AchievementWindow";
 
-    private const int RowHeight = 90, Above = 100;
+    private const int RowHeight = 90;
 
     private readonly WindowFrame _window;
     private readonly Flow m_itemListObj;
@@ -132,7 +132,7 @@ public sealed partial class AchievementWindowControl : BaseFrameBehaviour
 
     public void OnClickHelp()
     {
-        m_commonHelpWindow ??= Popups.Open<CommonHelpWindowControl>(m_commonHelpRoot, CommonHelpWindowControl.Path, Above);
+        m_commonHelpWindow ??= Popups.Open<CommonHelpWindowControl>(m_commonHelpRoot, CommonHelpWindowControl.Path, Sizes.WindowDepth);
         m_commonHelpWindow.Open(Texts.MES_INDEX_STATALLOCATION_HELP_TITLE_00, Texts.MES_INDEX_ACHIEVEMENT_WINDOW_TITLE, Texts.MES_INDEX_ACHIEVEMENT_HELP,
             CommonHelpWindowControl.Transition.Scale, isMask: true, onClosed: null);
     }

@@ -21,8 +21,6 @@ public sealed partial class CAchievementWindow() : WindowLayer<AchievementWindow
         m_rewardCount = 0;
     }
 
-    public bool isRewardItem() => m_rewardCount != 0;
-
     public void recvAchievementList(BinaryAdapter body)
     {
         if (body.ReadList(body.readInt16(), ReadAchievement) is not { } list)
@@ -57,8 +55,6 @@ public sealed partial class CAchievementWindow() : WindowLayer<AchievementWindow
         view.makeItem();
         return view;
     }
-
-    protected override void Closed() => Game.m_tutorialAchievementFlag = false;
 
     /// <returns>Null for one that the server has left out.</returns>
     private static AchievementData? ReadAchievement(BinaryAdapter body)

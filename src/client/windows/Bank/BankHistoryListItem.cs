@@ -5,7 +5,7 @@ namespace yxMobile;
 /// <summary>A line of the history: when, what, and how much.</summary>
 public sealed class BankHistoryListItem
 {
-    private const int CoinSize = 24, DateWidth = 230;
+    private const int DateWidth = 230;
 
     private readonly Flow _row;
     private readonly Label m_dateLabel, m_operationLabel, m_amountLabel;
@@ -16,7 +16,7 @@ public sealed class BankHistoryListItem
         _row = column.Row("Movement").On(Ground.Row).High(Sizes.ShortRow);
         m_dateLabel = _row.Text("Date", tone: Tone.Second).Wide(DateWidth);
         m_operationLabel = _row.Text("Operation").Grow();
-        m_currency = _row.Icon("Currency", size: CoinSize).Node.Add<CurrencyIcon>();
+        m_currency = _row.Icon("Currency", size: Sizes.SmallCoin).Node.Add<CurrencyIcon>();
         m_amountLabel = _row.Text("Amount", style: TextStyle.Strong with { Weight = 900 });
         ResetData();
     }

@@ -6,7 +6,7 @@ namespace yxMobile;
 public sealed partial class BankWindow
 {
     private const long MINIKORB_FREE_MAX = 9999999999, MINIKORBPOINT_FREE_MAX = long.MaxValue;
-    private const int FullPurseMessage = 3649, NothingMessage = 3654, AboveWindow = 100;
+    private const int FullPurseMessage = 3649, NothingMessage = 3654;
 
     private readonly BankWindowMoneySlider m_cashInSlider, m_cashOutSlider;
 

@@ -173,7 +173,7 @@ public sealed partial class BankWindow : WindowView
     private BankWindowDialog CreateDialog(BankWindowDialog.DialogType type, long value = 0)
     {
         CloseDialog();
-        m_dialog = Popups.Open<BankWindowDialog>(m_popupRoot, BankWindowDialog.Path, AboveWindow);
+        m_dialog = Popups.Open<BankWindowDialog>(m_popupRoot, BankWindowDialog.Path, Sizes.WindowDepth);
         m_dialog.Setup(type, value);
         return m_dialog;
     }

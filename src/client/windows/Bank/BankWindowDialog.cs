@@ -9,8 +9,6 @@ public sealed class BankWindowDialog : WindowView
 
     public const int BUTTON_INDEX_YES = 0, BUTTON_INDEX_NO = 1, BUTTON_INDEX_CLOSE = 2;
 
-    private const int CoinSize = 28;
-
     private readonly Label _message, _valueName, _value, m_subMsgLabel;
     private readonly CurrencyIcon _currency;
     private readonly Flow _valueLine;
@@ -23,7 +21,7 @@ public sealed class BankWindowDialog : WindowView
         _message = Window.Body.Paragraph("Message", style: TextStyle.Button).Aligned(Pivot.Centre);
         _valueLine = Window.Body.Row("Value", Sizes.Small).On(Ground.Well);
         _valueName = _valueLine.Text("Name", tone: Tone.Second).Grow();
-        _currency = _valueLine.Icon("Currency", size: CoinSize).Node.Add<CurrencyIcon>();
+        _currency = _valueLine.Icon("Currency", size: Sizes.LargeCoin).Node.Add<CurrencyIcon>();
         _value = _valueLine.Text("Amount", style: TextStyle.Title);
         m_subMsgLabel = Window.Body.Column("Details").On(Ground.Well).Paragraph("Text", style: TextStyle.Small, tone: Tone.Second);
         AddSubMessage("");

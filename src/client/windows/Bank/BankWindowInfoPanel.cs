@@ -6,7 +6,7 @@ namespace yxMobile;
 /// <summary>What lies in the bank, and below it what changing money costs.</summary>
 public sealed class BankWindowInfoPanel
 {
-    private const int CoinSize = 28, FeeParts = 10000;
+    private const int FeeParts = 10000;
 
     private readonly Flow m_pointInfoRoot, _rates;
     private readonly Label m_miniKxPointLabel, m_miniKorbPointPaidLabel, m_miniKorbPointFreeLabel;
@@ -56,7 +56,7 @@ public sealed class BankWindowInfoPanel
     private Label AddBalance(string name, UIUtility.CurrencyType currency)
     {
         Flow card = m_pointInfoRoot.Row($"{currency}", Sizes.Small).On(Ground.Well).High(Sizes.ShortRow).Grow();
-        card.Icon("Currency", size: CoinSize).Node.Add(new CurrencyIcon { currencyType = currency });
+        card.Icon("Currency", size: Sizes.LargeCoin).Node.Add(new CurrencyIcon { currencyType = currency });
         card.Text("Name", name, TextStyle.Small, Tone.Second).Grow();
         return card.Text("Amount");
     }

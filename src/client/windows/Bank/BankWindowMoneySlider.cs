@@ -5,7 +5,7 @@ namespace yxMobile;
 /// <summary>Chooses how much money moves from one place to another, and shows what both then hold.</summary>
 public sealed class BankWindowMoneySlider : Behaviour
 {
-    private const int CoinSize = 28, LongestAmount = 26, AmountWidth = 280;
+    private const int LongestAmount = 26, AmountWidth = 280;
     private const long UsualMost = 9999999999;
 
     private readonly Flow _panel;
@@ -94,7 +94,8 @@ public sealed class BankWindowMoneySlider : Behaviour
     private (Label Name, CurrencyIcon Currency, Label Value) AddBalance(string name)
     {
         Flow line = _panel.Row(name, Sizes.Base).On(Ground.Well).High(Sizes.Row);
-        return (line.Text("Name", tone: Tone.Second).Grow(), line.Icon("Currency", size: CoinSize).Node.Add<CurrencyIcon>(), line.Text("Value", style: TextStyle.Title));
+        return (line.Text("Name", tone: Tone.Second).Grow(), line.Icon("Currency", size: Sizes.LargeCoin).Node.Add<CurrencyIcon>(),
+            line.Text("Value", style: TextStyle.Title));
     }
 
     private void OnChangedSliderValue()

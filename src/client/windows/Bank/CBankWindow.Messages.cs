@@ -82,7 +82,8 @@ public sealed partial class CBankWindow
     {
         _wait.End();
         if (result == NET_RESULT_OK || IsOpenedErrorDialog
-            || ZQUITools.OpenPrefab(null, Template.Find(BankWindowDialog.Path), once: true, addDepth: 2 * AboveField)?.Get<BankWindowDialog>() is not { } dialog)
+            || ZQUITools.OpenPrefab(null, Template.Find(BankWindowDialog.Path), once: true,
+                addDepth: 2 * Sizes.WindowDepth)?.Get<BankWindowDialog>() is not { } dialog)
         {
             return;
         }

@@ -3,8 +3,6 @@ namespace yxMobile;
 /// <summary>The bank's logic: it keeps what the server told last, and has one request under way at a time.</summary>
 public sealed partial class CBankWindow() : WindowLayer<BankWindow>(GameDataSet.CTRLMODE_BANK_WINDOW, "CBankWindow"), CBankWindow.IBankWindowEventListener
 {
-    private const int AboveField = 100;
-
     /// <summary>The banker; below 0 when the menu opened the bank. Set by the opener.</summary>
     public int m_npcId;
 

@@ -48,5 +48,6 @@ public sealed class BookFilterDialog : ItemWindow_Dialog
 
     public void OnClickFilter(int jobBit) => Layer.SelectedJobBit = jobBit;
 
+    [Spare]
     public void RegisterApplyCallBack(Action callback) => m_button.OnClick.Add(callback);
 }

@@ -39,11 +39,8 @@ public sealed class BookInformation : Behaviour
         TAB_REWARD, TAB_INFO, TAB_STORY
     }
 
-    public CBookWindow2.BookIndexData CurrentBookData { get; private set; }
-
     public void SetInformation(CBookWindow2.BookIndexData entry)
     {
-        CurrentBookData = entry;
         if (Game.getBookChapterDataSet(entry.m_selBook, entry.m_selChapter) is not { } chapter || entry.getPageDataSet() is not { } page)
         {
             return;

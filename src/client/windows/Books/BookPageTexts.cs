@@ -3,7 +3,7 @@ namespace yxMobile;
 /// <summary>Takes the texts of a page apart, and turns their marks into those of the interface.</summary>
 public static class BookPageTexts
 {
-    private const string PageEnd = "@p", ColourMark = "@c", TurnPage = "←ページをめくって";
+    private const string ColourMark = "@c", TurnPage = "←ページをめくって";
     private const int ColourLength = 6;
 
     /// <summary>The word before the reward in a hint.</summary>
@@ -15,7 +15,7 @@ public static class BookPageTexts
     /// </summary>
     public static (string Hint, string Reward) Split(string text, string marker)
     {
-        string[] pages = text.Split(PageEnd);
+        string[] pages = text.Split(FormatTextCodeToUICode.PageEnd);
         int page = Array.FindIndex(pages, one => one.Contains(marker));
         if (page < 0)
         {
@@ -23,10 +23,10 @@ public static class BookPageTexts
         }
         if (page > 0)
         {
-            return (string.Join(PageEnd, pages[..page]), Join(pages[page..]));
+            return (string.Join(FormatTextCodeToUICode.PageEnd, pages[..page]), Join(pages[page..]));
         }
         int at = pages[0].IndexOf(marker, StringComparison.Ordinal);
-        return (pages[0][..Math.Max(at - 1, 0)], pages[0][at..] + (pages.Length > 1 ? PageEnd : "") + Join(pages[1..]));
+        return (pages[0][..Math.Max(at - 1, 0)], pages[0][at..] + (pages.Length > 1 ? FormatTextCodeToUICode.PageEnd : "") + Join(pages[1..]));
 
         static string Join(string[] pages) => string.Concat(pages.Select(static one => one.TrimEnd('\n')));
     }
@@ -36,7 +36,7 @@ public static class BookPageTexts
 
     public static string ToMarkup(string text)
     {
-        text = text.Replace("@n\n", "\n").Replace(PageEnd, "\n").Replace("@n", "\n").Trim('\n');
+        text = text.Replace("@n\n", "\n").Replace(FormatTextCodeToUICode.PageEnd, "\n").Replace("@n", "\n").Trim('\n');
         for (int at = text.IndexOf(ColourMark, StringComparison.Ordinal); at >= 0; at = text.IndexOf(ColourMark, StringComparison.Ordinal))
         {
             int from = at + ColourMark.Length, to = Math.Min(from + ColourLength, text.Length);

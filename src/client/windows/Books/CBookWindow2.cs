@@ -7,15 +7,12 @@ public sealed partial class CBookWindow2() : ExclusiveLayer(GameDataSet.CTRLMODE
     public const int BOOK_OPEN_LAYER_PARAM_NORMAL = 0, BOOK_OPEN_LAYER_PARAM_MENU = 1, BOOK_OPEN_LAYER_PARAM_TUTORIAL = 2, BOOK_OPEN_LAYER_PARAM_QUEST = 3,
         BOOK_OPEN_LAYER_PARAM_QUEST_WITH_BACKBTN = 4;
 
-    private const int BOOK_COMMAND_ID_PAGE_ACCEPT = 1, AboveField = 100;
+    private const int BOOK_COMMAND_ID_PAGE_ACCEPT = 1;
 
     public bool m_openFlag;
 
     /// <summary>The page that is selected in the view.</summary>
     public int m_selBook, m_selChapter, m_selPage;
-
-    /// <summary>The page that was completed last.</summary>
-    public int m_eventSelectedBook, m_eventSelectedChapter, m_eventSelectedPage;
 
     /// <summary>The menu stays closed after the window. See <see cref="isReturnMenu"/>.</summary>
     private bool m_isReturnMenu;
@@ -35,7 +32,8 @@ public sealed partial class CBookWindow2() : ExclusiveLayer(GameDataSet.CTRLMODE
         }
         DestroyView();
         m_isReturnMenu = false;
-        if (ZQUITools.OpenPrefab(null, Template.Find(BookWindowController.Path), addDepth: AboveField)?.Get<BookWindowController>() is not { } view)
+        if (ZQUITools.OpenPrefab(null, Template.Find(BookWindowController.Path),
+            addDepth: Sizes.WindowDepth)?.Get<BookWindowController>() is not { } view)
         {
             return false;
         }
@@ -113,7 +111,6 @@ public sealed partial class CBookWindow2() : ExclusiveLayer(GameDataSet.CTRLMODE
         {
             if (entry.getPageDataSet()!.m_uniq_id == completeId)
             {
-                (m_eventSelectedBook, m_eventSelectedChapter, m_eventSelectedPage) = (entry.m_selBook, entry.m_selChapter, entry.m_selPage);
                 return true;
             }
         }

@@ -26,9 +26,6 @@ public sealed class VrItemSelectBook : Behaviour, ITouched
     /// <summary>Of the entry that it shows.</summary>
     public int Index => Node.Parent!.Get<ZQUIVrItem>()!.ItemIndex;
 
-    /// <summary>Its details have been asked for.</summary>
-    public bool isShowingDetail { get; private set; }
-
     public static VrItemSelectBook Create(Flow row) => row.Node.Add(new VrItemSelectBook(row));
 
     /// <param name="owner">Hears "OnClickedPageItem" and "OnClickItem".</param>
@@ -52,7 +49,6 @@ public sealed class VrItemSelectBook : Behaviour, ITouched
 
     public void OnClickedNameBox()
     {
-        isShowingDetail = true;
         m_owner?.Tell("OnClickedPageItem", this);
     }
 

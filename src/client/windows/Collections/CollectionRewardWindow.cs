@@ -8,7 +8,7 @@ public sealed class CollectionRewardWindow : WindowView
 {
     public const string Path = "Collection/CollectionRewardWindow";
 
-    private const int Above = 100, Width = 520, Lines = 3, HeightForOne = 320;
+    private const int Width = 520, Lines = 3, HeightForOne = 320;
 
     private readonly Flow m_view, m_loadingIndicator;
     private readonly Label m_titleLabel, m_messageLabel, m_warningMessageLabel;
@@ -53,7 +53,8 @@ public sealed class CollectionRewardWindow : WindowView
     /// <returns>Null when there is no interface.</returns>
     public static CollectionRewardWindow? CreateWindow(Node parent, CollectionDataSet collection, bool isComplete)
     {
-        CollectionRewardWindow? window = ZQUITools.OpenPrefab(parent, Template.Find(Path), once: true, addDepth: Above)?.Get<CollectionRewardWindow>();
+        CollectionRewardWindow? window = ZQUITools.OpenPrefab(parent, Template.Find(Path), once: true,
+            addDepth: Sizes.WindowDepth)?.Get<CollectionRewardWindow>();
         window?.Init(collection, isComplete);
         return window;
     }

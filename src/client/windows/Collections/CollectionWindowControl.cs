@@ -10,8 +10,6 @@ public sealed class CollectionWindowControl : BaseFrameBehaviour
 
     internal const int RowHeight = 70;
 
-    private const int Above = 100;
-
     private readonly WindowFrame _window;
     private readonly Flow m_selectView, m_listView, m_loadingIndicator;
     private readonly ItemList<CollectionDataSet> _sets;
@@ -72,7 +70,7 @@ public sealed class CollectionWindowControl : BaseFrameBehaviour
 
     /// <returns>Null when there is no interface to open it in.</returns>
     public static CollectionWindowControl? CreateWindow() =>
-        ZQUITools.OpenPrefab(null, Template.Find(Path), once: true, addDepth: Above)?.Get<CollectionWindowControl>();
+        ZQUITools.OpenPrefab(null, Template.Find(Path), once: true, addDepth: Sizes.WindowDepth)?.Get<CollectionWindowControl>();
 
     public void Init(IReadOnlyList<CollectionDataSet> list)
     {

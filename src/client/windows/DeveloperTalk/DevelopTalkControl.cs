@@ -7,7 +7,7 @@ public sealed class DevelopTalkControl : BaseFrameBehaviour
 {
     public const string Path = "DevelopTalk/DevelopTalk";
 
-    private const int Above = 100, PaperWidth = 760, TextHeight = 260, LongestText = 4000, Inside = 18, English = 1;
+    private const int PaperWidth = 760, TextHeight = 260, LongestText = 4000, Inside = 18, English = 1;
 
     private readonly WindowFrame m_inputWindow;
     private readonly TextInput m_input;
@@ -48,7 +48,7 @@ public sealed class DevelopTalkControl : BaseFrameBehaviour
 
     /// <returns>Null when there is no interface.</returns>
     public static DevelopTalkControl? CreateWindow() =>
-        ZQUITools.OpenPrefab(null, Template.Find(Path), once: true, addDepth: Above)?.Get<DevelopTalkControl>();
+        ZQUITools.OpenPrefab(null, Template.Find(Path), once: true, addDepth: Sizes.WindowDepth)?.Get<DevelopTalkControl>();
 
     /// <summary>Call before the first frame.</summary>
     public void InitLanguageEn(bool en) => m_languageEn = en;

@@ -156,7 +156,7 @@ public sealed partial class CNpcManager
         Services.Find<CameraController>(INSTANCEID.GAMEMODE_GAMEMAIN_CAMERAMOVE)?.firstCameraReset();
         game.resetInputMyCharacterControl();
         walking.setAutoRun(false);
-        if (game.m_battleMode)
+        if (game.isBattleMode())
         {
             game.stopAutoAttack();
         }

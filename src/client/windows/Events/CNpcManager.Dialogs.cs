@@ -7,12 +7,12 @@ public sealed partial class CNpcManager
     public const int MESSAGE_DIALOG_FLAG_NONE = 0, MESSAGE_DIALOG_FLAG_CENTERING = 1, MESSAGE_DIALOG_FLAG_KEY_SKIP = 2;
     public const int MESSAGE_DIALOG_FLAG_NO_WAIT_MARK = 4, MESSAGE_DIALOG_FLAG_ONE_TIME_KEY_STOP = 8;
 
-    private const int NoChoice = -1, LoggedLetters = 64, BalloonSeconds = 30, AboveFade = 100;
+    private const int NoChoice = -1, LoggedLetters = 64, BalloonSeconds = 30;
 
     /// <summary>Milliseconds.</summary>
     private const int LongestServerWait = 15000, KeyStopTime = 1000;
 
-    private bool m_bOpenFlag, m_EnableEvCancel, m_msDialogOpened, m_msDialogLockUserCtr, m_msDialogVisible = true, _msDialogVisibleCancel;
+    private bool m_bOpenFlag, m_EnableEvCancel, m_msDialogOpened, m_msDialogLockUserCtr, m_msDialogVisible = true;
     private Dialog_Base? m_Dialog_NPC_Talk;
     private CommonMessageDialog? m_CommonMessageDialog;
 
@@ -37,13 +37,9 @@ public sealed partial class CNpcManager
 
     public void msDialogSetVisible(bool visible) => m_msDialogVisible = visible;
 
-    public void msDialogSetVisibleCancel(bool cancel) => _msDialogVisibleCancel = cancel;
-
-    public bool isMsDialogVisibleCancel() => _msDialogVisibleCancel;
-
     public void clearMsDialog()
     {
-        m_msDialogOpened = m_msDialogLockUserCtr = _msDialogVisibleCancel = false;
+        m_msDialogOpened = m_msDialogLockUserCtr = false;
         m_msDialogVisible = true;
         ZQUITools.DestroyGameObject(m_CommonMessageDialog);
         m_CommonMessageDialog = null;
@@ -108,7 +104,7 @@ public sealed partial class CNpcManager
         ORVPlayerCharacter? model = Objects?.getChara(Game.m_nowTargetGroup, Game.m_nowTargetId)?.m_sprite;
         Dialog_NPCTalk dialog = OpenTalk();
         int speaker = Game.getEventCameraId() == GameDataSet.EVENTCAMERA_ID_NPC_TALK ? nowTargetNpcId : m_NowEventNpcId; // not whoever stands near
-        dialog.SetSpeaker(Objects?.getChara(NpcGroup, speaker)?.m_name ?? "");
+        dialog.SetSpeaker(Objects?.getChara(GameDataSet.OBJECT_GROUP_NPC, speaker)?.m_name ?? "");
         dialog.SetControlAction(page => RunTalkMarkers(page, model));
         dialog.SetControlText(text);
         dialog.SetMessageText(text, delay: true);
@@ -158,7 +154,7 @@ public sealed partial class CNpcManager
         string text = ForGuide(command.Text(m_TextIndex));
         clearMsDialog();
         ClearDialogParams();
-        m_CommonMessageDialog = CommonMessageDialog.CreateWindow(AboveFade + 1);
+        m_CommonMessageDialog = CommonMessageDialog.CreateWindow(Sizes.WindowDepth + 1);
         m_CommonMessageDialog.Node.Active = false;
         m_CommonMessageDialog.SetFrameType(dialogType != 0 ? CommonMessageDialog.FrameType.window_diag0300 : CommonMessageDialog.FrameType.window_diag0200_1);
         if (type == OMD_TYPE_HIDE)
@@ -241,7 +237,7 @@ public sealed partial class CNpcManager
 
     private void ShowBalloon(Npc_EventCmd command)
     {
-        if (Objects?.getChara(NpcGroup, command.Extra(1)) is not { } npc)
+        if (Objects?.getChara(GameDataSet.OBJECT_GROUP_NPC, command.Extra(1)) is not { } npc)
         {
             return;
         }
@@ -255,7 +251,7 @@ public sealed partial class CNpcManager
             ChatTime = JavaSystem.Source.GetLocalNow().DateTime,
         };
         Services.Find<CBalloonManager>(INSTANCEID.GAMEMODE_GAMEMAIN_BALLOONMANAGER)
-            ?.addBalloon(line, checkTime: true, NpcGroup, subColor: 0, BalloonSeconds, npc.m_nowPos, range: command.Extra(4));
+            ?.addBalloon(line, checkTime: true, GameDataSet.OBJECT_GROUP_NPC, subColor: 0, BalloonSeconds, npc.m_nowPos, range: command.Extra(4));
     }
 
     private void CloseMessageDialog()

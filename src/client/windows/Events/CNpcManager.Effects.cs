@@ -83,11 +83,11 @@ public sealed partial class CNpcManager
                 cancelMotion();
                 game.setSitting(m_playerActionType == PLAYER_ACTION_TYPE_SIT_DOWN);
                 break;
-            case PLAYER_ACTION_TYPE_AUTO_BATTLE_ON when !game.m_battleMode:
+            case PLAYER_ACTION_TYPE_AUTO_BATTLE_ON when !game.isBattleMode():
                 game.startAutoAttack(MyCharacterController.isFirstAutoAttackDist(Objects?.getSelect(), game.m_myPos, game.getWalkSpeed(),
                     game.isLongRangeAttack()));
                 break;
-            case PLAYER_ACTION_TYPE_AUTO_BATTLE_OFF when game.m_battleMode:
+            case PLAYER_ACTION_TYPE_AUTO_BATTLE_OFF when game.isBattleMode():
                 game.stopAutoAttack();
                 game.stopAssultMode(false);
                 break;
@@ -129,7 +129,7 @@ public sealed partial class CNpcManager
         {
             return false;
         }
-        DrawObjectManagerObject? npc = objects.getChara(NpcGroup, npcId);
+        DrawObjectManagerObject? npc = objects.getChara(GameDataSet.OBJECT_GROUP_NPC, npcId);
         switch (npcActionType)
         {
             case NPC_ACTION_TYPE_LOCAL_LOOK_AT_PLAYER when npc?.isStateFlag_NoRotate() == false:
@@ -166,7 +166,7 @@ public sealed partial class CNpcManager
     {
         for (int i = 0; Game.isTutorialZone() && i < dom.getCharaListNum(); i++)
         {
-            if (dom.getCharaByIndex(i) is { m_characterGroupId: MonsterGroup } monster)
+            if (dom.getCharaByIndex(i) is { m_characterGroupId: GameDataSet.OBJECT_GROUP_MONSTER } monster)
             {
                 return monster;
             }
@@ -183,7 +183,7 @@ public sealed partial class CNpcManager
 
     private static bool IsAwaitedAbsent(int npcId, int npcActionType) => Objects is { } objects && npcActionType switch
     {
-        NPC_ACTION_TYPE_POP_WAIT => objects.getChara(NpcGroup, npcId) is null,
+        NPC_ACTION_TYPE_POP_WAIT => objects.getChara(GameDataSet.OBJECT_GROUP_NPC, npcId) is null,
         NPC_ACTION_TYPE_POP_WAIT_TUTORIAL_MONSTER => getTutorialTargetMonster(objects) is null,
         _ => false,
     };
@@ -196,12 +196,11 @@ public sealed partial class CNpcManager
             return;
         }
         objects.setSelect(whom.m_characterGroupId, whom.m_characterId, userSelect: true);
-        if (Game.updateTarget(objects.getSelect(), objects.isUserSelect(), targets.isEnableActionRange(), targets.isEnableAttack(),
-            targets.isEnableApprochRange()))
+        if (Game.updateTarget(objects.getSelect(), objects.isUserSelect(), targets.isEnableActionRange(), targets.isEnableAttack()))
         {
             input.onChangedTarget();
         }
-        if (whom.m_characterGroupId == NpcGroup)
+        if (whom.m_characterGroupId == GameDataSet.OBJECT_GROUP_NPC)
         {
             input.setLastActionTalkNpc(whom.m_characterId);
         }

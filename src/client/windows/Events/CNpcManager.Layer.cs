@@ -32,6 +32,7 @@ public sealed partial class CNpcManager : IExclusiveLayer
     {
     }
 
+    [Spare]
     public void exit() => closeWindow(cancel: false);
 
     public void draw(Graphics g)

@@ -6,7 +6,7 @@ namespace yxMobile;
 /// </summary>
 public sealed partial class CNpcManager : IMapTrapManagerObserver
 {
-    private const int NoEvent = -1, NpcGroup = 64, MonsterGroup = 16;
+    private const int NoEvent = -1;
 
     /// <summary>Rounds of one boot loop, and commands in a row that show the player nothing.</summary>
     private const int MostRounds = 1000;
@@ -40,7 +40,8 @@ public sealed partial class CNpcManager : IMapTrapManagerObserver
     }
 
     /// <summary>The person of the running event, else the selected one; 0 for none.</summary>
-    public int nowTargetNpcId => m_NowEventNpcId > 0 ? m_NowEventNpcId : Game.m_nowTargetGroup == NpcGroup ? Game.m_nowTargetId : 0;
+    public int nowTargetNpcId =>
+        m_NowEventNpcId > 0 ? m_NowEventNpcId : Game.m_nowTargetGroup == GameDataSet.OBJECT_GROUP_NPC ? Game.m_nowTargetId : 0;
 
     private static long Now => JavaSystem.currentTimeMillisStatic();
 
@@ -130,6 +131,7 @@ public sealed partial class CNpcManager : IMapTrapManagerObserver
     {
     }
 
+    [Spare]
     public void requestNPCEvent(string eventName)
     {
         Requests.clientSendNPCActionSelect_EventIdStr(Game.m_myCharacterId, 0, eventName);

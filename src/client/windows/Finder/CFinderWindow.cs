@@ -9,8 +9,6 @@ public sealed class CFinderWindow() : ExclusiveLayer(GameDataSet.CTRLMODE_FINDER
     /// <summary>Milliseconds until the list counts as lost.</summary>
     private const long TIMEOUT = 30000;
 
-    private const int AboveField = 100;
-
     /// <summary>Opens again what this window was opened from, when the player goes back.</summary>
     public Action? onReturnDelegate;
 
@@ -182,7 +180,8 @@ public sealed class CFinderWindow() : ExclusiveLayer(GameDataSet.CTRLMODE_FINDER
         }
     }
 
-    private static T Open<T>(string path) where T : Component => ZQUITools.OpenPrefab(null, Template.Find(path), addDepth: AboveField)?.Get<T>()
+    private static T Open<T>(string path) where T : Component =>
+        ZQUITools.OpenPrefab(null, Template.Find(path), addDepth: Sizes.WindowDepth)?.Get<T>()
         ?? throw new InvalidOperationException($"{path} cannot be opened as {typeof(T).Name}.");
 
     private static FinderInfo ReadContent(BinaryAdapter body)

@@ -3,7 +3,7 @@ namespace yxMobile;
 /// <summary>A challenge in full: its place, its name, and what awaits one there.</summary>
 public sealed class FinderContent
 {
-    private const string DEFAULT_BG = "map2D/map_7005";
+    internal const string DEFAULT_BG = "map2D/map_7005";
 
     private readonly Picture _picture;
     private readonly Label _name, _text;

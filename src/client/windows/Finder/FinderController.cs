@@ -7,7 +7,7 @@ public sealed class FinderController : WindowView
 {
     public const string Path = "Finder/FinderWindow";
 
-    private const int AboveWindow = 100, PictureWidth = 376, PictureHeight = 176, DetailWidth = 420;
+    private const int PictureWidth = 376, PictureHeight = 176, DetailWidth = 420;
 
     /// <summary>Seconds until the answer to a sign-up counts as lost.</summary>
     private const float TIMEOUT = 30;
@@ -48,7 +48,7 @@ public sealed class FinderController : WindowView
         Window.OnBack.Add(() => m_isClose = m_isBack = true);
     }
 
-    private DialogWindow m_dialogWindow => field ??= Popups.Open<DialogWindow>(Node, DialogWindow.Path, AboveWindow);
+    private DialogWindow m_dialogWindow => field ??= Popups.Open<DialogWindow>(Node, DialogWindow.Path, Sizes.WindowDepth);
 
     /// <summary>Null while nothing is chosen.</summary>
     private FinderInfo? Selected { get; set; }

@@ -10,7 +10,7 @@ public sealed class FinderResultController : WindowView
     /// <summary>Seconds that the clock shows at most.</summary>
     private const long MATCHING_TIME_LIMIT = 359999;
 
-    private const int PictureWidth = 500, PictureHeight = 234, AboveWindow = 100;
+    private const int PictureWidth = 500, PictureHeight = 234;
 
     /// <summary>Seconds until the answer to a withdrawal counts as lost.</summary>
     private const float TIMEOUT = 30;
@@ -62,7 +62,7 @@ public sealed class FinderResultController : WindowView
 
     public void tapCancelButton()
     {
-        m_mbDefault = Popups.Open<MessageBox2>(Node, MessageBox2.Path, AboveWindow);
+        m_mbDefault = Popups.Open<MessageBox2>(Node, MessageBox2.Path, Sizes.WindowDepth);
         m_mbDefault.Init();
         m_mbDefault.Show(Texts.MES_INDEX_DRAWLIB_05001, Texts.MES_INDEX_DRAWLIB_05002, Texts.MES_INDEX_FINDER_CANCEL_DIALOG);
         m_mbDefault.m_callback = answer =>
@@ -118,7 +118,7 @@ public sealed class FinderResultController : WindowView
 
     private void ShowCancel()
     {
-        m_mbCancel = Popups.Open<MessageBox4>(Node, MessageBox4.Path, AboveWindow);
+        m_mbCancel = Popups.Open<MessageBox4>(Node, MessageBox4.Path, Sizes.WindowDepth);
         m_mbCancel.Init();
         m_mbCancel.Paper.Say(Texts.MES_INDEX_FINDER_CANCELLING); // without a button
         m_mbCancel.ShowKuruKuru(true);

@@ -5,7 +5,9 @@ namespace yxMobile;
 /// <summary>The window of the item gachas: it chooses what to open with, and passes on what the game hears meanwhile.</summary>
 public sealed class CDressUpGachaWindow() : WindowLayer<DressUpGachaControl>(GameDataSet.CTRLMODE_DRESSUP_GACHA_WINDOW, "DressUpGachaWindow")
 {
-    private const string TutorialGacha = "tutorial_gacha_id", LotteryGacha = "free_ticket_0", RareLotteryGacha = "free_ticket_1";
+    private const string TutorialGacha = "tutorial_gacha_id";
+    internal const string LotteryGacha = "free_ticket_0";
+    internal const string RareLotteryGacha = "free_ticket_1";
 
     /// <summary>Empty for the newest of its kind.</summary>
     private string m_openGachaId = "";

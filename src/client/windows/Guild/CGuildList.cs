@@ -3,8 +3,10 @@ namespace yxMobile;
 /// <summary>The player's guilds at the portal, which the guild chat offers.</summary>
 public sealed class CGuildList : LimitedList<CGuildList.CGuildData>
 {
+    [Spare]
     public CGuildData? findDataFromGuildId(string? guildId) => getDataFromIndex(findDataIndexFromGuildId(guildId));
 
+    [Spare]
     public int findDataIndexFromGuildId(string? guildId) => Entries.FindIndex(guild => guild.m_guildId == guildId);
 
     public sealed class CGuildData

@@ -3,7 +3,7 @@ namespace yxMobile;
 /// <summary>The dialogs that all pages share. They stand in one frame, so a new one takes the place of the last.</summary>
 public sealed partial class GuildWindow
 {
-    private const int AboveWindow = 100, MessageDepth = 220, FlameRoom = 72, CommentHeight = 150;
+    private const int MessageDepth = 220, FlameRoom = 72, CommentHeight = 150;
 
     private readonly CommonHelpWindowControl m_commonDialogWindow;
     private readonly Node m_waitDialog, m_resultDialog, m_createDialog;
@@ -132,7 +132,7 @@ public sealed partial class GuildWindow
 
     private static (CommonHelpWindowControl Frame, Node Content) BuildDialogFrame(Node root)
     {
-        Node holder = root.Add("Dialogs").Panel(AboveWindow).Fill().Node, content = holder.Add("Content").Panel(AboveWindow).Fill().Node;
+        Node holder = root.Add("Dialogs").Panel(Sizes.WindowDepth).Fill().Node, content = holder.Add("Content").Panel(Sizes.WindowDepth).Fill().Node;
         content.Active = false;
         return (holder.Add(new CommonHelpWindowControl { m_window = content, m_isSetAnchorSafeArea = false }), content);
     }
@@ -155,7 +155,7 @@ public sealed partial class GuildWindow
 
     private static (Node Group, DialogFrame Paper) BuildNotice(Node content, string name)
     {
-        Node group = content.Add(name).Panel(AboveWindow).Fill().Node;
+        Node group = content.Add(name).Panel(Sizes.WindowDepth).Fill().Node;
         DialogFrame paper = group.Question("glyph_flag", ButtonKind.Plain, ButtonKind.Plain);
         paper.ShowNames();
         return (group, paper);
@@ -163,7 +163,7 @@ public sealed partial class GuildWindow
 
     private (Node Group, Label Name, Label Comment, ScrollColumn Scroll) BuildQuestion(Node content)
     {
-        Node group = content.Add("Found").Panel(AboveWindow).Fill().Node;
+        Node group = content.Add("Found").Panel(Sizes.WindowDepth).Fill().Node;
         WindowFrame paper = group.Dialog("glyph_flag", ButtonKind.Reward);
         paper.Body.Paragraph("Question", Texts.GUILD_FOUND_QUESTION, TextStyle.Button).Aligned(Pivot.Centre);
         Label name = paper.Body.Text("GuildName", style: TextStyle.Title, tone: Tone.Title).Aligned(Pivot.Centre);

@@ -7,7 +7,7 @@ public sealed class HelpWindowControl : WindowView
 {
     public const string Path = "prefabs/orvLUMO/Help/HelpWindow";
 
-    private const int TopicWidth = 280, AboveWindows = 100;
+    private const int TopicWidth = 280;
 
     private readonly Topic[] _topics =
     [
@@ -53,7 +53,7 @@ public sealed class HelpWindowControl : WindowView
     public static HelpWindowControl CreateWindow()
     {
         Template template = Template.Find(Path)!;
-        Node root = ZQUITools.OpenPrefab(null, template, once: true, addDepth: AboveWindows) ?? template.Copy();
+        Node root = ZQUITools.OpenPrefab(null, template, once: true, addDepth: Sizes.WindowDepth) ?? template.Copy();
         HelpWindowControl view = root.Get<HelpWindowControl>()!;
         view.Window.OnClose.Set(() => Scene.Destroy(root));
         return view;

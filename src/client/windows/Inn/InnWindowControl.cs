@@ -7,7 +7,7 @@ public sealed class InnWindowControl : WindowView
 {
     public const string Path = "Inn/InnWindow";
 
-    private const int Accepted = 1, AboveOwner = 100, CoinSize = 28;
+    private const int Accepted = 1;
 
     /// <summary>Seconds until a request without an answer counts as lost.</summary>
     private const float Patience = 30;
@@ -28,7 +28,7 @@ public sealed class InnWindowControl : WindowView
         m_message1 = m_window.Paragraph("Message1", style: TextStyle.Strong).Aligned(Pivot.Centre);
         m_message2 = m_window.Paragraph("Message2").Aligned(Pivot.Centre);
         _money = m_window.Row("Money", Sizes.Small).On(Ground.Well).Holding(Pivot.Centre);
-        _money.Icon("Coin", "sign_money", CoinSize);
+        _money.Icon("Coin", "sign_money", Sizes.LargeCoin);
         m_moneyText = _money.Text("Amounts");
         m_notEnoughMessage = m_window.Paragraph("NotEnough", tone: Tone.Bad).Aligned(Pivot.Centre);
         m_waitingMark = Window.Body.Row("WaitingRoom").Holding(Pivot.Centre).High(Sizes.Slot);
@@ -171,7 +171,7 @@ public sealed class InnWindowControl : WindowView
         IsWaiting = false;
         m_yesBtn.IsEnabled = false;
         Window.Root.Child("Window")!.Active = false; // no paper behind paper
-        m_dialogObj ??= ZQUITools.OpenPrefab(Node, Template.Find(DialogWideWindow.Path), addDepth: AboveOwner)!.Get<DialogWideWindow>()!;
+        m_dialogObj ??= ZQUITools.OpenPrefab(Node, Template.Find(DialogWideWindow.Path), addDepth: Sizes.WindowDepth)!.Get<DialogWideWindow>()!;
         m_dialogObj.open(_ => TapCloseButton(), message.Length > 0 ? message : Texts.INN_FAILED);
     }
 }

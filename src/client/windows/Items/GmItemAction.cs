@@ -5,13 +5,11 @@ internal static class GmItemAction
 {
     public const int Delete = 220, AddItems = 45217, ClearList = 45218, AskStock = 45219, AddGroup = 45220, AddNftItems = 45221;
 
-    private const int Group = 0x10010001;
-
     /// <returns>False when it could not be sent.</returns>
     public static bool Send(int actionId, int number = 0, long itemId = 0, string extra = "")
     {
         GameDataSet game = Game;
-        return Requests.clientActionCommandExNotify(game.m_myPos, game.getJumpCounter(), Group, actionId,
+        return Requests.clientActionCommandExNotify(game.m_myPos, game.getJumpCounter(), ActionGroup.ServerCommand, actionId,
             actionParam1: number, 0, 0, actionParam4: itemId, game.m_nowTargetGroup, game.m_nowTargetId,
             (int)game.getCameraRotateX(), (int)game.getCameraRotate(), extra, actionName: "");
     }

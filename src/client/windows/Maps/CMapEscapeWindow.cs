@@ -3,15 +3,14 @@ namespace yxMobile;
 /// <summary>Asks whether to leave for a safe place, and uses the skill that does it.</summary>
 public sealed class CMapEscapeWindow() : WindowLayer<Dialog_MapEscape>(GameDataSet.CTRLMODE_MAPESCAPE_WINDOW, "MapEscapeWindow")
 {
-    private const int EscapeSkill = SkillDataSet.SKILL_ID_ZONESAFEPPOINT, SkillUse = 0x10006;
-
     private bool m_enableEscape;
 
     public void cleanup() => closeLayer();
 
     protected override Dialog_MapEscape Open(int param)
     {
-        m_enableEscape = Game.getSkillDataSetFromAll(EscapeSkill) is not null && Game.checkSkillDowntime(EscapeSkill);
+        m_enableEscape = Game.getSkillDataSetFromAll(SkillDataSet.SKILL_ID_ZONESAFEPPOINT) is not null
+            && Game.checkSkillDowntime(SkillDataSet.SKILL_ID_ZONESAFEPPOINT);
         Dialog_MapEscape dialog = Dialog_MapEscape.CreateWindow(once: false);
         dialog.SetMessageText(m_enableEscape ? Texts.ESCAPE_QUESTION : Texts.ESCAPE_NOT_NOW);
         dialog.SetButtonText(0, Texts.ESCAPE_YES);
@@ -35,7 +34,8 @@ public sealed class CMapEscapeWindow() : WindowLayer<Dialog_MapEscape>(GameDataS
         if (m_enableEscape)
         {
             Requests.clientActionCommandNotifyNetOnly(
-                Game.m_myPos, Game.getJumpCounter(), SkillUse, EscapeSkill, actionParam: 0, targetGroup: 0, targetId: 0);
+                Game.m_myPos, Game.getJumpCounter(), ActionGroup.Skill, SkillDataSet.SKILL_ID_ZONESAFEPPOINT, actionParam: 0, targetGroup: 0,
+                    targetId: 0);
         }
     }
 }

@@ -61,8 +61,6 @@ public partial class PlayerAccountListItem : BaseFrameBehaviour
         }
     }
 
-    public ZQUIKeyNavigation KeyNavi => Node.Get<ZQUIKeyNavigation>()!;
-
     public bool Equals(string platformAccountId) => PlatformAccountId == platformAccountId;
 
     public void SetData(int characterId, string charaName, string charaNameId, bool isBlocked, OnlineState isOnline) =>

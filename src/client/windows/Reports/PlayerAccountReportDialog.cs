@@ -11,7 +11,7 @@ public sealed partial class PlayerAccountReportDialog : BaseFrameBehaviour
 {
     public const string Path = "Dialog/PlayerAccountReportDialog";
 
-    private const int REPORT_REASON_SELECTABLE_COUNT_MAX = 1, CHAT_LOG_SELECTABLE_COUNT_MAX = 10, AboveOwner = 100;
+    private const int REPORT_REASON_SELECTABLE_COUNT_MAX = 1, CHAT_LOG_SELECTABLE_COUNT_MAX = 10;
 
     private readonly Node m_loadingWidget;
     private PlayerAccountReportDialogBase? _page;
@@ -35,7 +35,7 @@ public sealed partial class PlayerAccountReportDialog : BaseFrameBehaviour
     public Action? m_closeAction { get; set; }
 
     /// <param name="parent">The window over which it opens.</param>
-    public static PlayerAccountReportDialog Create(Node parent) => Popups.Open<PlayerAccountReportDialog>(parent, Path, AboveOwner);
+    public static PlayerAccountReportDialog Create(Node parent) => Popups.Open<PlayerAccountReportDialog>(parent, Path, Sizes.WindowDepth);
 
     public void Open(IReportViolatorRecvMessageObserver? observer, PlayerDataSet dataSet) =>
         Open(observer, dataSet.GetCharacterID(), dataSet.GetName(), dataSet.GetNameId());
@@ -47,6 +47,7 @@ public sealed partial class PlayerAccountReportDialog : BaseFrameBehaviour
     }
 
     /// <inheritdoc cref="Open(IReportViolatorRecvMessageObserver?, int, string, string, List{LogData})"/>
+    [Spare]
     public void Open(IReportViolatorRecvMessageObserver? observer, PlayerDataSet dataSet, List<LogData> logList) =>
         Open(observer, dataSet.GetCharacterID(), dataSet.GetName(), dataSet.GetNameId(), logList);
 
@@ -114,7 +115,7 @@ public sealed partial class PlayerAccountReportDialog : BaseFrameBehaviour
     private T Show<T>(string path) where T : PlayerAccountReportDialogBase
     {
         ZQUITools.DestroyGameObject(_page);
-        T page = Popups.Open<T>(Node, path, AboveOwner);
+        T page = Popups.Open<T>(Node, path, Sizes.WindowDepth);
         page.Init(m_characterID, m_characterName);
         _page = page;
         return page;

@@ -12,7 +12,7 @@ public sealed partial class CSearchCharacter
     /// <summary>Any class, or every class by its bit.</summary>
     public const int OPTION_NO_CLASS = 256, OPTION_ALL_CLASS = 0xFFFF000;
 
-    private const int FirstClassBit = 12, ClassWithoutFilter = 3, Classes = 16;
+    private const int FirstClassBit = 12, ClassWithoutFilter = 3;
 
     private static readonly string[] s_classSigns =
     [
@@ -46,7 +46,7 @@ public sealed partial class CSearchCharacter
     private static List<SearchCharacterWindow.JobFilterSetting> MakeClassFilters()
     {
         List<SearchCharacterWindow.JobFilterSetting> filters = [new(OPTION_NO_CLASS, Texts.SEARCH_ANY_CLASS, s_classSigns[ClassWithoutFilter])];
-        for (int job = 0; job < Classes; job++)
+        for (int job = 0; job < GameDataSet.CLASS_MAX; job++)
         {
             if (job != ClassWithoutFilter)
             {

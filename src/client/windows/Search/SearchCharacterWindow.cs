@@ -7,7 +7,7 @@ public sealed partial class SearchCharacterWindow : WindowView, PlayerAccountLis
 {
     public const string Path = "Search/SearchCharacterWindow";
 
-    private const int AboveWindow = 100, RowHeight = 76;
+    private const int RowHeight = 76;
 
     private readonly SearchCharacterWindowDialogTop m_topDialog;
     private readonly Flow m_resultDialog;
@@ -103,7 +103,7 @@ public sealed partial class SearchCharacterWindow : WindowView, PlayerAccountLis
         if (m_editDialog is null)
         {
             m_bEditDialogCloseFlag = false;
-            m_editDialog = Popups.Open<SearchCharacterWindowDialogEdit>(Node, SearchCharacterWindowDialogEdit.Path, AboveWindow);
+            m_editDialog = Popups.Open<SearchCharacterWindowDialogEdit>(Node, SearchCharacterWindowDialogEdit.Path, Sizes.WindowDepth);
             m_editDialog.SetUp(flagFilterValues.Keys, message, flagName, m_listener);
             m_editDialog.OnSave.Add(() =>
             {
@@ -126,7 +126,7 @@ public sealed partial class SearchCharacterWindow : WindowView, PlayerAccountLis
     public void OpenDialog(string message, bool canClose)
     {
         CloseDialog();
-        m_dialog = CommonMessageDialog.CreateWindow(AboveWindow * 2, Node);
+        m_dialog = CommonMessageDialog.CreateWindow(Sizes.WindowDepth * 2, Node);
         m_dialog.enableClick = canClose;
         if (canClose)
         {
@@ -144,6 +144,7 @@ public sealed partial class SearchCharacterWindow : WindowView, PlayerAccountLis
 
     public bool IsOpenDialog() => m_dialog.Live();
 
+    [Spare]
     public string? GetDialogMessage() => m_dialog?.message;
 
     public void OpenStatusWindow(int nCharacterID, bool isBlocked, bool isOnline) =>
@@ -152,7 +153,7 @@ public sealed partial class SearchCharacterWindow : WindowView, PlayerAccountLis
     public void OpenPartyInvitaion(int nCharacterID, string characterName, string characterNameId)
     {
         CPartyInviteWindow invitation = Game.m_partyInviteWindow;
-        invitation.SetTargetCharacterId(nCharacterID, characterName, characterNameId);
+        invitation.SetTargetCharacterId(nCharacterID);
         Game.changeExclusiveLayer(invitation, invitation.getType(), modeChange: true, param: 0);
     }
 
@@ -170,7 +171,7 @@ public sealed partial class SearchCharacterWindow : WindowView, PlayerAccountLis
     private void OnClickedItem(SearchCharacterWindowPlayerListItem player, int index)
     {
         m_listener.OnClickedWindowListItem(index, player.DisplayName);
-        player.OpenMenu(Node, AboveWindow).Closed = () =>
+        player.OpenMenu(Node, Sizes.WindowDepth).Closed = () =>
         {
             m_vrWrapContent.Chosen = -1;
             m_listener.OnBack();

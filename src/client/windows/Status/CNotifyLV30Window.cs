@@ -4,8 +4,6 @@ namespace yxMobile;
 public sealed class CNotifyLV30Window() : ExclusiveLayer(GameDataSet.CTRLMODE_NOTIFY_LV30_WINDOW, "NotifyLV30Window")
 {
     private const int AREA_WARP_ID = 10000000;
-    private const int MES_INDEX_GO = 677, MES_INDEX_LATER = 678, MES_INDEX_CLOSE = 22;
-    private const int MES_INDEX_WARP = 680, MES_INDEX_STAY = 681;
 
     private Dialog_NotifyLV30? _dialog;
     private Mode m_scene;
@@ -27,7 +25,7 @@ public sealed class CNotifyLV30Window() : ExclusiveLayer(GameDataSet.CTRLMODE_NO
         }
         bool inChallenge = Game.isChallengeMapZoneType_LW() || Game.isChallengeMapZoneType_BA();
         string notice = Texts.JOB_MASTERED.Replace("<CLASS>", GameDataSet.getClassName(Game.m_myClass, bFullName: true));
-        Ask(Mode.Notify, notice, MES_INDEX_GO, inChallenge ? MES_INDEX_CLOSE : MES_INDEX_LATER, AskToWarp);
+        Ask(Mode.Notify, notice, Texts.JOB_MASTERED_YES, inChallenge ? Texts.MES_INDEX_COMMON_CLOSE_STR : Texts.JOB_MASTERED_LATER, AskToWarp);
         if (inChallenge)
         {
             _dialog!.ButtonDisable(0);
@@ -57,15 +55,15 @@ public sealed class CNotifyLV30Window() : ExclusiveLayer(GameDataSet.CTRLMODE_NO
         }
     }
 
-    private void AskToWarp() => Ask(Mode.Warp, Texts.JOB_MASTERED_WARP, MES_INDEX_WARP, MES_INDEX_STAY, Warp);
+    private void AskToWarp() => Ask(Mode.Warp, Texts.JOB_MASTERED_WARP, Texts.JOB_MASTERED_WARP_YES, Texts.JOB_MASTERED_WARP_NO, Warp);
 
-    private void Ask(Mode scene, string message, int yes, int no, Action onYes)
+    private void Ask(Mode scene, string message, string yes, string no, Action onYes)
     {
         Dialog_NotifyLV30 dialog = Dialog_NotifyLV30.CreateWindow(once: false);
         (_dialog, m_scene) = (dialog, scene);
         dialog.SetMessageText(message);
-        dialog.SetButtonText(0, Util.getGameMessage(yes));
-        dialog.SetButtonText(1, Util.getGameMessage(no));
+        dialog.SetButtonText(0, yes);
+        dialog.SetButtonText(1, no);
         dialog.SetButtonAction(0, () =>
         {
             dialog.Close();

@@ -37,7 +37,6 @@ public sealed partial class CStorageWindow
     public bool DoMoveStorageItem(IStorageOwner.StorageOperation operation, IReadOnlyList<StorageItemList.ListData> entries)
     {
         bool isDeposit = operation == IStorageOwner.StorageOperation.Deposit;
-        m_nStorageMode = isDeposit ? STORAGE_MODE_IN : STORAGE_MODE_OUT;
         changeDispMode(DISP_MODE_COMMUNICATE);
         SendMessage.MoveStorageItemData[] items =
             [.. entries.Where(static entry => entry.m_checkBoxNum >= 1).Select(static entry => new SendMessage.MoveStorageItemData(entry.m_itemId, entry.m_checkBoxNum))];

@@ -15,8 +15,6 @@ public sealed partial class CStorageWindow() : ExclusiveLayer(GameDataSet.CTRLMO
 
     public const int STORAGE_MODE_OUT = 0, STORAGE_MODE_IN = 1, STORAGE_MODE_NONE = 2, STORAGE_MODE_MAX = 3;
 
-    private const int AboveField = 100;
-
     private int m_npcId;
 
     private bool m_bOpenFlag;
@@ -33,8 +31,6 @@ public sealed partial class CStorageWindow() : ExclusiveLayer(GameDataSet.CTRLMO
     public int m_nStorageType { get; private set; }
 
     public int m_nDispMode { get; private set; }
-
-    public int m_nStorageMode { get; private set; } = STORAGE_MODE_NONE;
 
     /// <summary>Of the list that arrived last.</summary>
     public ItemListType m_storageItemListType { get; private set; }
@@ -134,8 +130,7 @@ public sealed partial class CStorageWindow() : ExclusiveLayer(GameDataSet.CTRLMO
     {
         if (newMode == DISP_MODE_TOP_MENU)
         {
-            m_nStorageMode = STORAGE_MODE_NONE;
-            StorageWindow = ZQUITools.OpenPrefab(null, Template.Find(PaidStorageWindowController.Path), addDepth: AboveField)
+            StorageWindow = ZQUITools.OpenPrefab(null, Template.Find(PaidStorageWindowController.Path), addDepth: Sizes.WindowDepth)
                 ?.Get<PaidStorageWindowController>();
             StorageWindow?.OpenTopMenu(m_nStorageType);
         }
@@ -149,13 +144,14 @@ public sealed partial class CStorageWindow() : ExclusiveLayer(GameDataSet.CTRLMO
 
     private void ShowConnecting()
     {
-        m_dlgConnecting = ZQUITools.OpenPrefab(null, Template.Find(DialogConnectingWindow.Path), addDepth: AboveField)?.Get<DialogConnectingWindow>();
+        m_dlgConnecting = ZQUITools.OpenPrefab(null, Template.Find(DialogConnectingWindow.Path),
+            addDepth: Sizes.WindowDepth)?.Get<DialogConnectingWindow>();
         m_dlgConnecting?.open(Texts.ITEM_CONNECTING);
     }
 
     private void ShowError()
     {
-        m_dlgError = ZQUITools.OpenPrefab(null, Template.Find(DialogWindow.Path), addDepth: AboveField)?.Get<DialogWindow>();
+        m_dlgError = ZQUITools.OpenPrefab(null, Template.Find(DialogWindow.Path), addDepth: Sizes.WindowDepth)?.Get<DialogWindow>();
         m_dlgError?.open(_ => Dispose(), Texts.MES_INDEX_SP_02715, Texts.STORAGE_CLOSE, isLoading: false);
     }
 }

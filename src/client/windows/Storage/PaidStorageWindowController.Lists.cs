@@ -14,8 +14,6 @@ public sealed partial class PaidStorageWindowController
     public StorageItemList GetStorage(StorageItemList.StorageOperationType type) =>
         type == StorageItemList.StorageOperationType.ItemBox ? Bag : Stored;
 
-    public StorageItemList.ListData? GetCurrentItemListData(ItemDataSet item) => Active.GetItemListData(item);
-
     public SyncItemManager.ItemListType GetStorageItemListType() => Layer.m_storageItemListType;
 
     public void FinishOpenItemDetailDialog() => ChangeState(StorageState.Detail);

@@ -8,7 +8,7 @@ public sealed partial class PaidStorageWindowController : WindowBase_1, IStorage
 {
     public const string Path = "PaidStorage/PaidStorageWindow";
 
-    private const int PurseWidth = 170, CoinSize = 24;
+    private const int PurseWidth = 170;
 
     private readonly StorageTopMenu m_topMenu;
     private readonly Button _takeOut, _deposit, _depositKorbOre, _operation;
@@ -40,7 +40,7 @@ public sealed partial class PaidStorageWindowController : WindowBase_1, IStorage
         frame.OnClose.Add(TapExit);
         (_, _operationTitle) = frame.Header.SubTitle();
         Flow purse = frame.Header.Row("Korb").On(Ground.Well).Padded(Sizes.Base, Sizes.Small).Wide(PurseWidth).Aligned(Pivot.Centre);
-        _currency = purse.Icon("Currency", size: CoinSize).Node.Add<CurrencyIcon>();
+        _currency = purse.Icon("Currency", size: Sizes.SmallCoin).Node.Add<CurrencyIcon>();
         _korb = purse.Text("Amount").Grow().Aligned(Pivot.Right);
         frame.Header.IconButton("Help", "glyph_help-circle").OnClick.Add(TapHelpButton);
         Flow both = frame.Body.Row("Both", Sizes.Group).Grow();
@@ -50,7 +50,7 @@ public sealed partial class PaidStorageWindowController : WindowBase_1, IStorage
             (DisplayKeyCode.KEY_CLEAR, Texts.HINT_BACK));
         _feeTop = frame.Footer.Row("FeeTop", Sizes.Small).On(Ground.Well).Padded(Sizes.Wide, Sizes.Small);
         _feeTop.Text("Caption", Texts.STORAGE_FEE, tone: Tone.Second);
-        _feeTop.Icon("Coin", "ICO_MONEY_KORB", CoinSize);
+        _feeTop.Icon("Coin", "ICO_MONEY_KORB", Sizes.SmallCoin);
         _fee = _feeTop.Text("Fee", style: TextStyle.Number);
         _operation = frame.Footer.Button("Operate", Texts.MES_INDEX_SP_02722, ButtonKind.Yes);
         _operation.OnClick.Add(TapOperation);

@@ -56,6 +56,7 @@ public sealed partial class CSubTargetSelectWindow
 
     public void pushingSubTargetParty(int characterId) => updateCurrentSelect(Players, characterId);
 
+    [Spare]
     public void selectNextTarget() => select(1);
 
     /// <param name="dir">-1, 0 or 1.</param>
@@ -63,15 +64,15 @@ public sealed partial class CSubTargetSelectWindow
     {
         if (Neighbour(Game.m_subTargetGroup, Game.m_subTargetId, dir) is { } next)
         {
-            Point(next, hasNext: _candidates[0] > 1);
+            Point(next);
         }
         else if (isGroupPlayer())
         {
-            Point(new(Game), HasPartyCycle(Game.m_myCharacterId));
+            Point(new(Game));
         }
         else
         {
-            PointAtUnseen(0, 0, hasNext: false, m_actionId);
+            PointAtUnseen(0, 0, m_actionId);
         }
     }
 
@@ -91,61 +92,54 @@ public sealed partial class CSubTargetSelectWindow
         if (isGroupPlayer())
         {
             int member = Targets.selectNextPartyTarget(Game.m_subTargetGroup, Game.m_subTargetId, dir, _candidates);
-            PointAt(Players, member, hasNext: _candidates[0] > 1);
+            PointAt(Players, member);
         }
     }
 
     private void updateCurrentSelect(int groupId, int characterId)
     {
         TargetSelect.SelectObject? candidate = Neighbour(groupId, characterId, dir: 0);
-        bool hasNext = _candidates[0] > 1;
         if (IsMeOffered && IsMe(groupId, characterId))
         {
-            Point(new(Game), candidate is not null ? hasNext : Game.isPartyMember(characterId) && HasPartyCycle(characterId));
+            Point(new(Game));
         }
         else if (candidate is not null)
         {
-            Point(candidate, hasNext);
+            Point(candidate);
         }
         else if (groupId == Players && Game.isPartyMember(characterId) && isMatch(groupId, characterId))
         {
-            PointAtUnseen(groupId, characterId, HasPartyCycle(characterId), m_actionId);
+            PointAtUnseen(groupId, characterId, m_actionId);
         }
         else
         {
-            PointAtUnseen(0, 0, hasNext: false, actionId: 0);
+            PointAtUnseen(0, 0, actionId: 0);
         }
     }
 
     private TargetSelect.SelectObject? Neighbour(int groupId, int characterId, int dir) => Targets.selectNextTarget(
         m_groupViewId, IsMeOffered, m_checkAlive, groupId, characterId, dir, _candidates, m_limitRange < 0 ? UsualRange : m_limitRange, m_checkNoTouch);
 
-    private bool HasPartyCycle(int characterId)
-    {
-        Targets.selectNextPartyTarget(Players, characterId, dir: 0, _candidates);
-        return _candidates[0] > 1;
-    }
-
-    private void PointAt(int groupId, int characterId, bool hasNext)
+    private void PointAt(int groupId, int characterId)
     {
         if (IsMe(groupId, characterId))
         {
-            Point(new(Game), hasNext);
+            Point(new(Game));
         }
         else if (Objects.getObject(groupId, characterId) is { } other)
         {
-            Point(new(other), hasNext);
+            Point(new(other));
         }
         else
         {
-            PointAtUnseen(groupId, characterId, hasNext, m_actionId);
+            PointAtUnseen(groupId, characterId, m_actionId);
         }
     }
 
-    private void Point(TargetSelect.SelectObject at, bool hasNext) => Game.setSubTargetState(m_subTgtMode, at.m_groupId, at.m_characterId,
-        at.m_nowHP, at.m_maxHP, at.m_name, at.m_level, at.m_smallEmotionIcon, hasNext, at.m_hateTargetNum, at.m_hateRanking, at.m_platformViewId, m_actionId);
+    private void Point(TargetSelect.SelectObject at) => Game.setSubTargetState(m_subTgtMode, at.m_groupId, at.m_characterId,
+        at.m_nowHP, at.m_maxHP, at.m_name, at.m_level, at.m_smallEmotionIcon, at.m_platformViewId, m_actionId);
 
     /// <summary>At somebody who is not in the world; with group 0, at nobody.</summary>
-    private void PointAtUnseen(int groupId, int characterId, bool hasNext, int actionId) => Game.setSubTargetState(m_subTgtMode, groupId, characterId,
-        nowHP: 0, maxHP: 1, name: "", level: 0, smallEmotionIconId: 0, hasNext, hateTargetNum: 0, hateRanking: 0, platformViewId: "", actionId);
+    private void PointAtUnseen(int groupId, int characterId, int actionId) => Game.setSubTargetState(m_subTgtMode, groupId, characterId,
+        nowHP: 0, maxHP: 1, name: "", level: 0, smallEmotionIconId: 0, platformViewId: "", actionId);
 }

@@ -33,7 +33,7 @@ public sealed partial class CSubTargetSelectWindow
         m_targetWindowGroupId = m_targetWindowCharacterId = m_partyTargetId = 0;
         if (id != 0)
         {
-            PointAt(group, id, hasNext: false);
+            PointAt(group, id);
         }
         return id != 0;
     }
@@ -92,7 +92,7 @@ public sealed partial class CSubTargetSelectWindow
         {
             return true;
         }
-        PointAt(groupId, characterId, hasNext: false);
+        PointAt(groupId, characterId);
         return false;
     }
 }

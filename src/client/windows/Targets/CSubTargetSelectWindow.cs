@@ -11,7 +11,7 @@ public sealed partial class CSubTargetSelectWindow() : ExclusiveLayer(GameDataSe
     private const float TouchDelay = 0.5f;
     private const float BlinkStepSeconds = 0.04f;
 
-    private static readonly JoyConInformationDataSet m_joyconInfo = new(GuideGroup, "SubTargetSelect",
+    private static readonly JoyConInformationDataSet m_joyconInfo = new(GuideGroup,
     [
         new JoyConInformationContents(NICON_TYPE.BTN_ARROW, 3421),
         new JoyConInformationContents(NICON_TYPE.BTN_CLEAR, 3422),
@@ -102,7 +102,7 @@ public sealed partial class CSubTargetSelectWindow() : ExclusiveLayer(GameDataSe
         }
         m_bOpenFlag = false;
         clearParam();
-        if (!Game.m_battleMode)
+        if (!Game.isBattleMode())
         {
             Objects.getSelect()?.setGlowLight(true);
         }
@@ -234,7 +234,7 @@ public sealed partial class CSubTargetSelectWindow() : ExclusiveLayer(GameDataSe
         {
             return;
         }
-        game.lookAtTarget(target, force: false, fromSubTarget: true);
+        game.lookAtTarget(target, force: false);
         if (m_openType == OPENTYPE_ITEM)
         {
             game.SendItemUse(m_itemCommand, m_itemId, group, id);

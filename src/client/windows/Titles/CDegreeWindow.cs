@@ -114,7 +114,6 @@ public sealed partial class CDegreeWindow() : WindowLayer<DegreeWindowControl>(G
         m_degreeDataList = null;
         m_playerDegreeData = null;
         m_newDegreeData.Clear();
-        Game.m_AdventureNotifier.clearDispDegree();
     }
 
     private static string NameOrNone(string name) => name.Length > 0 ? name : Texts.TITLES_NO_NAME;

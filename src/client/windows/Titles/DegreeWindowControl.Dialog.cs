@@ -14,7 +14,7 @@ public sealed partial class DegreeWindowControl
     {
         if (!m_dialogObject.Live())
         {
-            m_dialogObject = Popups.Open<ZQDialogResult>(m_popupRoot, ZQDialogResult.Path, DialogDepth);
+            m_dialogObject = Popups.Open<ZQDialogResult>(m_popupRoot, ZQDialogResult.Path, Sizes.WindowDepth);
             m_dialogObject.onFinishedCallback = OnConfirmResult;
             m_dialogObject.Window!.Middle.Waiting();
         }

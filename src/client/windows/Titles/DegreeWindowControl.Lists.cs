@@ -37,10 +37,13 @@ public sealed partial class DegreeWindowControl
 
     public void OnClickRightTab() => MoveTab(1);
 
+    [Spare]
     public bool CheckTabFocus0() => CheckFocus() && m_currentTabIndex == 0;
 
+    [Spare]
     public bool CheckTabFocus1() => CheckFocus() && m_currentTabIndex == 1;
 
+    [Spare]
     public bool CheckTabFocus2() => CheckFocus() && m_currentTabIndex == 2;
 
     public void release()

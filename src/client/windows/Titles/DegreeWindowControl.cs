@@ -8,7 +8,7 @@ public sealed partial class DegreeWindowControl : BaseFrameBehaviour, DegreeClic
     public const string Path = "prefabs/orvLUMO/Degree/DegreeWindow";
 
     private const int TAG_MAX = 3, RowHeight = 56;
-    private const int NameWidth = 640, NameHeight = 44, DialogDepth = 100;
+    private const int NameWidth = 640, NameHeight = 44;
 
     /// <summary>Seconds for which a new part glows.</summary>
     private const float AnimTime = 1, GlowTime = 0.25f, TagFade = 0.3f;

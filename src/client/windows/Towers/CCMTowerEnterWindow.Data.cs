@@ -21,17 +21,13 @@ public sealed partial class CCMTowerEnterWindow
         /// <summary>When the counts begin anew, as the server words it.</summary>
         public string m_resetUtcHour { get; private set; } = NoTime;
 
-        /// <summary>The same on this device's clock.</summary>
-        public string m_resetLocalHour { get; private set; } = NoTime;
-
         /// <summary>Below 0 when one has entered more often than the tower allows now.</summary>
         public int ChallengesLeft => m_challengeLimitedCount - m_challengeCount;
 
         /// <param name="seconds">After midnight, UTC.</param>
         public void SetReset(int seconds, string text)
         {
-            DateTime local = DateTime.UnixEpoch.AddDays(1).AddSeconds(seconds).ToLocalTime();
-            (m_resetUtcHour, m_resetLocalHour) = (text, $"{local.Hour:00}:{local.Minute:00}");
+            m_resetUtcHour = text;
         }
 
         /// <returns>What the next challenge costs each member; -1 when the server has told no price for it.</returns>

@@ -20,9 +20,9 @@ public sealed class CCMTowerInfoWindow()
         }
 
         body.skipInt32();
-        int towerId = body.readInt32();
+        body.skipInt32(); // towerId
         BinaryAdapter.ChunkBlock head = body.chunkBlockStart();
-        var tower = new TowerInfoData(towerId, fee: body.readInt64(), name: body.readSz2());
+        var tower = new TowerInfoData(fee: body.readInt64(), name: body.readSz2());
         head.end();
         if (body.ReadList(body.readInt16(), entry => ReadFind(entry, tower)) is not { } finds)
         {
@@ -93,14 +93,12 @@ public sealed class CCMTowerInfoWindow()
     }
 
     /// <summary>One tower with its finds.</summary>
-    public sealed class TowerInfoData(int towerId, long fee, string name)
+    public sealed class TowerInfoData(long fee, string name)
     {
         /// <summary>By kind of item: what the player has paid for.</summary>
         public readonly Dictionary<int, PaidInfoData> m_paidInfoMap = [];
 
         private readonly Dictionary<int, string> m_dropRateNameMap = [];
-
-        public int m_towerId => towerId;
 
         public string m_towerName => name;
 

@@ -3,14 +3,12 @@ namespace yxMobile;
 /// <summary>The price of one challenge.</summary>
 public sealed class ChallengeListItem
 {
-    private const int CoinSize = 24;
-
     private readonly Label _title, _fee;
 
     public ChallengeListItem(Flow row)
     {
         _title = row.Text("Title").Grow();
-        row.Icon("Currency", size: CoinSize).Node.Add<CurrencyIcon>().currencyType = UIUtility.CurrencyType.MKORB_TOTAL;
+        row.Icon("Currency", size: Sizes.SmallCoin).Node.Add<CurrencyIcon>().currencyType = UIUtility.CurrencyType.MKORB_TOTAL;
         _fee = row.Text("Fee", style: TextStyle.Strong with { Weight = 900 });
     }
 

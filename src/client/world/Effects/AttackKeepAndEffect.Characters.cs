@@ -5,7 +5,6 @@ public sealed partial class AttackKeepAndEffect : IDrawObjectObserver
 {
     /// <summary>Milliseconds. Each image of the world renews it.</summary>
     private const int ConditionEffectTime = 20000;
-    private const int InParty = 1;
 
     public void createNotify(DrawObjectManagerObject dobj)
     {
@@ -73,7 +72,8 @@ public sealed partial class AttackKeepAndEffect : IDrawObjectObserver
 
     private void MarkTargetOf(DrawObjectManagerObject dobj)
     {
-        if (m_charaNameBBList is not null && dobj.isPC() && dobj.m_partyState == InParty && Game.getPartyMemberNo(dobj.m_characterId) is > 0 and var no)
+        if (m_charaNameBBList is not null && dobj.isPC() && dobj.m_partyState == CharacterValues.PartyStateMember
+            && Game.getPartyMemberNo(dobj.m_characterId) is > 0 and var no)
         {
             addPartyTargetMark(no, dobj.m_characterId, dobj.m_targetGroupId, dobj.m_targetCharacterId);
         }

@@ -5,7 +5,6 @@ public sealed partial class AttackKeepAndEffect : IGameOptionObserver
 {
     /// <summary>From this many characters on, the larger pools are used.</summary>
     private const int ManyCharacters = 33;
-    private const int FewPlayerObjects = 40, ManyPlayerObjects = 108;
 
     private bool m_bMyCharaNamePlateShow = true, m_bPlayerNamePlateShow = true, m_bEnemyNamePlateShow = true, m_bNPCNamePlateShow = true;
     private bool m_bPvpOtherPcNamePlateShow;
@@ -67,6 +66,7 @@ public sealed partial class AttackKeepAndEffect : IGameOptionObserver
 
     public void setDispNameMonster(bool disp) => Store(options => options.setDispNameMonster(m_bEnemyNamePlateShow = disp));
 
+    [Spare]
     public void setDispNameNPC(bool disp) => Store(options => options.setDispNameNPC(m_bNPCNamePlateShow = disp));
 
     public void setCharaCreateMax(int charaCreateMax)
@@ -83,7 +83,6 @@ public sealed partial class AttackKeepAndEffect : IGameOptionObserver
     public bool changeCreateCharaMax()
     {
         changeEffect3DMax();
-        Objects.resizeGroup(Player, Objects.getCharaCreateMax() < ManyCharacters ? FewPlayerObjects : ManyPlayerObjects, oneSpriteInPalette: 1);
         return true;
     }
 

@@ -7,13 +7,12 @@ public sealed partial class AttackKeepAndEffect : IModeGameMainObserver
 {
     private const int Player = GameDataSet.OBJECT_GROUP_PC, Monster = GameDataSet.OBJECT_GROUP_MONSTER, Npc = GameDataSet.OBJECT_GROUP_NPC;
     private const int DrawType3D = 0;
-    private const int CacheLifeLimit = 1800;
 
     private bool IsCutscenePlaying => Cutscenes?.IsPlaying() == true;
 
     /// <param name="effectCacheMax">How many models of finished effects are kept.</param>
     public void initialize(int effectCacheMax) =>
-        m_modelCache = new("eff", effectCacheMax, CacheLifeLimit, useDelayDelete: false, Util.isPoorMemoryTerminal());
+        m_modelCache = new(effectCacheMax, DrawObjectManager.CacheLifeLimit, useDelayDelete: false, Util.isPoorMemoryTerminal());
 
     public void cleanup()
     {

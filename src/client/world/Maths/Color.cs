@@ -1,6 +1,7 @@
 namespace zq3d;
 
 /// <summary>Colours packed as 0xAARRGGBB. Components are kept between 0 and 255.</summary>
+[Spare]
 public static class Color
 {
     public static int saturation(int v) => Math.Clamp(v, 0, 255);

@@ -25,6 +25,7 @@ public sealed partial class Matrix
     public void setRotationZXY(float x, float y, float z) => SetTurns((Vector3.UnitY, y), (Vector3.UnitX, x), (Vector3.UnitZ, z));
 
     /// <param name="type">The order: 0 XYZ and 2 ZXY as above, 1 YZX, 3 XZY, 4 YXZ, 5 ZYX. Any other changes nothing.</param>
+    [Spare]
     public void setOrderedRotation(float x, float y, float z, int type)
     {
         switch (type)
@@ -51,6 +52,7 @@ public sealed partial class Matrix
     }
 
     /// <returns>False when the middle angle is a right one, and the other two are no longer unique.</returns>
+    [Spare]
     public bool getRotationXYZ(Vector3D result)
     {
         float y = MiddleAngle(-m_at.m_value.X);
@@ -81,6 +83,7 @@ public sealed partial class Matrix
     }
 
     /// <returns>False when the middle angle is a right one.</returns>
+    [Spare]
     public bool getRotationYZX(Vector3D result)
     {
         float z = MiddleAngle(-m_right.m_value.Y);
@@ -96,6 +99,7 @@ public sealed partial class Matrix
     }
 
     /// <summary>Makes the axes upright to each other again; at is rebuilt.</summary>
+    [Spare]
     public void normalizeFast()
     {
         m_right.normalize();
@@ -104,6 +108,7 @@ public sealed partial class Matrix
     }
 
     /// <summary>Makes the axes upright to each other again. The two that are so the best stay.</summary>
+    [Spare]
     public void normalize()
     {
         Vector3 right = Vector3.Normalize(m_right.m_value);

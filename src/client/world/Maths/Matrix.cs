@@ -40,6 +40,7 @@ public sealed partial class Matrix
 
     public Vector3D getPos() => m_pos;
 
+    [Spare]
     public Transform getNative() => new(this);
 
     public void copyFrom(Matrix? src)
@@ -69,6 +70,7 @@ public sealed partial class Matrix
     public void setIdentity() => Set(Vector3.UnitX, Vector3.UnitY, Vector3.UnitZ, Vector3.Zero);
 
     /// <param name="src">Row by row: right, up, at and pos of x, then of y and z.</param>
+    [Spare]
     public void set(float[] src)
     {
         for (int i = 0; i < StoredCount; i++)
@@ -77,6 +79,7 @@ public sealed partial class Matrix
         }
     }
 
+    [Spare]
     public void get(float[] result)
     {
         for (int i = 0; i < ElementCount; i++)
@@ -86,6 +89,7 @@ public sealed partial class Matrix
     }
 
     /// <summary>The last row cannot be set.</summary>
+    [Spare]
     public void set(int index, float v)
     {
         if (Checked(index) < StoredCount)
@@ -94,24 +98,30 @@ public sealed partial class Matrix
         }
     }
 
+    [Spare]
     public float get(int index) => Checked(index) < StoredCount ? Column(index).get(index / 4) : index == ElementCount - 1 ? 1 : 0;
 
     public void setTranslation(float x, float y, float z) => m_pos.set(x, y, z);
 
+    [Spare]
     public void getTranslation(Vector3D result) => result.copyFrom(m_pos);
 
     /// <summary>Along the matrix's own axes.</summary>
+    [Spare]
     public void translate(float x, float y, float z) => m_pos.m_value += Turn(new(x, y, z));
 
+    [Spare]
     public void translate(Vector3D v) => m_pos.m_value += Turn(v.m_value);
 
     /// <summary>Stretches along the axes of the outer space; the place stays.</summary>
+    [Spare]
     public void scale(float x, float y, float z)
     {
         var factors = new Vector3(x, y, z);
         Set(m_right.m_value * factors, m_up.m_value * factors, m_at.m_value * factors, m_pos.m_value);
     }
 
+    [Spare]
     public void setScale(float x, float y, float z) => Set(new(x, 0, 0), new(0, y, 0), new(0, 0, z), Vector3.Zero);
 
     /// <summary>Applies a first, then b. Either may be this matrix.</summary>
@@ -122,12 +132,15 @@ public sealed partial class Matrix
     public void multiply(Matrix m) => multiply(m, this);
 
     /// <summary>Both may be the same vector.</summary>
+    [Spare]
     public void transVector(Vector3D from, Vector3D into) => into.m_value = Turn(from.m_value) + m_pos.m_value;
 
     /// <summary>Without the translation.</summary>
+    [Spare]
     public void transRotation(Vector3D from, Vector3D into) => into.m_value = Turn(from.m_value);
 
     /// <summary>Nothing when the lengths differ.</summary>
+    [Spare]
     public void transforms(Vector3D[] from, Vector3D[] into)
     {
         for (int i = 0; from.Length == into.Length && i < from.Length; i++)
@@ -158,6 +171,7 @@ public sealed partial class Matrix
     }
 
     /// <param name="d">0 for a to 1 for b.</param>
+    [Spare]
     public void slerp(Matrix a, Matrix b, float d)
     {
         s_from.fromMatrix(a);
@@ -168,15 +182,12 @@ public sealed partial class Matrix
         m_pos.m_value = place;
     }
 
-    public void dump(string name)
-    {
-    }
-
     private void Set(Vector3 right, Vector3 up, Vector3 at, Vector3 pos) =>
         (m_right.m_value, m_up.m_value, m_at.m_value, m_pos.m_value) = (right, up, at, pos);
 
     private Vector3 Turn(Vector3 v) => m_right.m_value * v.X + m_up.m_value * v.Y + m_at.m_value * v.Z;
 
+    [Spare]
     private Vector3D Column(int index) => (index % 4) switch
     {
         0 => m_right,

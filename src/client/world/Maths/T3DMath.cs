@@ -1,5 +1,6 @@
 namespace util;
 
+[Spare]
 public static class T3DMath
 {
     public static Transform createMatrix(Vector3D cross, Vector3D up, Vector3D front) => createMatrix(cross, up, front, new());

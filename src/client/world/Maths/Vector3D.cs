@@ -7,18 +7,13 @@ namespace zq3d;
 public sealed class Vector3D
 {
     private const float TooShort = 0.00001f;
-    private const float SamePlace = 1e-10f;
+    internal const float SamePlace = 1e-10f;
 
     // Read only by agreement: all users share them.
     public static readonly Vector3D xAxis = new(1, 0, 0);
     public static readonly Vector3D yAxis = new(0, 1, 0);
     public static readonly Vector3D zAxis = new(0, 0, 1);
     public static readonly Vector3D up = new(0, 1, 0);
-    public static readonly Vector3D down = new(0, -1, 0);
-    public static readonly Vector3D right = new(-1, 0, 0);
-    public static readonly Vector3D left = new(1, 0, 0);
-    public static readonly Vector3D forward = new(0, 0, 1);
-    public static readonly Vector3D back = new(0, 0, -1);
 
     public Vector3 m_value;
 
@@ -32,6 +27,7 @@ public sealed class Vector3D
 
     public Vector3D(Vector3D v) => m_value = v.m_value;
 
+    [Spare]
     public static Vector3D getAxis(int n) => n switch
     {
         1 => yAxis,
@@ -39,6 +35,7 @@ public sealed class Vector3D
         _ => xAxis,
     };
 
+    [Spare]
     public Vector3D getNative() => new(m_value);
 
     public Vector3 getEngine() => m_value;
@@ -50,6 +47,7 @@ public sealed class Vector3D
     public float getZ() => m_value.Z;
 
     /// <param name="axis">0, 1 or 2; 0 for any other.</param>
+    [Spare]
     public float get(int axis) => axis is >= 0 and <= 2 ? m_value[axis] : 0;
 
     public void setX(float x) => m_value.X = x;
@@ -62,6 +60,7 @@ public sealed class Vector3D
 
     public void set(Vector3D src) => m_value = src.m_value;
 
+    [Spare]
     public void set(int axis, float value)
     {
         if (axis is >= 0 and <= 2)
@@ -72,12 +71,16 @@ public sealed class Vector3D
 
     public void copyFrom(Vector3D src) => m_value = src.m_value;
 
+    [Spare]
     public void add(Vector3D a) => m_value += a.m_value;
 
+    [Spare]
     public void add(float x, float y, float z) => m_value += new Vector3(x, y, z);
 
+    [Spare]
     public void add(Vector3D a, Vector3D b) => m_value = a.m_value + b.m_value;
 
+    [Spare]
     public void sub(Vector3D b) => m_value -= b.m_value;
 
     public void sub(Vector3D a, Vector3D b) => m_value = a.m_value - b.m_value;
@@ -85,14 +88,18 @@ public sealed class Vector3D
     public void scale(float f) => m_value *= f;
 
     /// <summary>Each component by its own factor.</summary>
+    [Spare]
     public void scale(Vector3D v) => m_value *= v.m_value;
 
+    [Spare]
     public void cross(Vector3D v) => m_value = Vector3.Cross(m_value, v.m_value);
 
     public void cross(Vector3D a, Vector3D b) => m_value = Vector3.Cross(a.m_value, b.m_value);
 
+    [Spare]
     public float dot(Vector3D v) => dot(this, v);
 
+    [Spare]
     public static float dot(Vector3D a, Vector3D b) => Vector3.Dot(a.m_value, b.m_value);
 
     /// <summary>A vector that is too short for a direction becomes zero.</summary>
@@ -109,19 +116,23 @@ public sealed class Vector3D
     }
 
     /// <param name="s">0 for a to 1 for b; kept between them.</param>
+    [Spare]
     public void lerp(Vector3D a, Vector3D b, float s) => m_value = a.m_value + (b.m_value - a.m_value) * Math.Clamp(s, 0, 1);
 
     /// <summary>Whole numbers on the ground plane.</summary>
+    [Spare]
     public void cutDecimalXZ() => m_value = new(MathF.Truncate(m_value.X), m_value.Y, MathF.Truncate(m_value.Z));
 
     public float getLength() => m_value.Length();
 
+    [Spare]
     public float getLengthSq() => m_value.LengthSquared();
 
     public float getLengthXZ() => MathF.Sqrt(getLengthXZSq());
 
     public float getLengthXZSq() => m_value.X * m_value.X + m_value.Z * m_value.Z;
 
+    [Spare]
     public float getDistance(Vector3D b) => Vector3.Distance(m_value, b.m_value);
 
     public float getDistanceSq(Vector3D b) => Vector3.DistanceSquared(m_value, b.m_value);
@@ -140,6 +151,7 @@ public sealed class Vector3D
 
     public static bool operator !=(Vector3D? a, Vector3D? b) => !(a == b);
 
+    [Spare]
     public bool equals(Vector3D? v) => this == v;
 
     public bool equalsXZ(Vector3D? v) => this == v || (v is not null && m_value.X == v.m_value.X && m_value.Z == v.m_value.Z);
@@ -150,11 +162,9 @@ public sealed class Vector3D
 
     public override string ToString() => string.Create(CultureInfo.InvariantCulture, $"({m_value.X:F2}, {m_value.Y:F2}, {m_value.Z:F2})");
 
+    [Spare]
     public string ToStringXyz() => ToString();
 
+    [Spare]
     public string ToStringXz() => string.Create(CultureInfo.InvariantCulture, $"({m_value.X}, {m_value.Z})");
-
-    public void dump(string name)
-    {
-    }
 }

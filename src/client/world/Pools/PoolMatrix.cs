@@ -2,6 +2,7 @@ namespace zq3d;
 
 public sealed class PoolMatrix : InstancePool<Matrix>
 {
+    [Spare]
     public Matrix alloc()
     {
         Matrix m = get() ?? add(new());
@@ -9,8 +10,10 @@ public sealed class PoolMatrix : InstancePool<Matrix>
         return m;
     }
 
+    [Spare]
     public Matrix alloc(int ignored) => alloc();
 
+    [Spare]
     public Matrix alloc(Matrix src)
     {
         Matrix m = get() ?? add(new());
@@ -18,6 +21,7 @@ public sealed class PoolMatrix : InstancePool<Matrix>
         return m;
     }
 
+    [Spare]
     public Matrix alloc(Transform src)
     {
         Matrix m = get() ?? add(new());
@@ -25,6 +29,7 @@ public sealed class PoolMatrix : InstancePool<Matrix>
         return m;
     }
 
+    [Spare]
     public Matrix alloc(Matrix4x4 src)
     {
         Matrix m = get() ?? add(new());

@@ -7,13 +7,14 @@ namespace Engine;
 internal sealed class MeshReader
 {
     private readonly IReadOnlyList<MeshPrimitive> _primitives;
+    private readonly ModelRoom _room;
 
     /// <summary>Where the corners of each primitive begin, and last the number of all.</summary>
     private readonly int[] _starts;
 
-    private MeshReader(IReadOnlyList<MeshPrimitive> primitives, int fileSize)
+    private MeshReader(IReadOnlyList<MeshPrimitive> primitives, int fileSize, ModelRoom room)
     {
-        _primitives = primitives;
+        (_primitives, _room) = (primitives, room);
         _starts = new int[primitives.Count + 1];
         for (int p = 0; p < primitives.Count; p++)
         {
@@ -26,9 +27,9 @@ internal sealed class MeshReader
         }
     }
 
-    public static Mesh Read(SharpGLTF.Schema2.Mesh source, Skin? skin, AssetFile file)
+    public static Mesh Read(SharpGLTF.Schema2.Mesh source, Skin? skin, AssetFile file, ModelRoom room)
     {
-        var reader = new MeshReader(source.Primitives, file.Bytes.Length);
+        var reader = new MeshReader(source.Primitives, file.Bytes.Length, room);
         var mesh = new Mesh
         {
             Name = source.Name ?? $"Mesh{source.LogicalIndex}",
@@ -66,7 +67,7 @@ internal sealed class MeshReader
         {
             return [];
         }
-        TTo[] all = Lasting.Array<TTo>(_starts[^1]);
+        TTo[] all = _room.Array<TTo>(_starts[^1]);
         for (int p = 0; p < _primitives.Count; p++)
         {
             Span<TTo> into = all.AsSpan(_starts[p].._starts[p + 1]);
@@ -94,7 +95,7 @@ internal sealed class MeshReader
         {
             throw new InvalidDataException($"It claims to have {told} corners in its triangles.");
         }
-        int[] numbers = Lasting.Array<int>(primitive.DrawPrimitiveType == PrimitiveType.TRIANGLES ? told : told * 3);
+        int[] numbers = _room.Array<int>(primitive.DrawPrimitiveType == PrimitiveType.TRIANGLES ? told : told * 3);
         int at = 0;
         foreach ((int a, int b, int c) in primitive.GetTriangleIndices())
         {

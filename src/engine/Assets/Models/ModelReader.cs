@@ -20,7 +20,8 @@ internal static class ModelReader
                 skins.TryAdd(mesh, skin);
             }
         }
-        Mesh[] meshes = [.. source.LogicalMeshes.Select(m => MeshReader.Read(m, skins.GetValueOrDefault(m), file))];
+        var room = new ModelRoom(file.Bytes.Length);
+        Mesh[] meshes = [.. source.LogicalMeshes.Select(m => MeshReader.Read(m, skins.GetValueOrDefault(m), file, room))];
         LinkFarForms(meshes, file.Number("farFrom", 600));
         ModelNode[] nodes = Nodes(source, meshes);
         string[] paths = [.. Enumerable.Range(0, nodes.Length).Select(i => PathOf(nodes, i))];
@@ -30,7 +31,7 @@ internal static class ModelReader
                 .ToDictionary(static pair => pair.Second,
                 static pair => pair.First.Primitives.Select(static p => p.Material?.LogicalIndex ?? -1).ToArray()),
             [.. source.LogicalMaterials.Select(static m => new ModelMaterial(m.Name ?? "", BaseColour(m)))]);
-        return [model, .. meshes, .. source.LogicalAnimations.Select(a => MotionReader.Read(a, paths, file))];
+        return [model, .. meshes, .. source.LogicalAnimations.Select(a => MotionReader.Read(a, paths, file, room))];
     }
 
     /// <summary>Such nodes only carry the simpler form of another one's mesh.</summary>
@@ -47,9 +48,17 @@ internal static class ModelReader
     /// <summary>"tree_far" is what "tree" looks like from far away.</summary>
     private static void LinkFarForms(Mesh[] meshes, float from)
     {
+        Dictionary<string, Mesh> far = [];
         foreach (Mesh mesh in meshes)
         {
-            mesh.Far = Array.Find(meshes, m => m.Name == mesh.Name + FarEnd);
+            if (IsFarForm(mesh.Name))
+            {
+                far.TryAdd(mesh.Name, mesh);
+            }
+        }
+        foreach (Mesh mesh in meshes)
+        {
+            mesh.Far = far.Count == 0 ? null : far.GetValueOrDefault(mesh.Name + FarEnd);
             mesh.FarFrom = from;
         }
     }

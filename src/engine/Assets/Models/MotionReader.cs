@@ -12,29 +12,29 @@ internal static class MotionReader
     private const float Jump = 1e-4f;
 
     /// <param name="paths">Of the nodes.</param>
-    public static Clip Read(Animation source, string[] paths, AssetFile file)
+    public static Clip Read(Animation source, string[] paths, AssetFile file, ModelRoom room)
     {
         AnimationChannel[] turned = [.. Channels(PropertyPath.rotation)], moved = [.. Channels(PropertyPath.translation)],
             scaled = [.. Channels(PropertyPath.scale)];
         var times = new SortedSet<float> { 0 };
         foreach (AnimationChannel channel in turned)
         {
-            AddTimes(channel.GetRotationSampler(), times);
+            AddTimes(channel.GetRotationSampler(), times, room);
         }
         foreach (AnimationChannel channel in moved)
         {
-            AddTimes(channel.GetTranslationSampler(), times);
+            AddTimes(channel.GetTranslationSampler(), times, room);
         }
         foreach (AnimationChannel channel in scaled)
         {
-            AddTimes(channel.GetScaleSampler(), times);
+            AddTimes(channel.GetScaleSampler(), times, room);
         }
         float[] all = [.. times];
         var motion = new Motion(all,
-            Group(turned, paths, all, static c => c.GetRotationSampler(), static q => Quaternion.Normalize(ModelReader.Mirror(q)),
+            Group(turned, paths, all, room, static c => c.GetRotationSampler(), static q => Quaternion.Normalize(ModelReader.Mirror(q)),
                 static (a, b, t) => Quaternion.Slerp(a, b, t)),
-            Group(moved, paths, all, static c => c.GetTranslationSampler(), ModelReader.Mirror, Vector3.Lerp),
-            Group(scaled, paths, all, static c => c.GetScaleSampler(), static s => s, Vector3.Lerp));
+            Group(moved, paths, all, room, static c => c.GetTranslationSampler(), ModelReader.Mirror, Vector3.Lerp),
+            Group(scaled, paths, all, room, static c => c.GetScaleSampler(), static s => s, Vector3.Lerp));
         KeepSide(motion.Turns);
         string name = source.Name ?? $"Animation{source.LogicalIndex}";
         var clip = new Clip
@@ -51,7 +51,7 @@ internal static class MotionReader
         IEnumerable<AnimationChannel> Channels(PropertyPath path) => source.Channels.Where(c => c.TargetNode is not null && c.TargetNodePath == path);
     }
 
-    private static void AddTimes<T>(IAnimationSampler<T> sampler, SortedSet<float> times)
+    private static void AddTimes<T>(IAnimationSampler<T> sampler, SortedSet<float> times, ModelRoom room)
     {
         if (sampler.InterpolationMode == AnimationInterpolationMode.CUBICSPLINE)
         {
@@ -60,6 +60,7 @@ internal static class MotionReader
             {
                 throw new InvalidDataException("It claims to last for hours.");
             }
+            room.Take<float>((int)(end * CurveRate));
             times.UnionWith(Enumerable.Range(0, (int)(end * CurveRate)).Select(static i => i / CurveRate).Append(end));
             return;
         }
@@ -69,6 +70,7 @@ internal static class MotionReader
             {
                 throw new InvalidDataException("It has a time that is none.");
             }
+            room.Take<float>(1);
             times.Add(time);
             if (sampler.InterpolationMode == AnimationInterpolationMode.STEP && time > Jump)
             {
@@ -77,11 +79,11 @@ internal static class MotionReader
         }
     }
 
-    private static Motion.Group<T> Group<T>(AnimationChannel[] channels, string[] paths, float[] times,
+    private static Motion.Group<T> Group<T>(AnimationChannel[] channels, string[] paths, float[] times, ModelRoom room,
         Func<AnimationChannel, IAnimationSampler<T>> sampler, Func<T, T> convert, Func<T, T, float, T> mix)
         where T : unmanaged
     {
-        T[] values = Lasting.Array<T>(times.Length * channels.Length);
+        T[] values = room.Array<T>(checked(times.Length * channels.Length));
         for (int c = 0; c < channels.Length; c++)
         {
             IAnimationSampler<T> from = sampler(channels[c]);

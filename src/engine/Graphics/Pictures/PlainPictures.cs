@@ -1,9 +1,12 @@
 namespace Engine;
 
-/// <summary>Small pictures for materials that bring none.</summary>
+/// <summary>Small pictures for materials that bring none, and for pictures that have not come yet.</summary>
 internal static class PlainPictures
 {
     private const int Size = 32;
+
+    /// <summary>Transparent.</summary>
+    public static Texture Nothing { get; } = new(1, 1) { Name = "nothing" };
 
     /// <summary>White, round and soft.</summary>
     public static Texture Spot { get; } = Make("spot", static (x, y) =>

@@ -34,20 +34,20 @@ public static class PngFile
     }
 
     /// <returns>Four bytes a pixel, bottom row first; null for a file of another form. Throws when the data is damaged or too short.</returns>
-    internal static byte[]? Read(byte[] file)
+    internal static byte[]? Read(ArraySegment<byte> file)
     {
-        if (file.Length < HeadBytes + ChunkBytes || !file.AsSpan().StartsWith(Sign) || !file.AsSpan(24, 5).SequenceEqual(Form)
+        if (file.Count < HeadBytes + ChunkBytes || !IsPng(file) || !file.AsSpan(24, 5).SequenceEqual(Form)
             || !file.AsSpan(HeadBytes + 4).StartsWith("IDAT"u8))
         {
             return null;
         }
         int width = BinaryPrimitives.ReadInt32BigEndian(file.AsSpan(16)), height = BinaryPrimitives.ReadInt32BigEndian(file.AsSpan(20));
         int packed = BinaryPrimitives.ReadInt32BigEndian(file.AsSpan(HeadBytes)), next = HeadBytes + ChunkBytes + packed;
-        if (width <= 0 || height <= 0 || packed < 0 || next < 0 || next + 8 > file.Length || file.AsSpan(next + 4).StartsWith("IDAT"u8))
+        if (width <= 0 || height <= 0 || packed < 0 || next < 0 || next + 8 > file.Count || file.AsSpan(next + 4).StartsWith("IDAT"u8))
         {
             return null;
         }
-        using var rows = new ZLibStream(new MemoryStream(file, HeadBytes + 8, packed), CompressionMode.Decompress);
+        using var rows = new ZLibStream(new MemoryStream(file.Array!, file.Offset + HeadBytes + 8, packed), CompressionMode.Decompress);
         int rowBytes = width * 4;
         byte[] pixels = GC.AllocateUninitializedArray<byte>(rowBytes * height);
         Span<byte> above = new byte[rowBytes];
@@ -63,6 +63,31 @@ public static class PngFile
             above = here;
         }
         return pixels;
+    }
+
+    /// <summary>Whether it begins as one, with its size.</summary>
+    internal static bool IsPng(ReadOnlySpan<byte> file) => file.Length >= HeadBytes && file.StartsWith(Sign) && file[12..].StartsWith("IHDR"u8);
+
+    /// <summary>Whether it unpacks to no more than so many bytes. For the library, which unpacks without a limit.</summary>
+    internal static bool FitsInto(ArraySegment<byte> file, long most)
+    {
+        using var packed = new MemoryStream();
+        for (int at = Sign.Length, size; at + ChunkBytes <= file.Count; at += ChunkBytes + size)
+        {
+            size = (int)Math.Min(BinaryPrimitives.ReadUInt32BigEndian(file.AsSpan(at)), file.Count - at - ChunkBytes);
+            if (file.AsSpan(at + 4).StartsWith("IDAT"u8))
+            {
+                packed.Write(file.AsSpan(at + 8, size));
+            }
+        }
+        packed.Position = 0;
+        using var rows = new ZLibStream(packed, CompressionMode.Decompress);
+        byte[] piece = new byte[1 << 16];
+        for (int got = 1; got > 0 && most >= 0; most -= got)
+        {
+            got = rows.Read(piece);
+        }
+        return most >= 0;
     }
 
     private static void Add(Span<byte> here, ReadOnlySpan<byte> above)

@@ -1,6 +1,4 @@
-using System.Buffers.Binary;
 using Silk.NET.OpenGL;
-using StbImageSharp;
 
 namespace Engine;
 
@@ -23,9 +21,6 @@ public enum TextureFormat
 /// <summary>A picture on the graphics card. Row 0 is the bottom row. It is uploaded when it is first used.</summary>
 public sealed partial class Texture : EngineObject
 {
-    /// <summary>A small file can hold a picture that fills the memory.</summary>
-    private const ulong MostPixels = 8192 * 8192;
-
     private const TextureParameterName MostAniso = (TextureParameterName)0x84FE; // an extension that every desktop driver has
 
     private byte[]? _pixels;
@@ -84,6 +79,10 @@ public sealed partial class Texture : EngineObject
             {
                 return 0;
             }
+            if (_instead is { } other)
+            {
+                return other.Handle;
+            }
             if (_generation != Gpu.Generation)
             {
                 // The first time, or a new window.
@@ -97,27 +96,19 @@ public sealed partial class Texture : EngineObject
         }
     }
 
-    /// <summary>From the bytes of a PNG or JPEG file; null when they are neither. Any thread.</summary>
+    /// <summary>
+    /// From a file of a package; null when it is no PNG or JPEG picture. Any thread. For what comes from elsewhere take <see cref="DecodeLater"/>.
+    /// </summary>
     public static Texture? Decode(byte[] file, bool readable = false)
     {
         try
         {
-            (uint width, uint height) = SizeOf(file);
-            if ((ulong)width * height > MostPixels)
-            {
-                throw new InvalidDataException($"{width} x {height} is too large.");
-            }
-            if (PngFile.Read(file) is { } pixels)
-            {
-                return new Texture((int)width, (int)height, pixels, readable);
-            }
-            ImageResult image = ImageResult.FromMemory(file, ColorComponents.RedGreenBlueAlpha);
-            FlipRows(image.Data, image.Width * 4);
-            return new Texture(image.Width, image.Height, image.Data, readable);
+            (int width, int height) size = PictureFile.SizeOf(file, PictureFile.MostInPackage);
+            return new Texture(size.width, size.height, PictureFile.Read(file, size), readable);
         }
         catch (Exception e) when (e is not OutOfMemoryException)
         {
-            Log.Warning($"A picture of {file.Length} bytes cannot be read: {e.Message}");
+            LogDamage(file, e);
             return null;
         }
     }
@@ -164,7 +155,7 @@ public sealed partial class Texture : EngineObject
     protected override void Release()
     {
         GC.SuppressFinalize(this);
-        (_pixels, _smaller) = (null, null);
+        (_pixels, _smaller, _instead) = (null, null, null);
         if (_generation != Gpu.Generation)
         {
             return; // its context is gone, and another texture may have the number now
@@ -176,16 +167,6 @@ public sealed partial class Texture : EngineObject
             Gpu.Free(gl => gl.DeleteTexture(handle));
             _handle = 0;
         }
-    }
-
-    /// <summary>A PNG file is read here: the library makes a whole JPEG decoder only to ask it.</summary>
-    private static (uint Width, uint Height) SizeOf(byte[] file)
-    {
-        if (file.Length >= 24 && file.AsSpan(1).StartsWith("PNG"u8) && file.AsSpan(12).StartsWith("IHDR"u8))
-        {
-            return (BinaryPrimitives.ReadUInt32BigEndian(file.AsSpan(16)), BinaryPrimitives.ReadUInt32BigEndian(file.AsSpan(20)));
-        }
-        return ImageInfo.FromStream(new MemoryStream(file)) is { } info ? ((uint)info.Width, (uint)info.Height) : default;
     }
 
     internal static void FlipRows(byte[] pixels, int rowBytes)

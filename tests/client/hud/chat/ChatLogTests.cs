@@ -111,13 +111,13 @@ public sealed class ChatLogTests : IDisposable
         MainScreen_LeftLogChat panel = ChatSample.OpenPanel(_screen, _game);
         Arrive(LOGCACHE_DEFAULT - 10);
         panel.SliderMove(-0.3f);
-        string read = panel.m_LogFlame.ShownText;
+        string read = panel.m_LogFlame.ShownText();
 
         Arrive(40);
-        Assert.Equal(read, panel.m_LogFlame.ShownText);
+        Assert.Equal(read, panel.m_LogFlame.ShownText());
         panel.SliderMove(1);
         Arrive(1);
-        Assert.Contains("0 of 1", panel.m_LogFlame.ShownText);
+        Assert.Contains("0 of 1", panel.m_LogFlame.ShownText());
 
         void Arrive(int lines)
         {

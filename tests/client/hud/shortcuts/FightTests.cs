@@ -34,7 +34,7 @@ public sealed class FightTests : IDisposable
         _play.TapOn(Playthrough.Shortcut(4));
         Until(() => Game.m_myStatus.m_buff_detail is [{ m_skillId: WarCry }]);
 
-        Until(() => Game.m_myStatus.GetLevel() == 2 && !Game.m_battleMode && Game.m_myHateList.Count == 0);
+        Until(() => Game.m_myStatus.GetLevel() == 2 && !Game.isBattleMode() && Game.m_myHateList.Count == 0);
         Assert.True(Game.m_myStatus.GetMoney() > money);
         Assert.Equal([0, 5], Palettes.getShortcutSkill(Whirl)!);
     }
@@ -62,7 +62,7 @@ public sealed class FightTests : IDisposable
         _play.Press(KeyCode.Digit2);
         _play.Press(KeyCode.Digit4);
         Assert.Equal(WindBlade, Game.m_skillCastId);
-        Until(() => boar.Hp < boar.MostHp && Game.m_myStatus.m_buff_detail is not null && Game.m_battleMode);
+        Until(() => boar.Hp < boar.MostHp && Game.m_myStatus.m_buff_detail is not null && Game.isBattleMode());
     }
 
     [Fact]
@@ -133,7 +133,7 @@ public sealed class FightTests : IDisposable
         Monster puff = _play.Face("puff");
         _play.OnServer(me => (puff.Hp, puff.MostHp, puff.Rest) = (50000, 50000, 600)); // it must not interrupt the heal
         _play.Press(KeyCode.Return);
-        Until(() => Game.m_battleMode && puff.Hp < puff.MostHp);
+        Until(() => Game.isBattleMode() && puff.Hp < puff.MostHp);
         Assert.False(Game.m_autoSkill.isActionSkill());
 
         _play.OnServer(static me => me.Hurt(me, me.Hp - 600));

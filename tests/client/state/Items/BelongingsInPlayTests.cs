@@ -19,8 +19,9 @@ public sealed class BelongingsInPlayTests
         SyncItemDataList box = game.m_syncItemManager.getSyncItemDataList(SyncItemManager.ItemListType.ITEM_LIST_ITEMBOX)!;
         void Command(int command, int kind, int slot = 0)
         {
+            int heard = box.m_prevRecvSendCnt;
             Assert.True(send.clientItemCommandNotify(command, game.findItemDataSet(kind)!.lItemId, slot, 0, game.generateItemCommandReqNo()));
-            play.Until(() => !game.itemConnectFlgCheck() && !game.checkUseItemTime());
+            play.Until(() => box.m_prevRecvSendCnt != heard && !game.checkUseItemTime());
         }
         UntilInStep(play);
         Assert.Equal((500, 5), (game.m_myStatus.GetMoney(), game.getHaveItemNum(401)));
@@ -30,7 +31,7 @@ public sealed class BelongingsInPlayTests
         UntilInStep(play);
         Assert.Equal(Catalogue.All.Count, game.countItemListValidNum());
         Assert.Equal([0, 1, 2, 3, 4], game.m_itemList!.Select(item => game.getItemCategory(item)).Distinct().Order());
-        int session = box.getSyncSessionId();
+        int session = box.m_syncSessionId;
 
         play.OnServer(static me => Assert.True(me.Belongings.Spend(new(Korb: 77, Kx: 5) { Items = [(Catalogue.Find(505), 20), (Catalogue.Find(501), 3)] })));
         Command(SendMessage.ITEM_COMMAND_ID_USE, kind: 401);
@@ -44,9 +45,9 @@ public sealed class BelongingsInPlayTests
         play.Until(() => shown[ORVPlayerCharacter.ATTACH_ID_HEAD].m_modelId == 2101 && shown[ORVPlayerCharacter.ATTACH_ID_CHEST].m_texId == 5);
 
         // The checksums held: the client never had to ask for the whole list.
-        Assert.Equal(session, box.getSyncSessionId());
+        Assert.Equal(session, box.m_syncSessionId);
         send.clientItemListRequest();
-        play.Until(() => box.getSyncSessionId() != session);
+        play.Until(() => box.m_syncSessionId != session);
         UntilInStep(play);
         Assert.Empty(notes);
     }

@@ -19,8 +19,8 @@ public sealed class ItemRecordTests
         Assert.Equal(77, body.readInt32());
         Assert.Equal((101, "Sword", "Sharp", 2, 1L << 33, 20L, 99),
             (item.nItemSrcId, item.stName, item.stComment, item.nFlag, item.nBuyPrice, item.nSellPrice, item.nMaxStackCnt));
-        Assert.Equal((25, "arms", "Arms", "Super Rare", 4),
-            (item.nUseBuffIcon, item.stDispCategory, item.stDispCategoryName, item.rareNameStrLong, item.nCategory));
+        Assert.Equal((25, "arms", "Arms", 4),
+            (item.nUseBuffIcon, item.stDispCategory, item.stDispCategoryName, item.nCategory));
         Assert.Equal((1, 0x11, 300, 3, 13),
             (item.getSrcEquipPoint(), item.nEquipLimitClassBit, item.nEquipLimitLevel, item.nEquipLimitSexBit, item.nWeaponType));
         Assert.Equal((5, 6, 7, 80, 80, -1),

@@ -56,7 +56,7 @@ public sealed class ItemStreamTests : ProtocolBench, ISyncItemManagerObserver
         Assert.Equal((-1, 0xFFFFFF, -3, 40000, 200, -1),
             (item.nDurability, item.nReinforceExp, item.nEquipWeaponDmg, item.nEquipGuard, item.nWeaponType, item.nAttachId));
         Assert.Equal((12, 12, 1L << 40, "Sharp", "[LR]"), (item.nEquipLimitLevel, item.nUseLimitLevel, item.nSellPrice, item.stComment, item.rareNameStrShort));
-        Assert.Equal((false, true, false, true), (item.bOtherClassEquiped, item.bUniqueChanged, item.bDispBrandNew, item.bDispUniqueChanged));
+        Assert.Equal((false, false, true), (item.bOtherClassEquiped, item.bDispBrandNew, item.bDispUniqueChanged));
         Assert.Equal(new Colour(0, 1, 0), item.nUgcSkinBaseColor);
         Assert.Equal([(0, 1, "Might", 2, 3), (75, 1, "Might", 2, 3)],
             item.m_dispEquipEffectParam.Select(static e => (e.m_statusId, e.m_type, e.m_effName, e.m_value, e.m_rate)));
@@ -74,7 +74,6 @@ public sealed class ItemStreamTests : ProtocolBench, ISyncItemManagerObserver
     {
         TakeThree();
         ItemDataSet second = Game.m_itemList![1]!, third = Game.m_itemList[2]!;
-        Game.itemConnectFlgOn();
         Receive(Changes, to => Item(Head(to, counter: 2)
             .U8(2).I64(1)
             .U8(3).I64(2).U8(4).U8(88).I32(9).U8(4).U8(23).I32(1).U8(0)
@@ -87,7 +86,7 @@ public sealed class ItemStreamTests : ProtocolBench, ISyncItemManagerObserver
         Assert.Equal([2, 0x5_8000_0000, 4], Game.m_itemList!.Select(static item => item!.lItemId));
         Assert.Equal([second, third], Game.m_itemList.Take(2));
         Assert.Equal((9, 1, 9), (second.nStackCnt, third.nStackCnt, Game.getItemDressUpCompKitCount()));
-        Assert.Equal((3, 50, false), (Game.getItemUsedSlotNum(), Game.getItemSlotMax(), Game.itemConnectFlgCheck()));
+        Assert.Equal((3, 50), (Game.getItemUsedSlotNum(), Game.getItemSlotMax()));
     }
 
     [Theory]
@@ -107,7 +106,7 @@ public sealed class ItemStreamTests : ProtocolBench, ISyncItemManagerObserver
         Send();
         Assert.Equal(["reload", "reload"], _heard);
         Assert.Equal([1, 2, 3], Ids);
-        Assert.Equal((1, 1), (Box.getPrevRecvSendCnt(), Box.getItemDataSet(1)!.nStackCnt));
+        Assert.Equal((1, 1), (Box.m_prevRecvSendCnt, Box.getItemDataSet(1)!.nStackCnt));
         Assert.Equal((1, 0x20E21), (Line.Sent.Count, Line.LastId));
         Bench.Clock.Pass(1);
         Send();

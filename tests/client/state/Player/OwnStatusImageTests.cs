@@ -35,7 +35,7 @@ public sealed class OwnStatusImageTests : ProtocolBench
         (33598, "ptBetterSTR ptBetterVIT ptBetterAGI ptBetterINT ptBetterMND ptBetterDEX"),
         (33708, "saModeStatusClassBit saModeSkillTreeClassBit paramCalcLevelSTR nMenuSubLevel paramCalcLevelDefence paramCalcJobDefenceRate elementalChargeMax"),
         (34032, "stuff stuffDecrSpd stuffMax nMaxSkillRank nCapLevel nCapSkillLevel"),
-        (34072, "paramCalcEquipWeaponMATK userRankId monsterKillCount dropLimitKillMax jumpRate gravityRate moveSpeed"),
+        (34072, "paramCalcEquipWeaponMATK userRankId monsterKillCount dropLimitKillMax"),
     ];
 
     private static readonly (int At, string Field)[] s_texts =
@@ -104,8 +104,8 @@ public sealed class OwnStatusImageTests : ProtocolBench
         Take(image, 12);
         Assert.Equal(new AdditionalDressUpInfo.Data(4, 2100, 1, 70000, 101, "mine"), _status.GetAdditionalDressUpInfoDataFromIndex(1));
         Assert.Equal((true, false), (_status.isAdditionalDressUpInfoLongRangeAttack(), _status.isAdditionalDressUpInfoUnexpectedTwistAttack()));
-        Assert.Equal(("g1", "Larks", "icon", 2, 7, 30),
-            (_status.guildId, _status.guildName, _status.guildIconUrl, _status.guildMemberType, _status.guildMemberNum, _status.guildMemberMax));
+        Assert.Equal(("g1", "Larks", "icon", 7, 30),
+            (_status.guildId, _status.guildName, _status.guildIconUrl, _status.guildMemberNum, _status.guildMemberMax));
         Assert.Equal((120, 2, 11, 12), End());
         Assert.Equal((GameDataSet.PvpPlayerType.TEAM, 13), (_status.pvpPlayerType, _status.pvpTeamId));
 
@@ -121,7 +121,7 @@ public sealed class OwnStatusImageTests : ProtocolBench
         Assert.Equal(new AdditionalDressUpInfo.Data(6, 2200, 0, 3, 100, ""), _status.GetAdditionalDressUpInfoDataFromIndex(1));
         Assert.Equal(((121, 3, 21, 22), "Larks"), (End(), _status.guildName));
 
-        (int, int, int, int) End() => (_status.atkRSpeed, _status.nftUserBanInfoBanTypeFlags, _status.m_rstStone, _status.constantMovementId);
+        (int, int, int, int) End() => (_status.atkRSpeed, _status.m_nftUserBanInfoBanTypeFlags, _status.m_rstStone, _status.constantMovementId);
     }
 
     [Theory]
@@ -194,5 +194,5 @@ public sealed class OwnStatusImageTests : ProtocolBench
         return read(body, body.Length, _buffer, false);
     }
 
-    private object? Field(string name) => typeof(PlayerDataSet).GetField("m_" + name, BindingFlags.Instance | BindingFlags.Public)!.GetValue(_status);
+    private object? Field(string name) => typeof(PlayerDataSet).GetField("m_" + name, BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic)!.GetValue(_status);
 }

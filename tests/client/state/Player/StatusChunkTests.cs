@@ -131,8 +131,8 @@ public sealed class StatusChunkTests
         copy.SetStatus(_status);
         Assert.Equal(
             [
-                "m_atkRSpeed", "m_buff_count", "m_constantMovementId", "m_gachaPoint", "m_gravityRate", "m_isLinkDead", "m_jumpRate", "m_moveSpeed",
-                "m_nAtkRDly", "m_nAtkRDlyPs", "m_nftUserBanInfoBanTypeFlags", "m_rstStone", "m_stMyPageMypageUrl",
+                "m_atkRSpeed", "m_buff_count", "m_constantMovementId", "m_gachaPoint", "m_isLinkDead", "m_nAtkRDly",
+                "m_nAtkRDlyPs", "m_nftUserBanInfoBanTypeFlags", "m_rstStone", "m_stMyPageMypageUrl",
             ],
             plain.Where(field => !Equals(field.GetValue(copy), field.GetValue(_status))).Select(static field => field.Name).Order(StringComparer.Ordinal));
 

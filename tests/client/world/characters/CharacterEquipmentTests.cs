@@ -131,11 +131,12 @@ public sealed class CharacterEquipmentTests : CharacterBench
     {
         ORVPlayerCharacter man = Man();
         (int style, int colour) = (man.getHairModel(), man.getHairTex());
+        Model old = Part(man, ATTACH_ID_HAIR);
         man.setModel(MODEL_MAN, null, null, null);
         man.setHair(style, colour);
         Run(4);
         Assert.True(IsShown(Part(man, ATTACH_ID_HAIR)));
-        Assert.Equal(2, EngineLink.getCommon().linkerList.Length);
+        Assert.False(EngineLink.getCommon().contains(old));
     }
 
     private static Model Part(ORVPlayerCharacter character, int slot) => (Model)character.m_attachs[slot]!.m_obj!;

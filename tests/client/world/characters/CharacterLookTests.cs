@@ -27,7 +27,7 @@ public sealed class CharacterLookTests : CharacterBench
         Node map = new("map") { Tag = "map" };
         new Node("NULL_I_AMB_255_0_0", map) { Layer = 13 }.Add(new Collider { Kind = ColliderKind.Box, Size = new(100) });
         new Node("NULL_I_STOMP_2", map) { Layer = 16 }.Add(new Collider { Kind = ColliderKind.Box, Size = new(100) });
-        ModelBehaviour.CharaAmbient.SetMapCollider(null);
+        ModelBehaviour.CharaAmbient.SetMapCollider();
         ModelBehaviour.CharaAmbient.SetGlobalColor(Colour.White);
         ORVPlayerCharacter man = Man();
         ModelBehaviour.CharaAmbient ambient = man.getEngineObject()!.Get<ModelBehaviour>()!.charaAmbient!;
@@ -68,7 +68,8 @@ public sealed class CharacterLookTests : CharacterBench
     public void TheMouthMovesForTheLengthOfALineAndPausedEyesStayOpen()
     {
         ORVPlayerCharacter man = Man();
-        Material mouth = man.findLinkModel()!.m_cacheAnimMouth!.m_material!, eye = man.findLinkModel()!.m_cacheAnimEye!.m_materialLeft!;
+        zq3d.LinkModel link = man.findLinkModel()!;
+        Material mouth = link.engineObject!.GetBelow<CharacterAnimationMouth>()!.m_material!, eye = link.m_cacheAnimEye!.m_materialLeft!;
         bool Moves(Material material, double seconds)
         {
             bool moved = false;

@@ -8,7 +8,7 @@ public sealed class ModelCacheTests : CharacterBench
     [Fact]
     public void AModelFadesOutWhereItStoodIsParkedAndComesBackAsItWas()
     {
-        ModelCache cache = new("test", 2, 10, useDelayDelete: true, isPoorMemory: false);
+        ModelCache cache = new(2, 10, useDelayDelete: true, isPoorMemory: false);
         ORVPlayerCharacter man = Man();
         Troupe.Members.Clear();
         cache.add(man, "look");
@@ -32,7 +32,7 @@ public sealed class ModelCacheTests : CharacterBench
     [Fact]
     public void AFullCacheTakesAGapThenATwinsSlotThenTheOldestButNeverAFreshOne()
     {
-        ModelCache cache = new("test", 2, 10, useDelayDelete: false, isPoorMemory: false);
+        ModelCache cache = new(2, 10, useDelayDelete: false, isPoorMemory: false);
         ORVPlayerCharacter[] models = [.. ((int[])[1, 2, 3, 4, 4, 5]).Select(static n => new ORVPlayerCharacter { m_modelNo = n, m_keyString = "alive" })];
         bool[] taken = [cache.add(models[0], null), cache.add(models[1], null), cache.add(models[2], null)];
         Assert.Equal([true, true, false], taken);
@@ -47,7 +47,7 @@ public sealed class ModelCacheTests : CharacterBench
     [Fact]
     public void WhatStaysTooLongWaitsOnTheListAndCanStillBeHadUntilItIsDestroyed()
     {
-        ModelCache cache = new("test", 4, lifeLimit: 2, useDelayDelete: true, isPoorMemory: false);
+        ModelCache cache = new(4, lifeLimit: 2, useDelayDelete: true, isPoorMemory: false);
         Array.ForEach([1, 2, 3], n => cache.add(new() { m_modelNo = n }, null));
         cache.get(1, null);
         Array.ForEach([1, 2, 3], _ => cache.use());

@@ -87,7 +87,7 @@ public sealed class BattlePresentationTests : IDisposable
 
         _play.OnServer(me => me.Zone.Find(Monsters, _boar)!.Hp = 1);
         _play.Until(static () => Shown.Any(static number => number.StartsWith("EXP", StringComparison.Ordinal)));
-        _play.Until(() => !_play.Game.m_battleMode && music.getPlayingMusicId(0) == _play.Game.getGameMainNormalMusicId(), seconds: 8);
+        _play.Until(() => !_play.Game.isBattleMode() && music.getPlayingMusicId(0) == _play.Game.getGameMainNormalMusicId(), seconds: 8);
         _play.Until(static () => Scene.Find("LinkLine2(Clone)") is null && Scene.Find("LinkLine2") is null, seconds: 8);
     }
 

@@ -20,7 +20,7 @@ public sealed class EngineLinkTests
         Assert.Throws<InvalidOperationException>(() => Add("orphan", "nobody"));
         _link.remove("root");
         Assert.Equal(["leaf gone", "child gone", "second gone", "root gone"], _heard);
-        Assert.Empty(_link.linkerList);
+        Assert.DoesNotContain(["root", "child", "leaf", "second"], _link.contains);
     }
 
     [Fact]

@@ -27,7 +27,7 @@ public sealed class ModelLoadingTests : ModelBench
         second.destroy();
         ResPool.getCommonPool().fastRelease("MI010010");
         Assert.False(ResPool.getCommonPool().isExistsResourceContiner("MI010010"));
-        Assert.Empty(EngineLink.getCommon().linkerList);
+        Assert.DoesNotContain([first, second], EngineLink.getCommon().contains);
     }
 
     [Fact]

@@ -48,7 +48,7 @@ public sealed class ModelPackageNamesTests : ModelBench
         cloak.setTexture(1, 0, 2, null);
         Run();
         string Worn(string node) => cloak.GetNodeTransform(node)!.Get<Renderer>()!.Shared[0]!.MainTexture!.Name;
-        Assert.Equal(("m2100_007", "m2100_002", 1.5f), (Worn("outside"), Worn("clasp"), cloak.shadowScale));
+        Assert.Equal(("m2100_007", "m2100_002"), (Worn("outside"), Worn("clasp")));
     }
 
     [Fact]

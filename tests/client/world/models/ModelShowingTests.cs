@@ -87,7 +87,7 @@ public sealed class ModelShowingTests : ModelBench
         staff.sendMessageToLinkModel(hang);
         Assert.EndsWith(":item_Hand_0_R", staff.getParent()!.Name);
         man.destroy();
-        Assert.Empty(EngineLink.getCommon().linkerList);
+        Assert.DoesNotContain([man, sword, staff], EngineLink.getCommon().contains);
     }
 
     [Fact]

@@ -24,7 +24,7 @@ public sealed class ObjectsBench : IDisposable
         Objects.initialize(optLimitedGC: true, cacheMax: 8, cacheMaxPC: 8);
         foreach (int group in (int[])[32, 1, 16, 64])
         {
-            Objects.addGroup(group, 100, 1);
+            Objects.addGroup(group, 1);
         }
         Objects.cleanUp();
     }
@@ -50,7 +50,7 @@ public sealed class ObjectsBench : IDisposable
     public void Show(HandImage image)
     {
         image.SendTo(Objects);
-        foreach (RenewObject record in Objects.Records)
+        foreach (RenewObject record in Objects.m_renewObject)
         {
             Objects.createStageObject(record);
         }

@@ -143,7 +143,7 @@ public sealed class WorldImageTests : IDisposable
 
         image.SendTo(Objects);
 
-        RenewObject record = Objects.Records[1];
+        RenewObject record = Objects.m_renewObject[1];
         Assert.Equal(expected, s_fields.Select(f =>
             $"{f.Field} {Convert.ToString(typeof(RenewObject).GetField(f.Field)!.GetValue(record), CultureInfo.InvariantCulture)}"));
     }
@@ -173,7 +173,7 @@ public sealed class WorldImageTests : IDisposable
 
         image.SendTo(Objects);
 
-        RenewObject record = Assert.Single(Objects.Records);
+        RenewObject record = Assert.Single(Objects.m_renewObject);
         Assert.Equal(0x800002, record.m_condition);
         Assert.Equal((new Vector3(100, 12.25f, -300), new Vector3(7, 8, 9)), (record.m_newPos.m_value, record.m_moveGoalPos.m_value));
         Assert.Equal((new Vector3(1, 5, 1), new Vector3(1, 2, 3)), (record.m_modelSize.m_value, record.m_modelCenter.m_value));
@@ -203,8 +203,8 @@ public sealed class WorldImageTests : IDisposable
         image.SendTo(Objects);
 
         Assert.Equal((0x100, "Hero", 50001, 7, true), (game.m_myGMStatusFlags, game.m_myTitle, game.m_myModelId, game.getJumpCounter(), game.isFuseFree()));
-        Assert.Equal((200, 61, 30, 30, 50),
-            (game.m_myModelScale, game.m_myNameHeight, game.m_myHitEffectHeight, game.m_myModelHitRadiusXZ, game.m_myModelBattleHitRadiusXZ));
+        Assert.Equal((200, 61, 30, 50),
+            (game.m_myModelScale, game.m_myNameHeight, game.m_myHitEffectHeight, game.m_myModelBattleHitRadiusXZ));
         Assert.Equal((new Vector3(1, 2, 3), new Vector3(4, 5, 6)), (game.m_myModelSize.m_value, game.m_myModelCenter.m_value));
         Assert.Equal((-4, -5, 1.5f, 0.5f), (game.m_myCamAtOfsY, game.m_myCamLookOfsY, game.getMyJumpRate(), game.getMyGravityRate()));
         Assert.Equal(version >= 8 ? (3, true, true) : (9, false, false), (game.m_myModelFaceNo, game.m_myTransformModelFlag, game.m_myChangedModel));
@@ -226,7 +226,7 @@ public sealed class WorldImageTests : IDisposable
 
         image.SendTo(Objects);
 
-        Assert.Equal([4, 5, 3, 2, 1], Objects.Records.Select(static record => record.m_Id));
+        Assert.Equal([4, 5, 3, 2, 1], Objects.m_renewObject.Select(static record => record.m_Id));
     }
 
     [Fact]

@@ -26,7 +26,7 @@ public sealed class MapTests : IDisposable
     {
         _map.destroy();
         Scene.Clear();
-        CharaAmbient.SetMapCollider(null);
+        CharaAmbient.SetMapCollider();
     }
 
     [Fact]

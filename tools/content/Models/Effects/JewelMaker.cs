@@ -53,8 +53,6 @@ public sealed class JewelMaker : IContentMaker
         {
             m_effectCamera = "node:camera",
             m_effectBase0 = "node:base",
-            m_effectBase1 = "node:base/flight",
-            m_effectBase2 = "node:base/flight/motion",
             m_effectStart = "node:base/flight/motion/start",
             m_effectMove = "node:base/flight/motion/move",
             m_effectHit = "node:base/flight/motion/hit",

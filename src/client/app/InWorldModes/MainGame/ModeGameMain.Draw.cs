@@ -5,7 +5,6 @@ public sealed partial class ModeGameMain
 {
     /// <summary>The circle's own radius, in the units of the models.</summary>
     private const int CircleRadius = 22;
-    private const int OwnGroup = 1;
 
     internal static readonly Graphics NoGraphics = new();
 
@@ -70,7 +69,7 @@ public sealed partial class ModeGameMain
         if (Options?.isDisp3dEffect() == true && game.m_nowCastSkillType > 0 && game.isCastingEffect())
         {
             int type = game.m_nowCastSkillType switch { 10 => 7, 2 => 5, 1 => 4, _ => 6 };
-            Attacks?.overwriteStartEffect3D_CLType(type, OwnGroup, game.m_myCharacterId, 500);
+            Attacks?.overwriteStartEffect3D_CLType(type, GameDataSet.OBJECT_GROUP_PC, game.m_myCharacterId, 500);
         }
         DrawBuckets(over, DRAWPRIORITY_MAX, g, dcFlags);
         Npcs?.drawFade(g);
@@ -115,7 +114,7 @@ public sealed partial class ModeGameMain
             return;
         }
         bool choosing = game.m_controlMode == GameDataSet.CTRLMODE_SUBTARGET_WINDOW;
-        if (choosing && game.m_subTargetGroup == OwnGroup && game.m_subTargetId == game.m_myCharacterId)
+        if (choosing && game.m_subTargetGroup == GameDataSet.OBJECT_GROUP_PC && game.m_subTargetId == game.m_myCharacterId)
         {
             circle.setPos(game.m_myPos);
             circle.setScale(100);
@@ -123,7 +122,7 @@ public sealed partial class ModeGameMain
         }
         else if ((choosing ? Objects?.getObject(game.m_subTargetGroup, game.m_subTargetId) : Objects?.getSelect()) is { } target)
         {
-            int radius = target.getModelScale() * (target.m_modelRadiusXZ + target.m_modelAddBattleRadiusXZ) / 100 + (game.m_battleMode ? 0 : CircleRadius);
+            int radius = target.getModelScale() * (target.m_modelRadiusXZ + target.m_modelAddBattleRadiusXZ) / 100 + (game.isBattleMode() ? 0 : CircleRadius);
             circle.setPos(target.m_nowPos);
             circle.setScale(radius * 100 / CircleRadius);
             circle.draw();

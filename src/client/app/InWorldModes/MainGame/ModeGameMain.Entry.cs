@@ -9,9 +9,6 @@ public sealed partial class ModeGameMain
     /// <summary>Model of the ring below the target.</summary>
     private const int TARGETCIRCLE_PC_LODINSTANCE = 60000;
 
-    /// <summary>The side of a cell of the ground.</summary>
-    private const int CellSize = 200;
-
     public void cleanUp()
     {
         try
@@ -39,15 +36,14 @@ public sealed partial class ModeGameMain
         KeepConnectionType(game);
         StompSmoke.isEnableAllStompSound = true;
         AStarMapInterface? ground = StageMap?.getAstarMap();
-        game.m_astar.initialize(ground, CellSize);
-        game.m_astarMapWall.initialize(ground, CellSize);
+        game.m_astar.initialize(ground, GameDataSet.CellSize);
+        game.m_astarMapWall.initialize(ground, GameDataSet.CellSize);
         FloatingNumbers?.cleanup();
         ExitBoards?.cleanup();
 
         game.clearDeadProc();
         game.setMyMotionNum(0, GameDataSet.MotionFromType.FROM_NORMAL);
         game.setKeyTimeOutLength(GameDataSet.KEYTIMEOUT_NORMAL_ERROR);
-        game.m_ezPerf.diff("ModeGameMain cleanup start");
         game.m_myStatus.Clear();
         game.cleanUpAreaWarpData();
         game.m_AreaWarpInfo.closeInfo(0);
@@ -74,7 +70,6 @@ public sealed partial class ModeGameMain
 
         ResetPeople(game);
         ResetWindows(game);
-        game.m_gameMenu.setClassType(game.m_myClass is >= 0 and <= 4 ? game.m_myClass : -1);
         MakeCharacter(game);
         foreach (IModeGameMainObserver part in m_gameObserver)
         {
@@ -89,7 +84,6 @@ public sealed partial class ModeGameMain
         game.setAutoRunMode(0);
         Walker?.resetAutoRun();
         game.clearTarget();
-        game.m_MessageWindow.openWindow();
         game.cancelEventCamera(-1);
         game.m_myCamera.reset();
         Services.Find<CameraController>(INSTANCEID.GAMEMODE_GAMEMAIN_CAMERAMOVE)?.firstCameraReset();
@@ -168,6 +162,5 @@ public sealed partial class ModeGameMain
         {
             game.mainCameraDOF_On();
         }
-        game.m_ezPerf.diff("ModeGameMain cleanup end");
     }
 }

@@ -65,7 +65,7 @@ public sealed partial class ModeGameMain
         Attacks?.stopAutoRun();
         Walker?.stopWalk();
         Objects?.setSelect(0, 0, true);
-        game.updateTarget(null, true, false, false, false);
+        game.updateTarget(null, true, false, false);
     }
 
     private void Release(GameDataSet game)

@@ -3,9 +3,6 @@ namespace mainMode;
 /// <summary>One frame in the world.</summary>
 public sealed partial class ModeGameMain
 {
-    /// <summary>Milliseconds that a model may take of a frame.</summary>
-    private const int MODEL_PROCEED_LIMIT_TIME_MS = 100;
-
     /// <summary>Milliseconds between two choices of the healing items.</summary>
     private const int HealItemInterval = 2000;
 
@@ -36,8 +33,8 @@ public sealed partial class ModeGameMain
         {
             changeMyModel();
         }
-        game.m_myCharacter?.proceed(seconds, MODEL_PROCEED_LIMIT_TIME_MS, start, true);
-        game.m_targetCircle?.proceed(seconds, MODEL_PROCEED_LIMIT_TIME_MS, start, true);
+        game.m_myCharacter?.proceed(seconds, CCharacterView.MODEL_PROCEED_LIMIT_TIME_MS, start, true);
+        game.m_targetCircle?.proceed(seconds, CCharacterView.MODEL_PROCEED_LIMIT_TIME_MS, start, true);
         modeGameMain();
         game.checkAreaWarpRequestTimeout();
         game.m_AdventureNotifier.proceed();
@@ -107,8 +104,8 @@ public sealed partial class ModeGameMain
         {
             return;
         }
-        bool inRange = Targets?.isEnableActionRange() == true, mayAttack = Targets?.isEnableAttack() == true, mayApproach = Targets?.isEnableApprochRange() == true;
-        if (game.updateTarget(Objects?.getSelect(), Objects?.isUserSelect() == true, inRange, mayAttack, mayApproach))
+        bool inRange = Targets?.isEnableActionRange() == true, mayAttack = Targets?.isEnableAttack() == true;
+        if (game.updateTarget(Objects?.getSelect(), Objects?.isUserSelect() == true, inRange, mayAttack))
         {
             Controls?.onChangedTarget();
         }
@@ -127,7 +124,6 @@ public sealed partial class ModeGameMain
         {
             return;
         }
-        game.m_ezPerf.diff("ModeGameMain proceed progBar isComplete");
         TidyOnEntering();
         Services.Find<CVibration>(INSTANCEID.VIBRATION_CTR)?.startVibration(CVibration.SHORT_TIME);
         game.shortcutMoveFlag = false;

@@ -5,7 +5,7 @@ public sealed partial class ModeGameMain
 {
     private const string GestureTable = "gesturedata.csv", GestureTableOfGameMasters = "/gesturedatagm.csv";
 
-    private const int FirstSkillCode = 19000, SkillGroup = 0x10006;
+    private const int FirstSkillCode = 19000;
     private const int AreaWarpId = 5;
 
     private static readonly GestureData[] s_noGestures = [new(99999, -1, -1)];
@@ -65,13 +65,13 @@ public sealed partial class ModeGameMain
         List<GestureData> all = [.. m_gestureBaseData];
         for (int i = 0; i < game.m_skillListView?.Length; i++)
         {
-            all.Add(new(FirstSkillCode + i, SkillGroup, game.m_skillListView[i].m_id));
+            all.Add(new(FirstSkillCode + i, ActionGroup.Skill, game.m_skillListView[i].m_id));
         }
         if (game.isEnableGMMenu)
         {
             if (game.getGMAreaWarpListNum() > 0)
             {
-                all.Add(new(GameMenu.EXECID_GM_AREAWARP, WarpGroup, AreaWarpId));
+                all.Add(new(GameMenu.EXECID_GM_AREAWARP, ActionGroup.ServerCommand, AreaWarpId));
             }
             m_gestureGMData ??= loadGestureDataCsv(GuiManager.getLocalDataPath() + GestureTableOfGameMasters);
             all.AddRange(m_gestureGMData ?? []);
@@ -80,6 +80,7 @@ public sealed partial class ModeGameMain
     }
 
     /// <returns>-1 for an unknown number.</returns>
+    [Spare]
     public int getGestureGroupID(int execCode) => Array.Find(m_gestureData, g => g.execCode == execCode)?.gestureGroupId ?? -1;
 
     /// <summary>Does what the entry stands for; some stand for several actions.</summary>

@@ -6,10 +6,6 @@ public sealed partial class ModeGameMain
     // Kinds of hints.
     private const int HintBook = 0, HintAct = 1, HintWalk = 2, HintTurn = 3, HintTurnBack = 4;
 
-    private const int GroupMonster = 16, GroupNpc = 64;
-    private const int NoWalkingHint = 0x10000100;
-    private const int MES_INDEX_HINT_WALK = 2465, MES_INDEX_HINT_TURN = 2466, MES_INDEX_HINT_FIGHT = 1968, MES_INDEX_HINT_TALK = 1969;
-
     private const float HintDelay = 3;
     private const float MOVE_TUTORIAL_INTERVAL = 1;
 
@@ -30,8 +26,8 @@ public sealed partial class ModeGameMain
         for (int i = 0; i < objects.getCharaListNum(); i++)
         {
             DrawObjectManagerObject? found = objects.getCharaByIndex(i);
-            monster = found?.m_characterGroupId == GroupMonster ? found : monster;
-            npc = found?.m_characterGroupId == GroupNpc ? found : npc;
+            monster = found?.m_characterGroupId == GameDataSet.OBJECT_GROUP_MONSTER ? found : monster;
+            npc = found?.m_characterGroupId == GameDataSet.OBJECT_GROUP_NPC ? found : npc;
         }
         return monster ?? npc;
     }
@@ -43,7 +39,7 @@ public sealed partial class ModeGameMain
         {
             Vector3 camera = MainCameraUtil.getMainCameraPosition(), forward = MainCameraUtil.getMainCameraForward();
             float side = (-target.m_nowPos.getX() - camera.X) * forward.Z - (target.m_nowPos.getZ() - camera.Z) * forward.X; // the game's x runs the other way
-            string message = HintFor(target, MES_INDEX_HINT_TURN);
+            string message = HintFor(target, Texts.GUIDE_TURN_TO_TARGET);
             game.m_gameMenu.setTutorialMessage(message);
             game.m_gameMenu.SetTutorialEnable(side > 0 ? HintTurnBack : HintTurn, true, true);
             game.m_gameMenu.m_menuNavi.registerRudIzuOperation(RudIzuNaviControl.DispMode.Camera, message);
@@ -51,7 +47,7 @@ public sealed partial class ModeGameMain
         return true;
     }
 
-    private static string HintFor(DrawObjectManagerObject target, int messageId) => Util.getGameMessage(messageId).Replace("<TARGET_NAME>", target.m_name);
+    private static string HintFor(DrawObjectManagerObject target, string message) => message.Replace("<TARGET_NAME>", target.m_name);
 
     private static bool CanSee(DrawObjectManagerObject target) => ViewVolume.Instance.isViewable(target.getDispBBox());
 
@@ -64,11 +60,11 @@ public sealed partial class ModeGameMain
             return;
         }
         DrawObjectManagerObject? selected = Objects?.getSelect();
-        if (game.getTutorialCoreTimeFlag() && game.m_svoptAutoTrackingQuest && selected?.m_characterGroupId == GroupNpc
+        if (game.getTutorialCoreTimeFlag() && game.m_svoptAutoTrackingQuest && selected?.m_characterGroupId == GameDataSet.OBJECT_GROUP_NPC
             && game.m_tgtActMode == GameDataSet.TGTACT_MODE_TALK_NPC
             && game.m_myStatus.GetMenuLevel() == 0 && game.m_myStatus.GetMenuSubLevel() == 0 && !game.m_myStatus.IsTrackingQuest())
         {
-            ShowHint(game, selected, MES_INDEX_HINT_TALK, HintAct, false);
+            ShowHint(game, selected, Texts.GUIDE_TALK_TO_TARGET, HintAct, false);
         }
         if (game.isTutorialZone())
         {
@@ -106,7 +102,7 @@ public sealed partial class ModeGameMain
         {
             game.m_gameMenu.SetTutorialEnable(HintBook, true, true);
         }
-        if (!game.m_progBar.isComplete() || game.m_AreaWarpInfo.isOpen() || Npcs?.isActiveEvent() == true || game.m_battleMode
+        if (!game.m_progBar.isComplete() || game.m_AreaWarpInfo.isOpen() || Npcs?.isActiveEvent() == true || game.isBattleMode()
             || game.m_autoEquipDialog.isOpen()
             || game.m_gameMenu.m_menuNavi.containsAction(MenuNavi.Mode.StatAllocation))
         {
@@ -120,7 +116,7 @@ public sealed partial class ModeGameMain
         DrawObjectManagerObject? target = getTutorialTarget();
         if (game.m_tgtActMode == GameDataSet.TGTACT_MODE_BATTLE && selected is not null)
         {
-            ShowHint(game, selected, MES_INDEX_HINT_FIGHT, HintAct, true);
+            ShowHint(game, selected, Texts.GUIDE_ATTACK_TARGET, HintAct, true);
             game.m_userActionLog.addUserActionLog(UserActionLog.ActionType.TUTORIAL_BATTLE_NAVI, 0, 0, 0, "TutorialBattleNavi");
         }
         else if (target is not null && target != selected && !CanSee(target))
@@ -129,12 +125,13 @@ public sealed partial class ModeGameMain
             game.m_userActionLog.addUserActionLog(UserActionLog.ActionType.TUTORIAL_CAMERA_NAVI, target.m_characterGroupId,
                 target.m_characterId, 0, "TutorialCameraNavi");
         }
-        else if (target is { m_characterGroupId: GroupNpc } && target == selected && game.m_tgtActMode == GameDataSet.TGTACT_MODE_TALK_NPC)
+        else if (target is { m_characterGroupId: GameDataSet.OBJECT_GROUP_NPC } && target == selected
+            && game.m_tgtActMode == GameDataSet.TGTACT_MODE_TALK_NPC)
         {
-            ShowHint(game, target, MES_INDEX_HINT_TALK, HintAct, true);
+            ShowHint(game, target, Texts.GUIDE_TALK_TO_TARGET, HintAct, true);
             game.m_userActionLog.addUserActionLog(UserActionLog.ActionType.TUTORIAL_TALK_NAVI, 0, 0, 0, "TutorialTalkNavi");
         }
-        if (!game.m_gameMenu.m_flagTutorialEnable && !game.isMenuLimit(NoWalkingHint))
+        if (!game.m_gameMenu.m_flagTutorialEnable && !game.isMenuLimit(GameMenu.MID_VIRTUALPAD))
         {
             GuideWalking(game, target);
         }
@@ -143,7 +140,7 @@ public sealed partial class ModeGameMain
     /// <summary>Who stands for long is told where to go.</summary>
     private void GuideWalking(GameDataSet game, DrawObjectManagerObject? target)
     {
-        if (game.m_battleMode)
+        if (game.isBattleMode())
         {
             m_moveTutorialInterval = 0;
         }
@@ -155,16 +152,16 @@ public sealed partial class ModeGameMain
         {
             return;
         }
-        ShowHint(game, target, MES_INDEX_HINT_WALK, HintWalk, true);
-        game.m_gameMenu.m_menuNavi.registerRudIzuOperation(RudIzuNaviControl.DispMode.Chara, HintFor(target, MES_INDEX_HINT_WALK));
+        ShowHint(game, target, Texts.GUIDE_WALK_TO_TARGET, HintWalk, true);
+        game.m_gameMenu.m_menuNavi.registerRudIzuOperation(RudIzuNaviControl.DispMode.Chara, HintFor(target, Texts.GUIDE_WALK_TO_TARGET));
         game.m_userActionLog.addUserActionLog(UserActionLog.ActionType.TUTORIAL_MOVE_NAVI, 0, 0, 0, "TutorialMoveNavi");
         Walker?.resetControl(false);
         m_moveTutorialInterval = 0;
     }
 
-    private static void ShowHint(GameDataSet game, DrawObjectManagerObject target, int messageId, int type, bool log)
+    private static void ShowHint(GameDataSet game, DrawObjectManagerObject target, string message, int type, bool log)
     {
-        game.m_gameMenu.setTutorialMessage(HintFor(target, messageId));
+        game.m_gameMenu.setTutorialMessage(HintFor(target, message));
         game.m_gameMenu.SetTutorialEnable(type, true, log);
     }
 }

@@ -3,8 +3,6 @@ namespace mainMode;
 /// <summary>Draws what lies over the world.</summary>
 public sealed partial class ModeGameMain
 {
-    private const int ViewPlayers = 1, ViewMonsters = 16;
-
     private void DrawInterface(GameDataSet game, Graphics g, int dcFlags)
     {
         if (game.m_ScreenShotControl.isHideUI())
@@ -67,8 +65,8 @@ public sealed partial class ModeGameMain
 
     private static string WhomToChoose(GameDataSet game) => game.m_SubTargetWindow.getGroupViewId() switch
     {
-        ViewPlayers => Texts.TARGET_CHOOSE_PLAYER,
-        ViewMonsters => Texts.TARGET_CHOOSE_MONSTER,
+        GameDataSet.OBJECT_GROUP_PC => Texts.TARGET_CHOOSE_PLAYER,
+        GameDataSet.OBJECT_GROUP_MONSTER => Texts.TARGET_CHOOSE_MONSTER,
         _ => Texts.TARGET_CHOOSE,
     };
 }

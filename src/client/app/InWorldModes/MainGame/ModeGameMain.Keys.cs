@@ -6,7 +6,7 @@ public sealed partial class ModeGameMain
     private const string ADJUST_EVENT_TUTORIAL_NPC = "tutorial_npc";
 
     // Action commands of game masters.
-    private const int ScreenshotGroup = 0x20100200, WarpGroup = 0x10010001, KillSelf = 8;
+    private const int ScreenshotGroup = 0x20100200, KillSelf = 8;
 
     public void keyEventProceed()
     {
@@ -14,7 +14,7 @@ public sealed partial class ModeGameMain
         {
             return;
         }
-        game.m_scMenu = GameDataSet.m_enableInputMyCharacterControl = false;
+        GameDataSet.m_enableInputMyCharacterControl = false;
         if (!game.isOpen_ExclusiveWindow())
         {
             if (game.m_GmSSMode != 0 && m_multiKeyInput.oneCheckKey(DisplayKeyCode.KEY_POUND))
@@ -42,7 +42,7 @@ public sealed partial class ModeGameMain
         game.m_gameMenu.m_menuNavi.keyEventProceed(m_multiKeyInput);
         if (!game.isMyDead() && m_multiKeyInput.oneCheckKey(DisplayKeyCode.KEY_MY_KILL) && game.isEnableGMDev)
         {
-            Requests?.clientActionCommandNotifyNetOnly(game.m_myPos, game.getJumpCounter(), WarpGroup, KillSelf, 0,
+            Requests?.clientActionCommandNotifyNetOnly(game.m_myPos, game.getJumpCounter(), ActionGroup.ServerCommand, KillSelf, 0,
                 game.m_nowTargetGroup, game.m_nowTargetId);
         }
     }

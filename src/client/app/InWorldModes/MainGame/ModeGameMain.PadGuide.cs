@@ -6,16 +6,16 @@ public sealed partial class ModeGameMain
     private const string JOYCON_GROUP_ID_CTRL_MODE_NORMAL = "ModeGameMain_CtrlModeNormal";
 
     private static readonly JoyConInformationDataSet m_joyconInfoCtrlModeNormal =
-        Guide("", (NICON_TYPE.BTN_L1, 3430), (NICON_TYPE.BTN_MENU, 3431), (NICON_TYPE.BTN_ARROW, 3440), (NICON_TYPE.BTN_MENU_GROUP, 3426),
+        Guide((NICON_TYPE.BTN_L1, 3430), (NICON_TYPE.BTN_MENU, 3431), (NICON_TYPE.BTN_ARROW, 3440), (NICON_TYPE.BTN_MENU_GROUP, 3426),
             (NICON_TYPE.BTN_CHAT_OPEN, 3445));
-    private static readonly JoyConInformationDataSet m_joyconInfoCtrlModeNormal_HUD_L1 = Guide("_HUD_L1", (NICON_TYPE.BTN_STICK_R, 3427),
+    private static readonly JoyConInformationDataSet m_joyconInfoCtrlModeNormal_HUD_L1 = Guide((NICON_TYPE.BTN_STICK_R, 3427),
         (NICON_TYPE.BTN_MENU_GROUP, 3426));
-    private static readonly JoyConInformationDataSet m_joyconInfoCtrlModeNormal_R2 = Guide("_HUD_R2");
-    private static readonly JoyConInformationDataSet m_joyconInfoCtrlModeNormal_R2_Casting = Guide("_HUD_R2", (NICON_TYPE.BTN_L2, 2334));
+    private static readonly JoyConInformationDataSet m_joyconInfoCtrlModeNormal_R2 = Guide();
+    private static readonly JoyConInformationDataSet m_joyconInfoCtrlModeNormal_R2_Casting = Guide((NICON_TYPE.BTN_L2, 2334));
     private static readonly JoyConInformationDataSet m_joyconInfoCtrlModeNormal_L1 =
-        Guide("_L1", (NICON_TYPE.BTN_R1, 3430), (NICON_TYPE.BTN_Y, 3432), (NICON_TYPE.BTN_STICK_R, 3427), (NICON_TYPE.BTN_R3, 3428), (NICON_TYPE.BTN_L3, 3447));
+        Guide((NICON_TYPE.BTN_R1, 3430), (NICON_TYPE.BTN_Y, 3432), (NICON_TYPE.BTN_STICK_R, 3427), (NICON_TYPE.BTN_R3, 3428), (NICON_TYPE.BTN_L3, 3447));
     private static readonly JoyConInformationDataSet m_joyconInfoCtrlModeNormal_L1_R1 =
-        Guide("_L1_R1", (NICON_TYPE.BTN_LEFTRIGHTUP, 3439), (NICON_TYPE.BTN_SCREEN_SHOT, 3438), (NICON_TYPE.BTN_R3, 3429));
+        Guide((NICON_TYPE.BTN_LEFTRIGHTUP, 3439), (NICON_TYPE.BTN_SCREEN_SHOT, 3438), (NICON_TYPE.BTN_R3, 3429));
 
     /// <summary>Every frame of normal play.</summary>
     public void SetJoyconInfoCtrlModeNormal()
@@ -34,9 +34,8 @@ public sealed partial class ModeGameMain
 
     public void HideJoyconInfoCtrlModeNormal() => Game?.joyconInfo?.Hide(JOYCON_GROUP_ID_CTRL_MODE_NORMAL);
 
-    private static JoyConInformationDataSet Guide(string label, params (NICON_TYPE Button, int Text)[] lines) =>
-        new(JOYCON_GROUP_ID_CTRL_MODE_NORMAL, JOYCON_GROUP_ID_CTRL_MODE_NORMAL + label,
-            [.. lines.Select(static l => new JoyConInformationContents(l.Button, l.Text))]);
+    private static JoyConInformationDataSet Guide(params (NICON_TYPE Button, int Text)[] lines) =>
+        new(JOYCON_GROUP_ID_CTRL_MODE_NORMAL, [.. lines.Select(static l => new JoyConInformationContents(l.Button, l.Text))]);
 
     /// <returns>The guide, and how the main screen shows the buttons.</returns>
     private (JoyConInformationDataSet Guide, int Icons) GuideForKeys(GameDataSet game)

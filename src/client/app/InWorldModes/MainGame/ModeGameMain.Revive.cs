@@ -124,7 +124,7 @@ public sealed partial class ModeGameMain
 
     private void ProceedRevive(GameDataSet game)
     {
-        if (game.m_controlMode == GameDataSet.CTRLMODE_PL_REVIVE && game.m_resumePhase == GameDataSet.ResumePhase.FINISH)
+        if (game.m_controlMode == GameDataSet.CTRLMODE_PL_REVIVE && game.getResumePhase() == GameDataSet.ResumePhase.FINISH)
         {
             OpenRevive(game, REVIVE_DIALOG_TYPE.POINT, GameDataSet.CTRLMODE_PLDEAD_POINT_WINDOW);
         }

@@ -3,12 +3,9 @@ namespace mainMode;
 /// <summary>Takes the keys and fingers that steer the character.</summary>
 public sealed partial class ModeGameMain
 {
-    // Places among the steering keys.
-    private const int TurnRight = 31, TurnLeft = 32;
-
     private static readonly DisplayKeyCode[] s_directions = [DisplayKeyCode.KEY_UP, DisplayKeyCode.KEY_DOWN, DisplayKeyCode.KEY_LEFT, DisplayKeyCode.KEY_RIGHT];
 
-    /// <summary>Act once for each press; from place 16 on.</summary>
+    /// <summary>Act once for each press.</summary>
     private static readonly DisplayKeyCode[] s_presses =
     [
         DisplayKeyCode.KEY_SELECT, DisplayKeyCode.KEY_T, DisplayKeyCode.KEY_ESCAPE,
@@ -16,7 +13,7 @@ public sealed partial class ModeGameMain
         DisplayKeyCode.KEY_A6, DisplayKeyCode.KEY_A7, DisplayKeyCode.KEY_A8,
     ];
 
-    /// <summary>Act as long as they are held; from place 27 on.</summary>
+    /// <summary>Act as long as they are held.</summary>
     private static readonly DisplayKeyCode[] s_holds =
         [DisplayKeyCode.KEY_A, DisplayKeyCode.KEY_D, DisplayKeyCode.KEY_W, DisplayKeyCode.KEY_S, DisplayKeyCode.KEY_E, DisplayKeyCode.KEY_Q];
 
@@ -38,8 +35,8 @@ public sealed partial class ModeGameMain
         if (GameDataSet.m_isNotMovableReset && !guided)
         {
             CopyTouches(); // the camera still turns
-            GameDataSet.m_inputMyCharacterControl[TurnLeft] = Bit(m_multiKeyInput.checkKey(DisplayKeyCode.KEY_Q));
-            GameDataSet.m_inputMyCharacterControl[TurnRight] = Bit(m_multiKeyInput.checkKey(DisplayKeyCode.KEY_E));
+            GameDataSet.m_inputMyCharacterControl[SteeringKeys.LeftTurn] = Bit(m_multiKeyInput.checkKey(DisplayKeyCode.KEY_Q));
+            GameDataSet.m_inputMyCharacterControl[SteeringKeys.RightTurn] = Bit(m_multiKeyInput.checkKey(DisplayKeyCode.KEY_E));
         }
         else if (guided || GameDataSet.m_enableInputMyCharacterControl)
         {
@@ -70,13 +67,13 @@ public sealed partial class ModeGameMain
         }
         for (int i = 0; i < s_presses.Length; i++)
         {
-            keys[16 + i] = Bit(m_multiKeyInput.oneCheckKey(s_presses[i]));
+            keys[SteeringKeys.FirstPress + i] = Bit(m_multiKeyInput.oneCheckKey(s_presses[i]));
         }
         for (int i = 0; i < s_holds.Length; i++)
         {
-            keys[27 + i] = Bit(m_multiKeyInput.checkKey(s_holds[i]));
+            keys[SteeringKeys.FirstHold + i] = Bit(m_multiKeyInput.checkKey(s_holds[i]));
         }
-        keys[33] = Bit(m_multiKeyInput.edgeDoubleClick(DisplayKeyCode.KEY_W));
+        keys[SteeringKeys.ForwardTwice] = Bit(m_multiKeyInput.edgeDoubleClick(DisplayKeyCode.KEY_W));
     }
 
     private void CopyTouches()

@@ -49,6 +49,7 @@ public sealed partial class ModeGameMain : IMainMode
     {
     }
 
+    [Spare]
     public void resumeEventProceed() => Game?.resetInputMyCharacterControl();
 
     public void exitDraw(GameDataSet.GAMEMODE nextGameMode)

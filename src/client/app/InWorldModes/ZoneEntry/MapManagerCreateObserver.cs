@@ -5,15 +5,9 @@ public sealed class MapManagerCreateObserver(SendMessage? sender) : IProgressObs
 {
     private int _progress;
 
-    public string Label { get; private set; } = "";
-
     public void addProgress(int step) => _progress += step;
 
-    public void setLabel(string label) => Label = label;
+    public void setLabel(string label) { }
 
     public void poll() => sender?.sendSafeHeartBeatNotify();
-
-    public void exit()
-    {
-    }
 }

@@ -71,7 +71,6 @@ public sealed partial class ModeZoneInitialize
         }
         m_resultGreeting.clear();
         game.m_autoGreeting.setGreetingLoaded(true);
-        m_greetingLoaded = true;
     }
 
     private void TellProgress(GameDataSet game, ResourceManager rm, IRMQ rmq)
@@ -141,7 +140,6 @@ public sealed partial class ModeZoneInitialize
             game.m_onMapRequestSended = sendOnMap();
             return;
         }
-        game.m_ezPerf.diff("fixedResourcesReady start");
         BuildResult result = fixedResourcesReady(game, m_resultZone.m_resultIdList, m_resultZone.m_resultAssets);
         m_resultZone.clear();
         DownloadResourceInfoManager.getInstance().fastAllReleaseDownloadResourceInfo();

@@ -12,7 +12,6 @@ public sealed partial class ModeZoneInitialize
     private const string Model = "MD", Character = "MC", Music = "SN", SecondMusic = "BA", Effects = "SE";
 
     private const int SecondSlot = 6;
-    private const int HashSize = 16;
 
     /// <summary>Music that is loaded already.</summary>
     private object[]? m_commonBgmObjs;
@@ -29,7 +28,6 @@ public sealed partial class ModeZoneInitialize
         {
             return [];
         }
-        game.m_ezPerf.diff("requestZoneResources start");
         ResourceIdDataSet[]? preloading = Resources?.getRequestListFromRequestId(ModeZoneLogin.PreloadRequest);
         List<ResourceIdDataSet> wanted = [];
         if (game.m_zoneInNotifyDataSet is { m_landPublicAppDataType: true } land)
@@ -44,7 +42,6 @@ public sealed partial class ModeZoneInitialize
                 wanted.Add(id);
             }
         }
-        game.m_ezPerf.diff("requestZoneResources end");
         return [.. wanted];
     }
 
@@ -164,10 +161,10 @@ public sealed partial class ModeZoneInitialize
         {
             game.m_greetingPeople = false;
             game.m_autoGreeting.setGreetingLoaded(true);
-            m_greetingLoaded = true;
             return;
         }
-        ResourceIdDataSet picture = new("RDS" + game.m_greetingCharaId.ToString(CultureInfo.InvariantCulture), new byte[HashSize], 0);
+        ResourceIdDataSet picture = new("RDS" + game.m_greetingCharaId.ToString(CultureInfo.InvariantCulture),
+            new byte[ResourceIdDataSet.HashSize], 0);
         rm.autoDLGetBytesFromResourceIds([picture], DLREQID_GREETING, "", 0, false, this);
         game.m_greetingPeople = true;
         Connection?.setForceHeartBeat(true);

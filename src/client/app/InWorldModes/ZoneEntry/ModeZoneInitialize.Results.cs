@@ -11,7 +11,6 @@ public sealed partial class ModeZoneInitialize
 
     public void resourcesReady(long id, ResourceIdDataSet[] idList, IDownloadResource?[] datas)
     {
-        Game?.m_ezPerf.diff($"resourcesReady start id={id}");
         switch (id)
         {
             case DLREQID_ZONE:
@@ -34,7 +33,6 @@ public sealed partial class ModeZoneInitialize
                 m_resultGreeting.m_resultId = DLREQID_GREETING;
                 break;
         }
-        Game?.m_ezPerf.diff($"resourcesReady end id={id}");
     }
 
     public void requestDeleted(long id, ResourceIdDataSet[] idList)

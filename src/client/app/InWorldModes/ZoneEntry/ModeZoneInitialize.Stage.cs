@@ -154,7 +154,6 @@ public sealed partial class ModeZoneInitialize
             game.m_errLogZoneInitializeErrorMap = 1;
             return Fail($"{Texts.WORLD_MAP_NOT_LOADED}({retries})");
         }
-        long start = JavaSystem.currentTimeMillisStatic();
         MapManagerCreateObserver progress = new(Requests);
         ZoneInNotifyDataSet? land = game.m_zoneInNotifyDataSet is { m_landPublicAppDataType: true } zone ? zone : null;
         int code = StageMap?.initialize(stage.Map, stage.MiniMap, stage.Wall, (game.m_mapTypeFlags & NoSky) == 0, land, progress) ?? -1;
@@ -182,7 +181,6 @@ public sealed partial class ModeZoneInitialize
                 return Fail(Texts.WORLD_MODELS_NOT_LOADED);
             }
         }
-        GameDataSet.m_mapLoadTime = JavaSystem.currentTimeMillisStatic() - start;
         Complete(game, stage);
         return BuildResult.Built;
     }
@@ -212,7 +210,6 @@ public sealed partial class ModeZoneInitialize
             Log.Exception("The next visit to the zone starts afresh", e);
         }
         m_zoneInitializeCompleted = true;
-        game.m_ezPerf.diff("fixedResourcesReady end");
         RestartWait();
     }
 

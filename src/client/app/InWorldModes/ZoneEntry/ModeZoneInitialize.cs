@@ -23,8 +23,6 @@ public sealed partial class ModeZoneInitialize : ZoneEntryMode, IResourceManager
     /// <summary>The zone is built.</summary>
     private bool m_zoneInitializeCompleted;
 
-    /// <summary>The picture of who greets the player is dealt with.</summary>
-    private bool m_greetingLoaded;
     private bool m_openingSkipped;
 
     /// <summary>The character is put on the map shortly before the film ends.</summary>
@@ -40,10 +38,9 @@ public sealed partial class ModeZoneInitialize : ZoneEntryMode, IResourceManager
         {
             return;
         }
-        game.m_ezPerf.diff("ModeZoneInitilalize cleanup start");
         Services.Find<MapTrapManager>(INSTANCEID.MAPTRAP_MANAGER)?.cleanup();
         ForgetResults();
-        (m_downloadPhase, m_greetingLoaded, m_openingSkipped, m_accountActionNotify_NowCmpNo) = (true, false, false, 0);
+        (m_downloadPhase, m_openingSkipped, m_accountActionNotify_NowCmpNo) = (true, false, 0);
         game.m_treasureInfo.init();
         game.setKeyTimeOutLength(GameDataSet.KEYTIMEOUT_NORMAL_ERROR);
         m_InfoMessage = Texts.WORLD_FETCHING_MAP;
@@ -84,7 +81,6 @@ public sealed partial class ModeZoneInitialize : ZoneEntryMode, IResourceManager
         }
         game.m_finderInfo.id = -1;
         UILowerBlackMask.Instance?.SetVisible(true);
-        game.m_ezPerf.diff("cleanup end");
     }
 
     public override void exit()
@@ -93,7 +89,6 @@ public sealed partial class ModeZoneInitialize : ZoneEntryMode, IResourceManager
         {
             return;
         }
-        game.m_ezPerf.diff("exit start");
         if (Resources is { } rm)
         {
             rm.clearQueue();
@@ -106,7 +101,6 @@ public sealed partial class ModeZoneInitialize : ZoneEntryMode, IResourceManager
         ForgetResults();
         OfferParty(game);
         game.m_progBar.exit();
-        game.m_ezPerf.diff("exit end");
     }
 
     public bool isZoneInitializeCompleted() => m_zoneInitializeCompleted;

@@ -32,7 +32,6 @@ public sealed class ModeZoneLogin : ZoneEntryMode
         {
             return;
         }
-        game.m_ezPerf.diff("ModeZoneLogin cleanup start");
         game.setKeyTimeOutLength(GameDataSet.KEYTIMEOUT_NORMAL_ERROR);
         Services.Find<GameStartBackgroundDraw>(INSTANCEID.GAMESTART_BACKGROUND_DRAW)?.dispose();
         game.recordPrevClientErrorLog(false);
@@ -53,7 +52,6 @@ public sealed class ModeZoneLogin : ZoneEntryMode
         GameMain.getInstance().setAppFooter(false);
         game.m_AdventureNotifier.resetEffects();
         game.m_progBar.start();
-        game.m_ezPerf.diff("ModeZoneLogin cleanup end");
     }
 
     public override void proceed()

@@ -20,6 +20,7 @@ public sealed partial class InputPoller
 
     public static WirelessControllerType wirelessControllerType { get; set; }
 
+    [Spare]
     public static string GetWirelessControllerName() => wirelessControllerType switch
     {
         WirelessControllerType.DualShock4_Cable => "Wireless Controller[DS4CB]",
@@ -29,17 +30,21 @@ public sealed partial class InputPoller
 
     public static void SetJoystickName(int jsIdx, string jsname) => ms_joystickNames[jsIdx] = jsname;
 
+    [Spare]
     public static bool IsExistsGamePadInfo(string jsname) => m_gamePadInfo?.ContainsKey(jsname) == true;
 
+    [Spare]
     public static void initGamePadInfo() => m_gamePadInfo = KnownJoysticks().ToDictionary(static pad => pad.m_name);
 
     /// <summary>Makes a button of the first joystick the same button of another.</summary>
+    [Spare]
     public static KeyCode AdjustJoystickKeyCode(KeyCode keyCode, int jsIdx) =>
         keyCode is >= KeyCode.Joystick1Button0 and <= KeyCode.Joystick1Button19 && jsIdx is > 0 and < MostJoysticks
             ? keyCode + jsIdx * ButtonsPerJoystick
             : keyCode;
 
     /// <summary>The interface's two joystick buttons become those that confirm and go back on the current joystick.</summary>
+    [Spare]
     public static KeyCode ConvertJoystickButton(KeyCode key)
     {
         if (!enableCheckGamePad || m_currentGamePad is null || key is not (KeyCode.JoystickButton0 or KeyCode.JoystickButton1))
@@ -52,6 +57,7 @@ public sealed partial class InputPoller
     }
 
     /// <summary>Posts the keys of all known joysticks. The last of them becomes the current one and gives the sticks.</summary>
+    [Spare]
     public static void checkGamePad()
     {
         if (m_gamePadInfo is null)

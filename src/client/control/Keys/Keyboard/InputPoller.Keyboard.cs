@@ -41,7 +41,6 @@ public sealed partial class InputPoller
             {
                 Note("KeyDown", key, row.key);
                 keyboard.Press(row.key);
-                row.on = true;
                 break;
             }
         }
@@ -60,7 +59,6 @@ public sealed partial class InputPoller
         {
             Note("KeyUp", up, row.key);
             keyboard.Release(row.key);
-            row.on = false;
         }
     }
 

@@ -24,7 +24,6 @@ public sealed partial class InputPoller
     {
         public readonly DisplayKeyCode key = key;
         public readonly KeyCode[] keyCode = keyCode;
-        public bool on;
     }
 
     /// <summary>A chord, or a key that stands for a command.</summary>

@@ -19,9 +19,6 @@ public sealed class GpadControllerData : PressedKeys
     public GpadKeyData[]? ModeFlip(GamePadButtonMode mode) =>
         m_modeFlipKeyMap.Length == 0 ? null : m_modeFlipKeyMap[mode == GamePadButtonMode.Global && m_modeFlipKeyMap.Length > 1 ? 1 : 0];
 
-    public GamepadButtonEx GetKeyCode(DisplayKeyCode key, GamePadButtonMode mode) =>
-        Find(ModeFlip(mode), key) ?? Find(m_baseKeyTable, key) ?? GamepadButtonEx.Unknown;
-
     /// <summary>Takes what the pad says now.</summary>
     public void UpdateBasePressedKeyMap(GamePad pad)
     {
@@ -56,6 +53,4 @@ public sealed class GpadControllerData : PressedKeys
             InputPoller.PostKeyEvent(DisplayEventType.Released, DisplayKeyCode.PAD_ANY);
         }
     }
-
-    private static GamepadButtonEx? Find(GpadKeyData[]? table, DisplayKeyCode key) => table is null ? null : Array.Find(table, row => row.key == key)?.keyCode;
 }

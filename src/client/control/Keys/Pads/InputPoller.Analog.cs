@@ -4,7 +4,6 @@ namespace yxMobile;
 public sealed partial class InputPoller
 {
     private static readonly AnalogInfo m_analogInfo = new();
-    private static readonly AnalogIntervalInfo m_analogIntervalInfo = new();
     private static int m_analogCount;
 
     public static float getAnalogLX() => m_analogInfo.m_analogLX;
@@ -14,12 +13,6 @@ public sealed partial class InputPoller
     public static float getAnalogRX() => m_analogInfo.m_analogRX;
 
     public static float getAnalogRY() => m_analogInfo.m_analogRY;
-
-    // The same, but a stick that is held counts only from time to time, like a key that repeats.
-
-    public static float getIntervalAnalogLY() => m_analogIntervalInfo.info.m_analogLY;
-
-    public static float getIntervalAnalogRX() => m_analogIntervalInfo.info.m_analogRX;
 
     public sealed class AnalogInfo
     {
@@ -37,6 +30,7 @@ public sealed partial class InputPoller
     }
 
     /// <summary>Lets a held stick through at once, after a pause, and then in short steps. Times are seconds.</summary>
+    [Spare]
     public sealed class AnalogIntervalInfo(float thresholdX, float thresholdY, float firstIntervalTime, float repeatIntervalTime)
     {
         private readonly AnalogInfo m_info = new();
@@ -59,7 +53,8 @@ public sealed partial class InputPoller
             m_intervalSeq = AnalogIntervalSeq.None;
         }
 
-        internal void Update(AnalogInfo now)
+        /// <summary>Every frame.</summary>
+        public void Update(AnalogInfo now)
         {
             m_info.Reset();
             if (Math.Max(Math.Abs(now.m_analogLX), Math.Abs(now.m_analogRX)) < m_thresholdX

@@ -30,8 +30,6 @@ public sealed partial class InputPoller
         set => ms_disableStickLArrowKey = value;
     }
 
-    public static bool npadAnyKeyDown => false;
-
     public static GamePad? currentGamepad
     {
         get
@@ -93,14 +91,6 @@ public sealed partial class InputPoller
 
     public static bool GetGpadButtonUp(GamepadButtonEx btn) => currentGamepad is { } pad && Real(pad, btn) is { } button && pad.ButtonUp(button);
 
-    public static void startVibration()
-    {
-    }
-
-    public static void stopVibration()
-    {
-    }
-
     public static void UpdateGamePadState()
     {
         ms_gpadControllerMap ??= ms_gpadControllerTemplateMap.ToDictionary(static t => t.Key, static t => t.Value.Clone());
@@ -121,7 +111,6 @@ public sealed partial class InputPoller
             (m_analogInfo.m_analogRX, m_analogInfo.m_analogRY) = (Within(pad.RightStick.X), Within(pad.RightStick.Y));
             ReadPad(pad, controller);
         }
-        m_analogIntervalInfo.Update(m_analogInfo);
     }
 
     private static void ReadPad(GamePad pad, GpadControllerData controller)

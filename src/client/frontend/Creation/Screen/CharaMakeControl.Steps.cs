@@ -15,7 +15,7 @@ public sealed partial class CharaMakeControl
     private const float RelayoutDelay = 0.1f;
 
     private static readonly JoyConInformationDataSet m_joyconInfoListTop =
-        new(JOYCON_GROUP_ID, "CharaMake_Top", [new(BTN_EX1, Options), new(BTN_UPDOWN, Choose), new(BTN_CLEAR, Back), new(BTN_SELECT, Decide)]);
+        new(JOYCON_GROUP_ID, [new(BTN_EX1, Options), new(BTN_UPDOWN, Choose), new(BTN_CLEAR, Back), new(BTN_SELECT, Decide)]);
 
     private static readonly JoyConInformationDataSet m_joyconInfoListSex = Guide("Sex", Next, new(BTN_LEFTRIGHT, Choose), new(BTN_Y, RandomAll));
     private static readonly JoyConInformationDataSet m_joyconInfoListFace = Guide("Face", Next, new(BTN_ARROW, Choose), new(BTN_Y, RandomFace));
@@ -178,7 +178,7 @@ public sealed partial class CharaMakeControl
     }
 
     private static JoyConInformationDataSet Guide(string step, int confirm, params JoyConInformationContents[] own) =>
-        new(JOYCON_GROUP_ID, $"CharaMake_{step}", [new(BTN_EX1, Options), .. own, new(BTN_STICK_R, Turn), new(BTN_CLEAR, Back), new(BTN_SELECT, confirm)]);
+        new(JOYCON_GROUP_ID, [new(BTN_EX1, Options), .. own, new(BTN_STICK_R, Turn), new(BTN_CLEAR, Back), new(BTN_SELECT, confirm)]);
 
     /// <summary>Keys begin at what is chosen.</summary>
     private void MoveCursor(ChoiceGroup group, int index)

@@ -119,9 +119,11 @@ public sealed partial class CharaMakeControl : BaseFrameBehaviour, CharaMakeItem
 
     public void OnClickItem(int mode, int index) => listener?.OnClickItem(mode, index);
 
+    [Spare]
     public void DebugGameStartAnimation() => listener?.OnClickDebugAnimation();
 
     /// <summary>For developers: the animation of the sparks alone.</summary>
+    [Spare]
     public void debugAnimtion()
     {
         if (m_mode is not (DispMode.Top or DispMode.Sex or DispMode.Nop) && !isParticleAnim())

@@ -9,10 +9,6 @@ public sealed class CharaViewControlBG : CharaViewControlBase
 
     private protected override CharaViewRenderBase? Driven => m_charaViewRenderBG;
 
-    public void SetCharaViewRender(CharaViewRenderBG? render) => m_charaViewRenderBG = render;
-
-    public CharaViewRenderBG? getCharaViewRender() => m_charaViewRenderBG;
-
     public override void OnTouchPress(bool pressed)
     {
         if (pressed)

@@ -4,7 +4,8 @@ namespace yxMobile;
 /// <remarks>It adds the <see cref="ZQTouchEvent"/> that tells it the gestures by name.</remarks>
 public abstract class CharaViewControlBase : Behaviour
 {
-    private const float DeadZone = 0.1f, StickTurn = 20;
+    private const float StickTurn = 20;
+    internal const float DeadZone = 0.1f;
 
     /// <summary>Speeds "a frame" are meant for this rate, and scaled to the real one.</summary>
     private const float FramesASecond = 30;
@@ -116,6 +117,7 @@ public abstract class CharaViewControlBase : Behaviour
         m_onTouchNotify.Run();
     }
 
+    [Spare]
     public void OnZoomValueChanged(Slider slider)
     {
         Driven?.ZoomCameraForSlider(slider.Value);
@@ -126,6 +128,7 @@ public abstract class CharaViewControlBase : Behaviour
 
     public void SetAutoRotateSpeed(float speed) => m_autoRotateSpeed = speed;
 
+    [Spare]
     public float getZoomValue() => Driven?.getZoomValue() ?? 0.5f;
 
     public void AutoRotate()

@@ -9,10 +9,7 @@ public abstract class CharaViewRenderBase : Behaviour
     /// <summary>Pixels of the smallest texture.</summary>
     public const int LeastSide = 256;
 
-    /// <summary>Milliseconds of loading in a frame.</summary>
-    private const int LoadBudget = 100;
-
-    private const float FullTurn = 360, NoRange = 0.00001f, SamePlaceSquared = 1e-10f, LeastCameraScale = 0.1f;
+    private const float FullTurn = 360, NoRange = 0.00001f, LeastCameraScale = 0.1f;
 
     /// <summary>Limits of the tilt, in degrees.</summary>
     public Vector2 m_clampRotateX = new(-30, 15);
@@ -145,6 +142,7 @@ public abstract class CharaViewRenderBase : Behaviour
     }
 
     /// <summary>Destroys the held model, whoever made it, and loads a bare body.</summary>
+    [Spare]
     public bool CreateModel(int modelType, string label)
     {
         m_viewModel?.destroy(fromCreate: false);
@@ -197,9 +195,10 @@ public abstract class CharaViewRenderBase : Behaviour
         m_rotModel = Vector3.Zero;
     }
 
+    [Spare]
     public void ChangeOffset(Vector3 offset)
     {
-        if (Vector3.DistanceSquared(offset, m_offset) >= SamePlaceSquared)
+        if (Vector3.DistanceSquared(offset, m_offset) >= Vector3D.SamePlace)
         {
             m_offset = offset;
             m_cameraAxis?.Position = m_cameraAxisOffset + offset;
@@ -224,7 +223,7 @@ public abstract class CharaViewRenderBase : Behaviour
         if (m_created && m_viewModel is { } own)
         {
             CharaChangeMotion.TakeStance(own);
-            own.proceed(FrameTime.RealDelta, LoadBudget, JavaSystem.currentTimeMillisStatic(), loadModel: true);
+            own.proceed(FrameTime.RealDelta, CCharacterView.MODEL_PROCEED_LIMIT_TIME_MS, JavaSystem.currentTimeMillisStatic(), loadModel: true);
         }
         if (m_updateCamera)
         {

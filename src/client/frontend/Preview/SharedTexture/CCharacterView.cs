@@ -16,8 +16,7 @@ public sealed class CCharacterView
     /// <summary>Degrees.</summary>
     public float m_rotModelY;
 
-    public int m_clipX, m_clipY, m_clipW = 240, m_clipH = 240;
-    public float m_cameraScaleX = 1, m_cameraScaleY = 1;
+    public float m_cameraScaleY = 1;
 
     private readonly Matrix m_world = new(), m_view = new();
     private readonly CharaChangeMotion _motions = new();
@@ -26,9 +25,6 @@ public sealed class CCharacterView
     private bool m_created, m_autoTurn, m_disableAmbient = true;
     private float m_autoTurnRotSpeed = 0.5f;
 
-    /// <summary>Null while the view is not drawn.</summary>
-    public Image? mainTextureImage => Shared.Camera?.Enable == true ? Shared.Image : null;
-
     private static RenderModel2D Shared => RenderModel2D.Main;
 
     public void cleanup()
@@ -36,7 +32,7 @@ public sealed class CCharacterView
         deleteModel();
     }
 
-    public bool create(int clipX, int clipY, int clipW, int clipH)
+    public bool create(int clipW, int clipH)
     {
         deleteModel();
         m_rotModelY = 19;
@@ -45,13 +41,12 @@ public sealed class CCharacterView
         m_posAt.set(0, 21, 0);
         updateMatrix();
         (m_autoTurn, m_autoTurnRotSpeed) = (false, 0.5f);
-        return recreate(clipX, clipY, clipW, clipH);
+        return recreate(clipW, clipH);
     }
 
     /// <summary>Another rectangle for the same model and pose.</summary>
-    public bool recreate(int clipX, int clipY, int clipW, int clipH)
+    public bool recreate(int clipW, int clipH)
     {
-        setClip(clipX, clipY, clipW, clipH);
         delLinkCharaView();
         m_linkCharaView = new();
         EngineLink.getCommon().regist(m_linkCharaView, this);
@@ -67,14 +62,12 @@ public sealed class CCharacterView
             side *= 2;
             scale *= 2;
         }
-        m_cameraScaleX = Math.Max(width / side, LeastCameraScale);
         m_cameraScaleY = Math.Max(height / side, LeastCameraScale);
-        Shared.Create(side, side, scale);
+        Shared.Create(side, side);
         return true;
     }
 
-    public void setClip(int clipX, int clipY, int clipW, int clipH) => (m_clipX, m_clipY, m_clipW, m_clipH) = (clipX, clipY, clipW, clipH);
-
+    [Spare]
     public bool createModel(int modelType, Colour skinBaseColor, Colour skinShadowColor, string label)
     {
         m_viewModel?.destroy(fromCreate: false);
@@ -147,9 +140,11 @@ public sealed class CCharacterView
         Shared.Camera?.UpdateFov();
     }
 
+    [Spare]
     public void changeCharaMotion(int dir) => _motions.changeCharaMotion(m_viewModel, dir);
 
     /// <summary>Draws into the shared texture; place and order on the screen are the caller's matter.</summary>
+    [Spare]
     public void draw(Graphics? g, int drawType, int dispOfsX, int dispOfsY, int pri)
     {
         if (g is null || WorldView is null)

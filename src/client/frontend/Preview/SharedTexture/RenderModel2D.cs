@@ -11,17 +11,9 @@ public sealed class RenderModel2D
 
     public Image? Image { get; private set; }
 
-    public int TextureW { get; private set; }
-
-    public int TextureH { get; private set; }
-
-    /// <summary>How many times larger the texture is for the screen's scale.</summary>
-    public int TextureScale { get; private set; }
-
     /// <summary>A texture of the same size is used again.</summary>
-    public void Create(int width = CharaViewRenderBase.LeastSide, int height = CharaViewRenderBase.LeastSide, int scale = 1)
+    public void Create(int width = CharaViewRenderBase.LeastSide, int height = CharaViewRenderBase.LeastSide)
     {
-        (TextureW, TextureH, TextureScale) = (width, height, scale);
         if (Image?.texture is not { } texture || !texture.Live() || (texture.Width, texture.Height) != (width, height))
         {
             Release();
@@ -38,9 +30,11 @@ public sealed class RenderModel2D
         (Camera, Image, Model) = (null, null, null);
     }
 
+    [Spare]
     public void AttachModel(Node obj) => Model = new(obj);
 
     /// <summary>Also puts the camera before the model.</summary>
+    [Spare]
     public void AttachModel(Node obj, float default_distance)
     {
         AttachModel(obj);

@@ -25,8 +25,6 @@ public sealed class RenderTextureCamera
 
     public float ZoomScale { get; set; } = 1;
 
-    public Texture? Texture => m_camera?.Target;
-
     public float Distance => Vector3.Distance(Position, m_reference);
 
     public bool Enable
@@ -64,6 +62,7 @@ public sealed class RenderTextureCamera
 
     public void UpdateFov() => m_camera?.Fov = CharaViewCameraRender.UsualFov;
 
+    [Spare]
     public void LookAtModel(Vector3 ref_pos, Vector3 camera_pos)
     {
         m_reference = ref_pos;
@@ -72,6 +71,7 @@ public sealed class RenderTextureCamera
         m_rotation = Rotation;
     }
 
+    [Spare]
     public void Animate(float delta_time)
     {
         if (m_camera?.Node is not { } eye)

@@ -4,10 +4,4 @@ namespace yxMobile;
 public sealed class RenderTextureModel(Node obj)
 {
     public Node Target => obj;
-
-    public Vector3 Position
-    {
-        get => obj.Position;
-        set => obj.Position = value;
-    }
 }

@@ -27,7 +27,6 @@ public sealed partial class CharaRenderWindow : Behaviour
     private readonly CharaViewRenderPanel _renderer;
     private readonly CharaViewControl m_charaViewControl;
     private readonly ZQUIKeyNavigation m_btnZoomKeyNavi;
-    private BaseFrameBehaviour? m_focusCheck;
     private Action? m_onChangedZoom;
     private int m_zoomLevel;
 
@@ -99,8 +98,6 @@ public sealed partial class CharaRenderWindow : Behaviour
     /// <summary>Shows the pad's button for that key.</summary>
     public Sprite ZoomBadge { get; }
 
-    public bool isFocus => m_focusCheck?.CheckFocus() != false;
-
     private CustomZoomParam.ZoomParam Level =>
         m_zoomType == ZoomType.Custom ? m_customZoomParam.At(m_zoomLevel) : s_levels[(int)m_zoomType][Math.Clamp(m_zoomLevel, 0, ZoomLevelMax)];
 
@@ -134,11 +131,12 @@ public sealed partial class CharaRenderWindow : Behaviour
 
     public void OnClickZoom() => zoomLevel = SkipsMiddleLevel && m_zoomLevel == 0 ? ZoomLevelMax : m_zoomLevel < ZoomLevelMax ? m_zoomLevel + 1 : 0;
 
+    [Spare]
     public void SetFocus() => m_btnZoomKeyNavi.SetFocus();
 
     public void SetFocusCheckFrame(BaseFrameBehaviour? view)
     {
-        m_focusCheck = ZoomDisplayKey.focusCheck = view;
+        ZoomDisplayKey.focusCheck = view;
         m_charaViewControl.SetFocusCheckFrame(view);
     }
 

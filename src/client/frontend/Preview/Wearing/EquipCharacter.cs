@@ -27,6 +27,7 @@ public sealed class EquipCharacter
     }
 
     /// <summary>Other equipment of its own; what is being tried on stays.</summary>
+    [Spare]
     public void changeBaseEquip(ItemDataSet?[]? baseItems, AdditionalDressUpInfo.Data[]? dressUps)
     {
         List<ItemDataSet> tried = m_addEquipItemList;
@@ -142,6 +143,7 @@ public sealed class EquipCharacter
     }
 
     /// <returns>There was something to forget.</returns>
+    [Spare]
     public bool clear()
     {
         bool had = m_equipInfo is not null;

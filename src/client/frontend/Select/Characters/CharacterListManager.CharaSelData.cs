@@ -29,6 +29,7 @@ public sealed partial class CharacterListManager
 
         public CharaSelOne? findCharaSelOne(int characterId) => m_charaSelList is null ? null : Array.Find(m_charaSelList, c => c.m_characterId == characterId);
 
+        [Spare]
         public CharaSelData clone()
         {
             var copy = (CharaSelData)MemberwiseClone();

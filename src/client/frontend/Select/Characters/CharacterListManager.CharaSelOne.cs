@@ -36,6 +36,7 @@ public sealed partial class CharacterListManager
         public int m_needChangeName;
         public string m_oldName = "";
 
+        [Spare]
         public CharaSelOne clone()
         {
             var copy = (CharaSelOne)MemberwiseClone();

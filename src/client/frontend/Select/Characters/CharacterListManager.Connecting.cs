@@ -22,8 +22,6 @@ public sealed partial class CharacterListManager
 
         public override MODE Mode => MODE.AUTO_CONNECT;
 
-        public override string Name => "MODE_AUTO_CONNECT";
-
         public PHASE Phase { get; private set; }
 
         public override bool isError() => Phase is PHASE.CONNECT_ERROR or PHASE.ACCOUNT_ERROR;

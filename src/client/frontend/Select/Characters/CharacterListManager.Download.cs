@@ -12,8 +12,6 @@ public sealed partial class CharacterListManager
 
         public override MODE Mode => MODE.DOWNLOAD;
 
-        public override string Name => "MODE.DOWNLOAD";
-
         public STATE State { get; private set; }
 
         /// <summary>Null until it came.</summary>

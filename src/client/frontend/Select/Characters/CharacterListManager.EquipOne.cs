@@ -26,6 +26,7 @@ public sealed partial class CharacterListManager
             (m_texId, m_weaponType, m_equipType, m_ugcResourceName) = (texId, weaponType, equipType, ugcResourceName);
         }
 
+        [Spare]
         public EquipOne clone() => (EquipOne)MemberwiseClone();
     }
 }

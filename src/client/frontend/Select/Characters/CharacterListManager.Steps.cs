@@ -12,9 +12,6 @@ public sealed partial class CharacterListManager
     {
         public abstract MODE Mode { get; }
 
-        /// <summary>For the log.</summary>
-        public abstract string Name { get; }
-
         /// <summary>It has ended, and not well.</summary>
         public abstract bool isError();
 

@@ -33,6 +33,7 @@ public sealed partial class CharacterListManager
     public CharaSelData? getDownloadedCharaSelData() => m_downloadedCharaSelData;
 
     /// <summary>Uses an empty list.</summary>
+    [Spare]
     public void createNewCharaSelData()
     {
         changeCharaSelData(NewList());
@@ -40,7 +41,6 @@ public sealed partial class CharacterListManager
         {
             game.m_myCharIdList?.AsSpan().Clear();
             game.setMyCharacterNum(0);
-            game.setMyCharaSelNum(0);
         }
     }
 
@@ -55,7 +55,6 @@ public sealed partial class CharacterListManager
         game.setMyCharacterSlotMax(csd.m_slotMax);
         CharaSelOne[] all = csd.m_charaSelList ?? [];
         game.setMyCharacterNum(all.Length);
-        game.setMyCharaSelNum(all.Length);
         if (csd.m_charaSelList is not null && game.m_myCharIdList is { } ids)
         {
             for (int i = 0; i < ids.Length; i++)
@@ -63,7 +62,6 @@ public sealed partial class CharacterListManager
                 ids[i] = i < all.Length ? all[i].m_characterId : 0;
             }
         }
-        game.setLastPlayedCharacter(csd.m_lastPlayerCharacterId);
     }
 
     /// <summary>Reads the list on the device. It is of use only when it belongs to the present player.</summary>

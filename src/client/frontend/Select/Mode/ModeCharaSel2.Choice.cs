@@ -79,7 +79,7 @@ public sealed partial class ModeCharaSel2
     public bool isCreatStartGame()
     {
         int id = Game.m_charaMakeWindow.resultCharaId;
-        m_create = id > 0 ? new() { m_resultCode = 0, m_createdCharacterId = id } : null;
+        m_create = id > 0 ? new() : null;
         return m_create is not null;
     }
 

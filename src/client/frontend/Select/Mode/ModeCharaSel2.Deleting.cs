@@ -6,7 +6,6 @@ public sealed partial class ModeCharaSel2
     /// <summary>Milliseconds.</summary>
     private const int DeletesAfter = 15000;
 
-    private const int MES_INDEX_DELETE = 1888, MES_INDEX_SURE = 1889, MES_INDEX_COUNTDOWN = 1891, MES_INDEX_DELETING = 1818;
     private const int ConsentWindow = 0, SureWindow = 1, CountdownWindow = 2, ResultWindow = 3;
 
     private CharaDeleteData m_delete = new();
@@ -28,15 +27,15 @@ public sealed partial class ModeCharaSel2
         m_delete = new() { m_deleteCharacterId = character.m_characterId };
         (m_deleteTime, m_deleteSent) = (0, false);
         ChangeMode(CHRSEL_MODE.DELETE);
-        ShowDeletion(ConsentWindow, MES_INDEX_DELETE);
+        ShowDeletion(ConsentWindow, Texts.SELECT_DELETE_QUESTION);
     }
 
-    public void SelectDelWinButton1() => ShowDeletion(SureWindow, MES_INDEX_SURE);
+    public void SelectDelWinButton1() => ShowDeletion(SureWindow, Texts.SELECT_DELETE_SURE);
 
     public void SelectDelWinButton2()
     {
         (m_deleteTime, m_secondsLeft) = (Now + DeletesAfter, DeletesAfter / 1000);
-        ShowDeletion(CountdownWindow, MES_INDEX_COUNTDOWN);
+        ShowDeletion(CountdownWindow, Texts.SELECT_DELETE_COUNTDOWN);
     }
 
     /// <summary>Nothing was deleted.</summary>
@@ -59,14 +58,14 @@ public sealed partial class ModeCharaSel2
         Game.setGameMode(GameDataSet.GAMEMODE.GRAPHICTITLE, nameof(ModeCharaSel2));
     }
 
-    private void ShowDeletion(int window, int message)
+    private void ShowDeletion(int window, string message)
     {
         if (m_charaSelData?.findCharaSelOne(m_delete.m_deleteCharacterId) is not { } one)
         {
             CancelDelWinButton();
             return;
         }
-        string text = Util.getGameMessage(message)
+        string text = message
             .Replace("<CLASS>", GameDataSet.getClassName(one.m_classId, true))
             .Replace("<LEVEL>", $"{one.m_level}")
             .Replace("<TIME>", $"{m_secondsLeft}")
@@ -99,7 +98,7 @@ public sealed partial class ModeCharaSel2
         else if (left != m_secondsLeft)
         {
             m_secondsLeft = left;
-            ShowDeletion(CountdownWindow, MES_INDEX_COUNTDOWN);
+            ShowDeletion(CountdownWindow, Texts.SELECT_DELETE_COUNTDOWN);
         }
     }
 
@@ -112,7 +111,7 @@ public sealed partial class ModeCharaSel2
             return;
         }
         (m_deleteTime, m_deleteSent, m_requestTime) = (0, true, Now);
-        ShowDeletion(ResultWindow, MES_INDEX_DELETING);
+        ShowDeletion(ResultWindow, Texts.SELECT_DELETING);
         Requests.clientCharacterDeleteRequest(m_delete.m_deleteCharacterId);
     }
 

@@ -11,7 +11,7 @@ public sealed partial class ModeCharaSel2
     private const int MostSlots = 5, NoParam = -1;
 
     /// <summary>Of the character's view, in units of the virtual screen.</summary>
-    private const int ViewX = 142, ViewY = 43, ViewWidth = 400, ViewHeight = 512;
+    private const int ViewWidth = 400, ViewHeight = 512;
 
     private readonly List<MenuData> m_menu = [];
     private readonly Stack<MenuPushData> m_menuStack = [];

@@ -70,14 +70,17 @@ public sealed partial class ModeCharaSel2
     public void TapMyPage() => OpenPopup(Util.addUrlParam(ORV_url.getAccess(ORV_url.ACCESS_INDEX.SOCIAL_LOGIN),
         $"lang={BootOption.getAppliLanguage()}&region_id={ORV_url.CurrentRegionId}"));
 
+    [Spare]
     public void TapStampBook() => TapEShop();
 
+    [Spare]
     public void TapRecommendGame()
     {
         TellOf(GameDataSet.ACCOUNT_ACTION_TYPE_GAME_LINK);
         Game?.openWebIndex(RecommendedGamesPage);
     }
 
+    [Spare]
     public void TapEShop()
     {
         TellOf(GameDataSet.ACCOUNT_ACTION_TYPE_RECOMMEND_APP);

@@ -8,7 +8,7 @@ public sealed partial class ModeCharaSel2
     /// <summary>Of the server's name after a change: seconds, and how much it grows.</summary>
     private const float PulseTime = 0.4f, PulseGrowth = 0.2f;
 
-    private static readonly JoyConInformationDataSet s_serverGuide = new(CharacterSelectControl.JOYCON_GROUP_ID, "CharacterSelect_Server",
+    private static readonly JoyConInformationDataSet s_serverGuide = new(CharacterSelectControl.JOYCON_GROUP_ID,
         [new(NICON_TYPE.BTN_UPDOWN, 3415), new(NICON_TYPE.BTN_CLEAR, 3416), new(NICON_TYPE.BTN_SELECT, 3417)]);
 
     private ServerListControl? m_serverList;

@@ -35,13 +35,12 @@ public sealed partial class ModeCharaSel2
         }
     }
 
-    public void recvCharacterSlotMaxResult(int result, int slotMax, int addSlotNum)
+    public void recvCharacterSlotMaxResult(int result)
     {
         if (!IsBuying)
         {
             return;
         }
-        (m_addSlot!.m_slotMax, m_addSlot.m_addSlotNum) = (slotMax, addSlotNum);
         EndPurchase(result);
     }
 

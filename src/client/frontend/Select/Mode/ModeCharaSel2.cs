@@ -52,7 +52,7 @@ public sealed partial class ModeCharaSel2 : IMainMode, IInputTextObserver
         MenuNavi.initalize();
         m_view.cleanup();
         m_view.setDisableAmbient(false);
-        m_view.create(ViewX, ViewY, ViewWidth, ViewHeight);
+        m_view.create(ViewWidth, ViewHeight);
         AutoSignIn.cleanup();
         UseServer(FirstServer());
         Connect();
@@ -162,7 +162,7 @@ public sealed partial class ModeCharaSel2 : IMainMode, IInputTextObserver
 
     private void ChangeMode(CHRSEL_MODE mode)
     {
-        m_mode = m_waitProgress.mode = mode;
+        m_mode = mode;
         m_waitProgress.m_message = mode == CHRSEL_MODE.ERROR ? "" : Texts.LOADING;
         if (!m_screen.Live())
         {

@@ -14,7 +14,6 @@ public sealed partial class ModeCharaSel2
         public const int CHARACTER_SLOT_BUY_RESULT_CANCEL = -900;
 
         public int m_resultCode = CHARACTER_SLOT_BUY_RESULT_PROCESSING;
-        public int m_slotMax, m_addSlotNum;
         public string? m_message;
     }
 }

@@ -6,9 +6,5 @@ public sealed partial class ModeCharaSel2
     public sealed class CharaCreateData
     {
         public const int ERROR_NOSLOT = -4;
-
-        public int m_resultCode = -1;
-        public string? m_message;
-        public int m_createdCharacterId;
     }
 }

@@ -27,7 +27,7 @@ public sealed partial class CharacterSelectControl
     private readonly Label m_modeSwitchLabel;
     private readonly Label m_serverName, m_serverStatus, m_placeLabel, m_connectIdLabel, m_searchInfoLabel, m_miniKxPointLabel, _waitMessage, _pageName;
     private readonly Sprite _serverLight;
-    private readonly Button _start, _giveUp, m_exitButton, m_optionButton, m_deleteButton, m_newsButton, m_myPageButton, m_inviteCodeButton;
+    private readonly Button _start, _giveUp, m_exitButton, m_optionButton, m_deleteButton, m_newsButton, m_inviteCodeButton;
     private readonly FocusScope _focus;
 
     private CharacterSelectControl(Node root)
@@ -67,7 +67,7 @@ public sealed partial class CharacterSelectControl
             m_badge = m_inviteCodeButton.Pinned(Pivot.TopRight).Badge("Badge", "!", Tones.Danger).Node.Parent!,
         });
         SideButton(pages, "Import", "glyph_download", Texts.SELECT_PAGE_IMPORT, TapCsImport);
-        m_myPageButton = SideButton(pages, "MyPage", "glyph_account", Texts.SELECT_PAGE_MYPAGE, TapMyPage);
+        SideButton(pages, "MyPage", "glyph_account", Texts.SELECT_PAGE_MYPAGE, TapMyPage);
         SideButton(pages, "Account", "glyph_clipboard-text", Texts.SELECT_PAGE_ACCOUNT, TapAccount);
         Button showId = SideButton(pages, "ShowId", "glyph_information", Texts.SELECT_PAGE_ID, OnShowConnectIdStart);
         _pageName = right.Text("PageName", style: TextStyle.Small).Aligned(Pivot.Right);

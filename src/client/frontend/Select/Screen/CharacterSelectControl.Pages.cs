@@ -16,6 +16,7 @@ public sealed partial class CharacterSelectControl
     /// <summary>Which of the two kinds of tokens <see cref="TapImport"/> and <see cref="TapExport"/> mean.</summary>
     private bool m_nftToggle = true;
 
+    [Spare]
     public static void ClearInviteCodeButtonCount() => StoreInviteCount(0);
 
     public static string CountdownText(long milliseconds) => $"{milliseconds / 3600000}:{milliseconds / 60000 % 60:D2}:{milliseconds / 1000 % 60:D2}";
@@ -24,10 +25,13 @@ public sealed partial class CharacterSelectControl
 
     public void TapMyPage() => CharacterSelect?.TapMyPage();
 
+    [Spare]
     public void TapRecommend() => CharacterSelect?.TapRecommendGame();
 
+    [Spare]
     public void TapEShop() => CharacterSelect?.TapEShop();
 
+    [Spare]
     public void TapStampBook() => CharacterSelect?.TapStampBook();
 
     public void TapAccount() => CharacterSelect?.TapAccount();
@@ -38,6 +42,7 @@ public sealed partial class CharacterSelectControl
 
     public void TapCsImport() => OpenPage(ACCOUNT_ACTION_TYPE_CHARASEL_NFT_IMPORT, POrvSitePageId.NftImport);
 
+    [Spare]
     public void TapImport()
     {
         if (m_nftToggle)
@@ -50,6 +55,7 @@ public sealed partial class CharacterSelectControl
         }
     }
 
+    [Spare]
     public void TapExport()
     {
         if (m_nftToggle)

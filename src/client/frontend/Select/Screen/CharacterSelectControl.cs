@@ -11,15 +11,15 @@ public sealed partial class CharacterSelectControl : BaseFrameBehaviour
     private const float ConnectIdTime = 10, Patience = 10;
 
     /// <summary>The first has no picture of its own.</summary>
-    private const int TutorialZone = 8001, TutorialPicture = 2001;
+    private const int TutorialPicture = 2001;
 
     // Messages of the pad's guide.
     private const int Choose = 3408, More = 3409, Options = 3588, Turn = 3412, Play = 3413, Reload = 3414;
 
-    private static readonly JoyConInformationDataSet m_joyconInfoListNormal = new(JOYCON_GROUP_ID, "CharacterSelect_Normal",
+    private static readonly JoyConInformationDataSet m_joyconInfoListNormal = new(JOYCON_GROUP_ID,
         [new(BTN_UPDOWN, Choose), new(BTN_EX2, More), new(BTN_EX1, Options), new(BTN_STICK_R, Turn), new(BTN_SELECT, Play)]);
 
-    private static readonly JoyConInformationDataSet m_joyconInfoListReload = new(JOYCON_GROUP_ID, "CharacterSelect_Reload", [new(BTN_Y, Reload)]);
+    private static readonly JoyConInformationDataSet m_joyconInfoListReload = new(JOYCON_GROUP_ID, [new(BTN_Y, Reload)]);
 
     private JoyConInformationDataSet? m_tmpJoyconInfoList;
     private int m_bgZoneId = -1;
@@ -34,8 +34,6 @@ public sealed partial class CharacterSelectControl : BaseFrameBehaviour
     {
         Normal, DragonTower, Max
     }
-
-    public GameMode SelectedGameMode { get; private set; }
 
     public override bool CheckFocus() => _focus.IsTop && CharacterSelect is { m_mode: ModeCharaSel2.CHRSEL_MODE.SELECT } && !CharacterSelect.IsOpenWebView();
 
@@ -67,7 +65,6 @@ public sealed partial class CharacterSelectControl : BaseFrameBehaviour
     /// <param name="mapFlag">Shows the picture of the place.</param>
     public void SetUIByMode(bool mapFlag)
     {
-        SelectedGameMode = GameMode.Normal;
         m_modeSwitchLabel.Text = Texts.SELECT_MODE_SWITCH;
         m_charaViewRenderBG.EnableMapBG(mapFlag);
         m_charaViewRenderBG.UpdateMapBGPosition();
@@ -84,6 +81,7 @@ public sealed partial class CharacterSelectControl : BaseFrameBehaviour
 
     public void DetachModel() => m_charaViewRenderBG.DetachModel()?.setActiveEngine(false);
 
+    [Spare]
     public void EnableViewModel(bool flag) => m_charaViewRenderBG.Node.Active = m_charaViewRenderBG.Enable = flag;
 
     /// <summary>Without name, class and level it is a slot without a character: free, for sale or locked.</summary>
@@ -134,7 +132,7 @@ public sealed partial class CharacterSelectControl : BaseFrameBehaviour
 
     public void SetPlaceImage(int zoneId)
     {
-        int zone = zoneId == TutorialZone ? TutorialPicture : zoneId;
+        int zone = zoneId == CAutoGreeting.TUTORIAL_ZONE_ID ? TutorialPicture : zoneId;
         Picture picture = m_charaViewRenderBG.m_mapBG!;
         if (zone != m_bgZoneId)
         {

@@ -74,6 +74,7 @@ public sealed class ServerListControl : Behaviour
         }
     }
 
+    [Spare]
     public void SelectCurrentItem(int index) => m_serverItemList.ElementAtOrDefault(index)?.OnClickItem();
 
     public void OnClickClose() => OnClickCallback?.Invoke();

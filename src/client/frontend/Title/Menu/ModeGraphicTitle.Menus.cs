@@ -6,10 +6,10 @@ public sealed partial class ModeGraphicTitle
     public const int TITLE_MENU_NEW_GAME = 0, TITLE_MENU_CONTINUE = 1, TITLE_MENU_SHOP = 2, TITLE_MENU_HELP = 5;
     public const int TITLE_MENU_DATA = 6, TITLE_MENU_EVENT = 8, TITLE_MENU_TSTORE = 9;
 
-    private const int GAME_MENU_MINIMAIL = 7, SilentLog = 255, EventPage = 36;
+    private const int SilentLog = 255, EventPage = 36;
 
     /// <summary>The messages of the first row of the table; the other rows follow.</summary>
-    private const int FirstTitle = 188, FirstHint = 209;
+    private const int FirstHint = 209;
 
     private static readonly GAME_MENU_TABLE_VALUE[] GAME_MENU_TABLE =
     [
@@ -119,15 +119,10 @@ public sealed partial class ModeGraphicTitle
         foreach (int id in (BootOption.isAppPlatformTypeZQ() ? s_ownMenus : s_otherMenus)[TitleEntry])
         {
             GAME_MENU_TABLE_VALUE row = GAME_MENU_TABLE[id];
-            string mail = id == GAME_MENU_MINIMAIL && Game.getMiniMailRecvNum() > 0 ? $"({Game.getMiniMailRecvNum()})" : "";
             m_menu.Add(new()
             {
-                m_Title = Util.getGameMessage(FirstTitle + id) + mail,
                 m_Info = Util.getGameMessage(FirstHint + id),
                 m_Flag = row.m_Flag,
-                m_textColorNo = row.m_textColorNo,
-                m_btnBgNo = row.m_textColorNo,
-                m_URL_INDEX = row.UrlIndex,
                 m_URL = row.UrlIndex < 0 ? "" : ORV_url.getUrl(row.UrlIndex) ?? "",
             });
         }

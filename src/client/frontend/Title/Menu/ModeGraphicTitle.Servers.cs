@@ -36,6 +36,7 @@ public sealed partial class ModeGraphicTitle
 
     /// <summary>Call in each frame of <see cref="TASK_GETSVERVERSTATE_WAIT"/>.</summary>
     /// <returns>True when the list has come, or has failed.</returns>
+    [Spare]
     public bool Task_GetServerState()
     {
         int result = ServerStates.initialize(Game.getSsgUrl());
@@ -77,7 +78,6 @@ public sealed partial class ModeGraphicTitle
             ServerInfo server = list.getServerInfo(index)!;
             m_ServerMenu.Add(new()
             {
-                m_Title = server.m_serverName + Texts.SERVER_SUFFIX,
                 m_URL = GameDataSet.m_ServerUri.Length > 0 ? GameDataSet.m_ServerUri : emptiest.m_uri ?? server.m_uri ?? "",
                 m_intEx1 = emptiest.m_port,
                 m_intEx2 = int.TryParse(GameDataSet.m_ServerWdId, out int world) ? world : server.m_worldId,

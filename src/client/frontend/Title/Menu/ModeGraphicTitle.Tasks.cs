@@ -15,7 +15,7 @@ public sealed partial class ModeGraphicTitle
     private const int NoCursor = -1;
 
     /// <summary>For the places of the chat-type list: the type, and the message with its name.</summary>
-    private static readonly int[] m_chatType = [1, 0, 2, 3], m_ChatTypeName = [204, 203, 205, 206];
+    private static readonly int[] m_chatType = [1, 0, 2, 3];
 
     /// <summary>The list that the present task shows.</summary>
     public List<MENU_VALUE_DEF> m_menu { get; } = [];
@@ -46,7 +46,7 @@ public sealed partial class ModeGraphicTitle
             case TASK_SHOW_SERVERLIST when m_LastSelServerID.Length > 0 && !checkCapacityOver():
                 m_menu.Clear();
                 m_menu.AddRange(m_ServerMenu.Select((entry, i) =>
-                    new MENU_VALUE_DEF { m_Title = ServerOf(entry).m_serverName ?? "", m_Info = entry.m_Info, m_Param = i }));
+                    new MENU_VALUE_DEF { m_Info = entry.m_Info, m_Param = i }));
                 setNewServerSelectIndex(Math.Max(m_ServerMenu.FindIndex(entry => ServerOf(entry).m_serverId == m_LastSelServerID), 0));
                 break;
         }
@@ -74,7 +74,7 @@ public sealed partial class ModeGraphicTitle
 
     private void ResetMenus()
     {
-        (m_cursorTitleMenu, m_scroll, m_uimCount) = (NoCursor, 0, BootOption.getEmuUIDIndex());
+        (m_cursorTitleMenu, m_scroll) = (NoCursor, 0);
         m_selChatType = CHAT_SELMODE_NOT_SELECT;
         m_cursor = 0;
         m_AllServerNum = ServerStates.getServerTotal();
@@ -91,10 +91,10 @@ public sealed partial class ModeGraphicTitle
             ServerInfo[] servers = [.. m_ServerMenu.Select(ServerOf).Where(server => ChatTypeOf(server) == type)];
             if (servers is [{ m_hint: { Length: > 0 } hint }, ..] && servers.Any(static server => server.m_lang_exclusive > 0))
             {
-                m_menu.Add(new() { m_Title = Util.getGameMessage(m_ChatTypeName[place]), m_Info = hint, m_Param = type });
+                m_menu.Add(new() { m_Info = hint, m_Param = type });
             }
         }
-        m_menu.Add(new() { m_Title = Util.getGameMessage(m_ChatTypeName[^1]), m_Info = Texts.SERVER_ANY, m_Param = CHAT_SELMODE_SERVER });
+        m_menu.Add(new() { m_Info = Texts.SERVER_ANY, m_Param = CHAT_SELMODE_SERVER });
         if (m_AllServerNum == 1)
         {
             chatSelectNext();
@@ -110,7 +110,7 @@ public sealed partial class ModeGraphicTitle
     /// <summary>An entry of a list.</summary>
     public sealed class MENU_VALUE_DEF
     {
-        public string m_Title = "", m_URL = "", m_Info = "";
+        public string m_URL = "", m_Info = "";
 
         /// <summary>Of a server: port, world, channel and game server.</summary>
         public int m_intEx1, m_intEx2, m_intEx3, m_intEx4;
@@ -118,7 +118,6 @@ public sealed partial class ModeGraphicTitle
         /// <summary>What choosing it does, and with what.</summary>
         public int m_Flag, m_Param;
 
-        public int m_URL_INDEX = -1, m_textColorNo, m_btnBgNo;
         public bool m_enable = true;
     }
 }

@@ -71,6 +71,7 @@ public sealed class CMessageUI : IMessageWindowObserver, IModeGameMainObserver
 
     public void exit() => closeWindow();
 
+    [Spare]
     public int getCurrentChatMsgType() => ChatChannelOf(m_currentMsgType);
 
     public void onAddMessage(int id, string? key)

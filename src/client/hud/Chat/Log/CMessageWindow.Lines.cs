@@ -83,6 +83,7 @@ public sealed partial class CMessageWindow
         return getTab(id)?.getChild(key).m_list.ConvertAll(line => line.ToRow(type, isShowViewId, now)) ?? [];
     }
 
+    [Spare]
     public string? logInfoLastGet(int id) => getTab(id)?.getCurrentChild().m_list is [.., var last] ? last.m_text : null;
 
     /// <summary>The other players who spoke in a tab's current child, each once.</summary>
@@ -95,6 +96,7 @@ public sealed partial class CMessageWindow
                 data.Line.TalksCharacterId, data.Line.Name, data.m_nameId, data.Line.TalksPlatformViewId, data.Line.TalksPlatformAccountId)),
     ];
 
+    [Spare]
     public int getMessageNum(int id, string? key) => getTab(id)?.getMessageNum(key) ?? 0;
 
     public int getUnreadMessageNum(int id, string? key) => getTab(id)?.getUnreadMessageNum(key) ?? 0;
@@ -103,6 +105,7 @@ public sealed partial class CMessageWindow
 
     public void clearMessage(int id) => getTab(id)?.clearMessage();
 
+    [Spare]
     public void clearAllMessage() => m_tabs.ForEach(static tab => tab.clearMessage());
 
     private static ChatLine Tamed(ChatLine line) => line with

@@ -22,8 +22,6 @@ public sealed partial class CMessageWindow
         /// <summary>In brackets after a blank, or empty.</summary>
         public string m_nameId { get; } = Bracketed(line.NameId);
 
-        public string m_toNameId { get; } = Bracketed(line.ToNameId);
-
         /// <summary>0xAARRGGBB.</summary>
         public int m_color => unchecked((int)0xFF000000 + (Line.R << 16) + (Line.G << 8) + Line.B);
 
@@ -48,15 +46,10 @@ public sealed partial class CMessageWindow
                 m_message = Line.Text,
                 m_name = Line.Name,
                 m_nameId = m_nameId,
-                m_toName = Line.ToName,
-                m_toNameId = m_toNameId,
                 m_talksCharacterId = Line.TalksCharacterId,
-                m_toCharacterId = Line.ToCharacterId,
                 m_timestamp = Line.ChatTime,
-                m_timeText = _timeText,
                 m_msgType = Line.MsgType,
                 m_msgCat = Line.Category,
-                m_platformViewId = Line.TalksPlatformViewId,
                 m_zoneId = m_zoneId,
             };
         }

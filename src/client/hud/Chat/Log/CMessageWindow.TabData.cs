@@ -3,7 +3,7 @@ namespace yxMobile;
 public sealed partial class CMessageWindow
 {
     /// <summary>The lines of one message type.</summary>
-    public sealed class TabData(int id, string name, bool useKeys)
+    public sealed class TabData(int id, bool useKeys)
     {
         private const int NoPartner = -1;
 
@@ -13,11 +13,8 @@ public sealed partial class CMessageWindow
         private readonly MessageChild m_child2 = new();
 
         private string? m_currentChildKey;
-        private int m_ofsDispLog;
 
         public int m_id { get; } = id;
-
-        public string m_name { get; } = name;
 
         public bool m_useKeys { get; } = useKeys;
 
@@ -54,14 +51,18 @@ public sealed partial class CMessageWindow
 
         public string getChildName(string? key) => About(key)?.m_name ?? "";
 
+        [Spare]
         public string getChildParam1(string? key) => About(key)?.m_param1 ?? "";
 
+        [Spare]
         public string getChildParam2(string? key) => About(key)?.m_param2 ?? "";
 
         public string getCurrentChildName() => getChildName(m_currentChildKey);
 
+        [Spare]
         public string getCurrentChildParam1() => getChildParam1(m_currentChildKey);
 
+        [Spare]
         public string getCurrentChildParam2() => getChildParam2(m_currentChildKey);
 
         public int getMessageNum(string? key) => getChild(key).m_list.Count;
@@ -83,6 +84,7 @@ public sealed partial class CMessageWindow
 
         public List<KeyData>? getKeyDataList() => m_useKeys && m_children.Count > 0 ? [.. m_children.Values.Select(static child => child.About)] : null;
 
+        [Spare]
         public void changeNextChildKey()
         {
             if (m_children.Count > 0)
@@ -92,16 +94,11 @@ public sealed partial class CMessageWindow
             }
         }
 
-        public int getDispLogOfs() => m_ofsDispLog;
-
-        public void setDispLogOfs(int ofs, int pageSize) => m_ofsDispLog = Math.Max(0, Math.Min(ofs, getMessageNum(m_currentChildKey) - pageSize));
-
         public void clearMessage()
         {
             m_child2.clearMessage();
             m_children.Clear();
             m_currentChildKey = null;
-            m_ofsDispLog = 0;
         }
 
         private KeyData? About(string? key) => key is not null && m_children.TryGetValue(key, out var child) ? child.About : null;

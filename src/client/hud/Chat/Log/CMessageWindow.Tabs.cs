@@ -5,8 +5,6 @@ namespace yxMobile;
 /// <summary>The tabs, and which tab and child are current. An id is a message type.</summary>
 public sealed partial class CMessageWindow
 {
-    private const int m_currentTabSubId = -1;
-
     private readonly List<TabData> m_tabs = [];
     private int m_currentTabMsgType;
 
@@ -14,25 +12,25 @@ public sealed partial class CMessageWindow
     public bool initialize()
     {
         m_tabs.Clear();
-        addTab(MESSAGETYPE_ALL, "統合", useKeys: false);
+        addTab(MESSAGETYPE_ALL, useKeys: false);
         if (Game.isEnableChat() || Game.isTokken())
         {
-            addTab(MESSAGETYPE_NEAR, "近話", useKeys: false);
-            addTab(MESSAGETYPE_PARTY, "ﾊﾟｰﾃｨ", useKeys: false);
-            addTab(MESSAGETYPE_PUBLIC, "全体", useKeys: false);
-            addTab(MESSAGETYPE_TELL, "1対1", useKeys: true);
-            addTab(MESSAGETYPE_GUILD, "ｷﾞﾙﾄﾞ", useKeys: true);
-            addTab(MESSAGETYPE_CHANNEL, "ﾁｬﾝﾈﾙ", useKeys: true);
+            addTab(MESSAGETYPE_NEAR, useKeys: false);
+            addTab(MESSAGETYPE_PARTY, useKeys: false);
+            addTab(MESSAGETYPE_PUBLIC, useKeys: false);
+            addTab(MESSAGETYPE_TELL, useKeys: true);
+            addTab(MESSAGETYPE_GUILD, useKeys: true);
+            addTab(MESSAGETYPE_CHANNEL, useKeys: true);
         }
-        addTab(MESSAGETYPE_SYSTEM, "ｼｽﾃﾑ", useKeys: false);
-        addTab(MESSAGETYPE_BATTLE, "戦闘", useKeys: false);
+        addTab(MESSAGETYPE_SYSTEM, useKeys: false);
+        addTab(MESSAGETYPE_BATTLE, useKeys: false);
         m_currentTabMsgType = MESSAGETYPE_ALL;
         return true;
     }
 
-    public bool addTab(int id, string name, bool useKeys)
+    public bool addTab(int id, bool useKeys)
     {
-        m_tabs.Add(new(id, name, useKeys));
+        m_tabs.Add(new(id, useKeys));
         m_currentTabMsgType = id;
         return true;
     }
@@ -49,8 +47,10 @@ public sealed partial class CMessageWindow
         return null;
     }
 
+    [Spare]
     public TabData? getCurrentTab() => getTab(m_currentTabMsgType);
 
+    [Spare]
     public TabData? getTabFromIndex(int idx) => m_tabs.ElementAtOrDefault(idx);
 
     public bool isEnableChannel(int id) => getTab(id) is not null;
@@ -70,12 +70,11 @@ public sealed partial class CMessageWindow
 
     public int getCurrentTabMessageType() => m_currentTabMsgType;
 
-    public static int getCurrentTabSubId() => m_currentTabSubId;
-
     public string? getCurrentTabChildKey() => getTabChildKeyFromChannel(m_currentTabMsgType);
 
     public string? getCurrentTabChildName() => getTabChildNameFromChannel(m_currentTabMsgType);
 
+    [Spare]
     public string getCurrentTabChildParam2() => getCurrentTab()?.getCurrentChildParam2() ?? "";
 
     public string? getTabChildKeyFromChannel(int id) => getTab(id)?.getCurrentChildKey();
@@ -85,6 +84,7 @@ public sealed partial class CMessageWindow
     /// <returns>Null when there is no child with a key.</returns>
     public List<KeyData>? getChildKeyDataListFromChannel(int id) => getTab(id)?.getKeyDataList();
 
+    [Spare]
     public List<KeyData>? getCurrentTabChildKeyDataList() => getChildKeyDataListFromChannel(m_currentTabMsgType);
 
     public void changeTellCharacterCurrentId(int characterId) =>

@@ -29,8 +29,6 @@ public sealed partial class CMessageWindow : IModeGameMainObserver, IBattleEffec
         set => ms_LOGCACHE = IsDeveloper ? Math.Max(value, LOGCACHE_DEFAULT) : LOGCACHE_DEFAULT;
     }
 
-    public bool m_bOpenFlag { get; private set; }
-
     private static bool IsDeveloper => Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET)?.isEnableGMDev == true;
 
     public static void LoadLOGCACHE() => LOGCACHE = IsDeveloper ? StoredSettings.GetInt(LOGCACHE_PLAYFAB_NAME, LOGCACHE_DEFAULT) : LOGCACHE_DEFAULT;
@@ -44,10 +42,6 @@ public sealed partial class CMessageWindow : IModeGameMainObserver, IBattleEffec
         }
     }
 
-    public void openWindow() => m_bOpenFlag = true;
-
-    public void closeWindow() => m_bOpenFlag = false;
-
     public void addObserver(IMessageWindowObserver observer)
     {
         if (!m_obsList.Contains(observer))
@@ -59,10 +53,9 @@ public sealed partial class CMessageWindow : IModeGameMainObserver, IBattleEffec
     public void cleanup()
     {
         clearInputRequest();
-        closeWindow();
     }
 
-    public void exit() => closeWindow();
+    public void exit() { }
 
     public void proceed(float flameTime)
     {

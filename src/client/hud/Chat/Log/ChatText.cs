@@ -43,6 +43,4 @@ public static class ChatText
     public static string Name(string name) => Literal(OneLine(name, LongestName));
 
     public static string Coloured(string text, int rgb) => $"[{rgb & 0xFFFFFF:X6}]{text}[-]";
-
-    public static Colour ToColour(int rgb) => Colour.FromBytes((byte)(rgb >> 16), (byte)(rgb >> 8), (byte)rgb);
 }

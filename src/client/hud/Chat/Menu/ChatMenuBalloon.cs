@@ -30,13 +30,6 @@ public sealed class ChatMenuBalloon : Behaviour
         set => m_label.Text = drawLib.Font.insertCR(value, MAX_WIDTH, 0);
     }
 
-    /// <summary>0xRRGGBB.</summary>
-    public int balloonColor
-    {
-        get;
-        set => m_balloonObj.Widget.Colour = ChatText.ToColour(field = value);
-    }
-
     /// <param name="over">The balloon stands on its upper edge.</param>
     internal static ChatMenuBalloon Create(Flow over)
     {

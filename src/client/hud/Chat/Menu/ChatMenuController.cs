@@ -17,7 +17,7 @@ public sealed class ChatMenuController : Behaviour
         m_fixChatWidget = MenuButton("FixChat", "glyph_message-text", OnClickFixChat);
         EmotionButton = MenuButton("Emotion", "glyph_emoticon-happy", OnClickEmotion);
         chatMenuLog = new(MenuButton("LogButton", "glyph_format-list-bulleted", OnClickLog));
-        chatMenuBalloon = ChatMenuBalloon.Create(typingPlace);
+        ChatMenuBalloon.Create(typingPlace);
         setChatType(ChatType.None);
         m_menuWidget.Node.Active = false;
     }
@@ -35,8 +35,6 @@ public sealed class ChatMenuController : Behaviour
     public ChatMenuFree chatMenuFree { get; }
 
     public ChatMenuLog chatMenuLog { get; }
-
-    public ChatMenuBalloon chatMenuBalloon { get; }
 
     public ChatType chatType { get; private set; }
 
@@ -96,6 +94,7 @@ public sealed class ChatMenuController : Behaviour
 
     public void OnClickLog() => Report(ClickType.Log);
 
+    [Spare]
     public void ClearTabFocus() => Panel?.ClearTabFocus();
 
     /// <param name="typingPlace">The balloon with the text being typed stands over it.</param>

@@ -3,7 +3,6 @@ namespace yxMobile;
 /// <summary>The frame of the chat panel that shows the log: a row of buttons over the scrolling lines.</summary>
 public sealed class LeftLogChatFlame : LeftLogFlame, IInputTextObserver
 {
-    private const int m_itemWidth = 9999;
     private const int TextWidth = Width - 2 * Inside - 2 * Sizes.Small - Sizes.ScrollBar;
 
     /// <summary>Of the name id and the time behind a line.</summary>
@@ -56,9 +55,6 @@ public sealed class LeftLogChatFlame : LeftLogFlame, IInputTextObserver
 
     public Action? TextSend { get; set; }
 
-    /// <summary>What the frame shows now, with colour codes.</summary>
-    public string ShownText => m_textList.textLabel!.Text;
-
     internal Button ChannelButton { get; }
 
     internal Label ChannelLabel { get; }
@@ -78,8 +74,6 @@ public sealed class LeftLogChatFlame : LeftLogFlame, IInputTextObserver
         return ChatText.Coloured(after.Length > 0 ? $"{shown}{Faint}{ChatText.Literal(after)}[-]" : shown, row.m_color);
     }
 
-    public static int GetLogTextWigth() => m_itemWidth;
-
     /// <summary>The rows show at the end of the frame, so that many calls cost one refill.</summary>
     public void SetLogData(List<LogData> itemDataList) => (m_itemDataList, _hasNewRows) = (itemDataList, true);
 
@@ -97,10 +91,12 @@ public sealed class LeftLogChatFlame : LeftLogFlame, IInputTextObserver
 
     public void ImeButtonEnable(bool flag) => m_SendMessage.IsEnabled = flag;
 
+    [Spare]
     public void TextInputActive(bool active) => m_SendMessage.SetShown(active);
 
     public void SliderMove(float value) => m_textList.scrollValue += value;
 
+    [Spare]
     public string GetChatLogForCopy() => string.Join('\n', m_textList.paragraphs.Select(static paragraph => paragraph.text));
 
     public void ClearLog() => SetLogData([]);

@@ -14,6 +14,7 @@ public sealed partial class MainScreen_LeftLogChat
 
     public void FocusKeyNavigations() => FocusSet(true);
 
+    [Spare]
     public void ClearKeyNavigations() => FocusSet(false);
 
     public void FocusSet(bool set)

@@ -112,6 +112,7 @@ public sealed partial class MainScreen_LeftLogChat : BaseFrameBehaviour
 
     public void ImeButtonEnable(bool flag) => m_LogFlame.ImeButtonEnable(flag);
 
+    [Spare]
     public void SliderMove(float value) => m_LogFlame.SliderMove(value);
 
     /// <summary>Asking for the emotes, the filter or the input a second time leaves them.</summary>

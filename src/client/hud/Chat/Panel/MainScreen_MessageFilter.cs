@@ -33,9 +33,6 @@ public sealed class MainScreen_MessageFilter : Behaviour
     /// <summary>-1 when the selected row has gone.</summary>
     public int SelectIndex => m_FilterDataList.FindIndex(IsSelected);
 
-    /// <summary>The list is out.</summary>
-    public bool FilterOn { get; private set; }
-
     /// <param name="corner">The lower left corner of the panel.</param>
     public static MainScreen_MessageFilter Create(Node corner, MainScreen_LeftLogChat panel)
     {
@@ -68,8 +65,10 @@ public sealed class MainScreen_MessageFilter : Behaviour
         }
     }
 
+    [Spare]
     public void SelectNext() => Step(1);
 
+    [Spare]
     public void SelectRev() => Step(-1);
 
     public void FadeIn()
@@ -79,7 +78,7 @@ public sealed class MainScreen_MessageFilter : Behaviour
         {
             m_leftLogChat.FilterFade = false;
             m_leftLogChat.ModeChange(MainScreen_LeftLogChat.Mode.FILTER);
-            FilterOn = m_cancelMask.Active = true;
+            m_cancelMask.Active = true;
         });
         SetupItem();
     }
@@ -88,7 +87,7 @@ public sealed class MainScreen_MessageFilter : Behaviour
     public void FadeOut(bool isFriendWindow)
     {
         m_leftLogChat.FilterFade = true;
-        FilterOn = m_cancelMask.Active = false;
+        m_cancelMask.Active = false;
         EnableNavi(false);
         m_Tweener.Play(forward: false, () =>
         {
@@ -165,6 +164,7 @@ public sealed class MainScreen_MessageFilter : Behaviour
         }
     }
 
+    [Spare]
     private void Step(int by)
     {
         if (m_FilterDataList.Count is > 0 and int count)

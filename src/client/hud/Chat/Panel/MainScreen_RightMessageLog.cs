@@ -1,6 +1,7 @@
 namespace yxMobile;
 
 /// <summary>A plain list of coloured lines for the right side of the main screen. Hidden and empty until somebody fills it.</summary>
+[Spare]
 public sealed class MainScreen_RightMessageLog : Behaviour
 {
     private Vector3 m_originalPos;

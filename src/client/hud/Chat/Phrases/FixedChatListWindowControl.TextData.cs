@@ -45,8 +45,8 @@ public sealed partial class FixedChatListWindowControl
     /// <summary>A row of the table: a phrase, or the head of a category.</summary>
     public sealed class TextData(string[] fields)
     {
-        private const int CSV_IDX_ENABLE = 0, CSV_IDX_ID = 1, CSV_IDX_CATEGORY_ID = 2, CSV_IDX_CATEGORY_NAME = 3, CSV_IDX_FILTER = 4;
-        private const int CSV_IDX_TEXT_NOTGT = 5, CSV_IDX_TEXT_TGT = 6, CSV_IDX_LINKS = 7, CSV_IDX_FLAGS = 8;
+        private const int CSV_IDX_ENABLE = 0, CSV_IDX_ID = 1, CSV_IDX_CATEGORY_ID = 2, CSV_IDX_CATEGORY_NAME = 3;
+        private const int CSV_IDX_TEXT_NOTGT = 5, CSV_IDX_TEXT_TGT = 6;
 
         /// <summary>It is a phrase.</summary>
         public bool m_eneble { get; } = Text(fields, CSV_IDX_ENABLE) == "*";
@@ -57,16 +57,10 @@ public sealed partial class FixedChatListWindowControl
 
         public string m_categoryName { get; } = Text(fields, CSV_IDX_CATEGORY_NAME);
 
-        public int m_filter { get; } = Number(fields, CSV_IDX_FILTER);
-
         public string m_NoTargetText { get; } = Text(fields, CSV_IDX_TEXT_NOTGT);
 
         /// <summary>Empty for a phrase that names nobody.</summary>
         public string m_TargetText { get; } = Text(fields, CSV_IDX_TEXT_TGT);
-
-        public IReadOnlyList<string> m_link { get; } = Text(fields, CSV_IDX_LINKS).Split(' ');
-
-        public bool m_flag { get; } = bool.TryParse(Text(fields, CSV_IDX_FLAGS), out bool flag) && flag;
 
         private static string Text(string[] fields, int column) => fields.ElementAtOrDefault(column) ?? "";
 

@@ -1,6 +1,7 @@
 namespace yxMobile;
 
 /// <summary>A row of the photo mode's lists: an emote to play, and a button that registers it.</summary>
+[Spare]
 public sealed class EmoteItem : BaseFrameBehaviour
 {
     private const float BlinkSeconds = 0.4f;

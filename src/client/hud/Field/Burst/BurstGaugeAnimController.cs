@@ -16,9 +16,6 @@ public sealed class BurstGaugeAnimController(Gauge bar) : Behaviour
     private float _speed;
     private int _charge;
 
-    /// <summary>What the bar shows, from 0 to 1.</summary>
-    public float Shown { get; private set; }
-
     /// <summary>A row with the gauge and the marks of the full stocks.</summary>
     public static BurstGaugeAnimController Create(Flow place, int indent)
     {
@@ -54,7 +51,7 @@ public sealed class BurstGaugeAnimController(Gauge bar) : Behaviour
         }
         else
         {
-            bar.Set(Shown = m_barGaugeValue % 1);
+            bar.Set(m_barGaugeValue % 1);
         }
     }
 
@@ -62,6 +59,6 @@ public sealed class BurstGaugeAnimController(Gauge bar) : Behaviour
     {
         _speed = 0;
         m_barGaugeValue = _charge / (float)Stock;
-        bar.Set(Shown = _charge == Game?.getElementalChargeMax() ? 0 : m_barGaugeValue % 1);
+        bar.Set(_charge == Game?.getElementalChargeMax() ? 0 : m_barGaugeValue % 1);
     }
 }

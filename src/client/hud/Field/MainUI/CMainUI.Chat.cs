@@ -122,10 +122,10 @@ public sealed partial class CMainUI
     public void setChatMode(int chatMode)
     {
         m_chatMode = chatMode;
-        m_chatMenuController?.chatMenuBalloon.balloonColor = getBalloonColor();
     }
 
     /// <returns>0xAARRGGBB.</returns>
+    [Spare]
     public int getBalloonColor() => m_chatMode switch
     {
         CHAT_MODE_NEAR => Game.m_chatColorNear,
@@ -162,7 +162,7 @@ public sealed partial class CMainUI
     private void setFreeChat(bool forced)
     {
         GameDataSet game = Game;
-        bool compact = ResolutionSetting.RotateScreenNormal() || game.m_battleMode;
+        bool compact = ResolutionSetting.RotateScreenNormal() || game.isBattleMode();
         var faceOf = (m_chatMode, compact, game.getTellCharacterId(), game.getTellCharacterName(), game.getTellCharacterNameId(), game.getGuildChatGuildName());
         if (!m_chatMenuController.Live() || !forced && faceOf == _faceOf)
         {
@@ -180,7 +180,6 @@ public sealed partial class CMainUI
             return;
         }
         m_chatMenuController.setChatMenu(forced: true);
-        m_chatMenuController.chatMenuBalloon.balloonColor = getBalloonColor();
     }
 
     private string ChatTarget() => _faceOf switch

@@ -64,7 +64,7 @@ public sealed partial class CMainUI
     /// <summary>A player who is hit while doing nothing gets the attacker as the target.</summary>
     public void startDamageMeEffect(int attackGroupId, int attackCharaId)
     {
-        if (Game is { m_controlMode: GameDataSet.CTRLMODE_NORMAL, m_battleMode: false } game
+        if (Game is { m_controlMode: GameDataSet.CTRLMODE_NORMAL } game && !game.isBattleMode()
             && !(game.m_nowTargetUserSelect && ORVMobileTypes.IsValidCharacterId(game.m_nowTargetId))
             && Objects.getChara(attackGroupId, attackCharaId)?.getNowHP() > 0)
         {

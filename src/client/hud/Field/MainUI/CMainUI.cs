@@ -4,7 +4,6 @@ namespace gameMainParts;
 public sealed partial class CMainUI : ITouchCheckMessage, IModeGameMainObserver, IBattleEffectObserver
 {
     private const int Filming = IModeGameMainObserverDCF.DCF_GM_MOVIE | IModeGameMainObserverDCF.DCF_CUTSCENE | IModeGameMainObserverDCF.DCF_CUTSCENE_FADE;
-    private const int MenuBooks = 0x30600, MenuEquipment = 0x30501, MenuDressUp = 0x50500;
 
     /// <summary>The easy pad's camera button and its drag handles. The main screen binds none of them, so they stay null.</summary>
     public Node? m_cameraButton;
@@ -18,8 +17,6 @@ public sealed partial class CMainUI : ITouchCheckMessage, IModeGameMainObserver,
 
     private readonly DrawData m_drawData = new();
     private MultiKeyInput? m_mkeyInp;
-
-    public GameMenu.MainScreenShowMode m_mainScreenShowMode { get; private set; }
 
     public bool IsCameraDrag => m_cameraDrag?.IsDrag == true;
 
@@ -45,8 +42,6 @@ public sealed partial class CMainUI : ITouchCheckMessage, IModeGameMainObserver,
     public bool isPushing() => false;
 
     public bool isPartyLeader() => m_drawData is { m_ptyEnable: true, m_ptyLeaderMe: true };
-
-    public void SetMainScreenShowMode(GameMenu.MainScreenShowMode showMode) => m_mainScreenShowMode = showMode;
 
     public void cleanup()
     {
@@ -156,9 +151,9 @@ public sealed partial class CMainUI : ITouchCheckMessage, IModeGameMainObserver,
     private static StatusBar.eBadgeKind MenuBadge()
     {
         GameDataSet game = Game;
-        bool hasNews = game.HasCompleteBook() && !game.isMenuLimit(MenuBooks)
-            || game.HasNewArms(isDressup: false) && !game.isMenuLimit(MenuEquipment)
-            || game.HasNewArms(isDressup: true) && !game.isMenuLimit(MenuDressUp);
+        bool hasNews = game.HasCompleteBook() && !game.isMenuLimit(MenuIds.Book)
+            || game.HasNewArms(isDressup: false) && !game.isMenuLimit(MenuIds.Equipment)
+            || game.HasNewArms(isDressup: true) && !game.isMenuLimit(MenuIds.DressUp);
         return game.isPowerupPoint() ? StatusBar.eBadgeKind.ALERT : hasNews ? StatusBar.eBadgeKind.NORMAL : StatusBar.eBadgeKind.NONE;
     }
 

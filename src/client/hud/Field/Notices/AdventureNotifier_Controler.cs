@@ -8,7 +8,7 @@ public sealed class AdventureNotifier_Controler : Behaviour
 {
     public const string Path = "AdventureNotifier/AdventureNotifier_Controler";
 
-    private const int AboveField = 100, Width = 320, IconSize = 36, SlideWay = 60, BelowMiddle = 70;
+    private const int Width = 320, IconSize = 36, SlideWay = 60, BelowMiddle = 70;
 
     private readonly Flow _table;
     private readonly MoveTween _tween;
@@ -31,7 +31,7 @@ public sealed class AdventureNotifier_Controler : Behaviour
     }
 
     public static AdventureNotifier_Controler? CreateWindow() =>
-        ZQUITools.OpenPrefab(null, Template.Find(Path), addDepth: AboveField)?.Get<AdventureNotifier_Controler>();
+        ZQUITools.OpenPrefab(null, Template.Find(Path), addDepth: Sizes.WindowDepth)?.Get<AdventureNotifier_Controler>();
 
     /// <returns>A new pop-up that is still hidden; null for a kind that has none.</returns>
     public AdventureNotifier_Base? GetNotifier(CAdventureNotifier.EFFECT_TYPE type)
@@ -46,7 +46,7 @@ public sealed class AdventureNotifier_Controler : Behaviour
         plate.Glyph("Icon", icon, type == BOSS_APPEARANCE_ANIME ? Tone.Bad : Tone.Title, IconSize);
         Flow lines = plate.Column("Lines", gap: 0).Grow();
         lines.Text("Title", title, tone: Tone.Title);
-        AdventureNotifier_Base popUp = plate.Node.Add(new AdventureNotifier_Base(type, new(lines.Text("Message", style: TextStyle.Small))));
+        AdventureNotifier_Base popUp = plate.Node.Add(new AdventureNotifier_Base(new(lines.Text("Message", style: TextStyle.Small))));
         popUp.SetMessage("");
         return popUp;
     }

@@ -40,6 +40,7 @@ public sealed class QuestAutoDisplayNotice : Behaviour
         finished?.Invoke();
     }
 
+    [Spare]
     public void SelfDestroy() => Scene.Destroy(Node);
 
     public void SetMaskAnchor(Node target) => m_mask.AnchorTo(target);

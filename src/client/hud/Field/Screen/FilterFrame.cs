@@ -1,6 +1,7 @@
 namespace yxMobile;
 
 /// <summary>Keeps the scroll position of a frame of filters, and its scroll bar in step with it.</summary>
+[Spare]
 public sealed class FilterFrame : Behaviour, ITouched
 {
     private float mScroll;

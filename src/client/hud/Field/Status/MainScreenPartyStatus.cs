@@ -40,7 +40,7 @@ public sealed class MainScreenPartyStatus : Behaviour
         _assist.SetShown(false);
         BuffBadge = _face.PadBadge(s_buffKeys[index], Pivot.TopLeft);
         BuffBadge.Node.Active = false;
-        BuffEffectPos = BuffController.CreateForMember(row, this, buffList, BuffBadge).Node;
+        BuffController.CreateForMember(row, this, buffList, BuffBadge);
     }
 
     public int CharacterID
@@ -58,8 +58,6 @@ public sealed class MainScreenPartyStatus : Behaviour
     } = -1;
 
     public TargetEffectController targetEffect { get; }
-
-    public Node BuffEffectPos { get; }
 
     /// <summary>The pad's button that lists this member's buffs.</summary>
     public GPadBtnBadge BuffBadge { get; }

@@ -46,7 +46,6 @@ public sealed partial class StatusBar
         _burstText.Node.Parent!.LocalScale = new(Math.Min(1, (float)BarsLeft / _burstText.Width));
         _burstText.SetShown(false);
 
-        mainMenuButton = menuButton;
         m_naviCursorPos = menuButton.Node;
         _badge = menuButton.Pinned(Pivot.TopRight).Icon("Badge", BADGE_SPRITE_NAME_NORMAL);
         _badge.SetShown(false);
@@ -57,8 +56,6 @@ public sealed partial class StatusBar
 
     /// <summary>Below the gauges, for the experience bars.</summary>
     public Flow ExpPlace { get; }
-
-    public Button mainMenuButton { get; }
 
     public TargetEffectController targetEffect { get; }
 

@@ -40,11 +40,6 @@ public sealed class ChangeTargetController : FieldView
         set => ShiftLeftButton.Node.Active = ShiftRightButton.Node.Active = value;
     }
 
-    public bool targetEnable
-    {
-        set => displayButton = ShiftLeftButton.IsEnabled = ShiftRightButton.IsEnabled = value && Game?.isMenuLimit(GameMenu.MID_TARGETBUTTON) == false;
-    }
-
     /// <summary>Steps the target, or the sub-target of a skill, in a direction.</summary>
     public int changeTarget
     {
@@ -76,7 +71,7 @@ public sealed class ChangeTargetController : FieldView
         }
         game.m_targetClearMode = false;
         Objects.setSelect(0, 0, userSelect: true);
-        if (game.m_battleMode)
+        if (game.isBattleMode())
         {
             game.stopAutoAttack();
             game.stopAssultMode(stopBattle: false);
@@ -96,10 +91,12 @@ public sealed class ChangeTargetController : FieldView
     public static bool ChangeTargetPartyMember(int dir) => Step(Targets.selectPartyMemberCheck(), Targets.selectPartyMemberByView, dir, Texts.MES_INDEX_SP_31405);
 
     /// <summary>To the next player by distance.</summary>
+    [Spare]
     public static void ChangeTargetPlayer() => TickWhen(Step(HasPlayer(), Targets.selectPlayer, CHANGE_TARGET_RIGHT, Texts.MES_INDEX_SP_31404));
 
     /// <summary>By distance; in battle among monsters only.</summary>
-    public static void ChangeTargetMonsterAndNpc(int dir) => TickWhen(Game?.m_battleMode == true
+    [Spare]
+    public static void ChangeTargetMonsterAndNpc(int dir) => TickWhen(Game?.isBattleMode() == true
         ? Step(Targets.selectMonsterCheck(), Targets.selectMonster, CHANGE_TARGET_RIGHT, Texts.MES_INDEX_SP_31402)
         : Step(Targets.selectMonsterAndNpcCheck(), Targets.selectMonsterAndNpc, dir, Texts.MES_INDEX_SP_31403));
 

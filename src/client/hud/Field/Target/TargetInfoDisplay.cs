@@ -5,7 +5,6 @@ public sealed class TargetInfoDisplay : FieldView
 {
     private const string EMOTION_ICON_SPRITE_NAME = "EMO_ICON_0", CANCEL_TARGET_NO_PAD_SPRITE_NAME = "BUTTON_TARGET_CANCEL";
     private const int Width = 380, BarHeight = 18, MarkSize = 22, CancelSize = 32, LastEmotionIcon = 18;
-    private const int CollectMark = 0x20000, BookMark = 0x30000, BothMarks = 0x40000;
     private const int BuffsEverywhere = 0, BuffsOverCharacters = 1, BuffsOnHud = 2;
 
     private readonly Sprite m_collectIconObj, m_bookIconObj, m_emotionIconSprite, m_cancelTargetSprite;
@@ -41,7 +40,7 @@ public sealed class TargetInfoDisplay : FieldView
 
     public TargetEffectController targetEffect { get; }
 
-    public bool isCancelTargetSpriteShow => !((m_targetEnable || m_subTargetEnable) && Game?.m_battleMode == true);
+    public bool isCancelTargetSpriteShow => !((m_targetEnable || m_subTargetEnable) && Game?.isBattleMode() == true);
 
     public static TargetInfoDisplay Create(Flow place)
     {
@@ -111,8 +110,10 @@ public sealed class TargetInfoDisplay : FieldView
         bool isMonster = target.Group == GameDataSet.OBJECT_GROUP_MONSTER && target.Id != 0;
         if ((isMonster ? Objects.getObject(target.Group, target.Id)?.getStateFlag_CollectState() : 0) is int collected)
         {
-            m_collectIconObj.SetShown(collected is CollectMark or BothMarks);
-            m_bookIconObj.SetShown(collected is BookMark or BothMarks);
+            m_collectIconObj.SetShown(collected is DrawObjectManagerObject.STATE_FLAG_COLLECT_NORMAL
+                or DrawObjectManagerObject.STATE_FLAG_COLLECT_NORMAL_AND_BOOK_FLAG);
+            m_bookIconObj.SetShown(collected is DrawObjectManagerObject.STATE_FLAG_BOOK_FLAG
+                or DrawObjectManagerObject.STATE_FLAG_COLLECT_NORMAL_AND_BOOK_FLAG);
         }
         m_targetLevelLabel.Label.SetShown(isMonster);
         m_targetLevelLabel.Show(target.Level);

@@ -88,9 +88,6 @@ public sealed class CharaPosManager
         /// <summary>Bits 16 to 23 are the kind of mark; see also <see cref="DeadFlag"/>.</summary>
         public int m_flags;
 
-        /// <summary>The report that listed it last.</summary>
-        public int m_genId;
-
         /// <summary>Seconds gathered while the step was too small.</summary>
         private float m_addFrameTime;
 
@@ -148,7 +145,7 @@ public sealed class CharaPosManager
         {
             CharaPosData chara = m_nowMap.GetValueOrDefault(entry.Id) ?? new(entry.Id) { m_nowPos = { m_value = entry.Place } };
             chara.Head(entry.Place, seconds);
-            (chara.m_flags, chara.m_genId) = (entry.Flags, m_genId);
+            chara.m_flags = entry.Flags;
             return chara;
         }
     }

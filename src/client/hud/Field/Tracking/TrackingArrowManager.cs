@@ -73,7 +73,7 @@ public sealed class TrackingArrowManager
     {
         setArrowHide();
         GameDataSet game = Game;
-        m_tracking = game.m_myStatus.IsTrackingQuest() && game.m_myStatus.IsTrackingPos() && !game.m_battleMode
+        m_tracking = game.m_myStatus.IsTrackingQuest() && game.m_myStatus.IsTrackingPos() && !game.isBattleMode()
             && Services.Find<CNpcManager>(INSTANCEID.NPC_MANAGER)?.isActiveEvent() != true;
         if (!m_tracking || GuiManager.guiManagerInstance() is not { } gui)
         {

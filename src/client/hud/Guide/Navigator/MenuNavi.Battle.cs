@@ -10,6 +10,7 @@ public sealed partial class MenuNavi
     /// <summary>The phase of the alarm's pulse, in seconds.</summary>
     private float m_raidBossAnimTime;
 
+    [Spare]
     public void registerPopRaidBoss()
     {
         IEnumerable steps = Alarm(static () =>

@@ -5,27 +5,27 @@ namespace drawLib;
 /// <summary>Guidance about a part of the field display.</summary>
 public sealed partial class MenuNavi
 {
-    private const int MES_INDEX_SKILL_BUTTON = 693;
-    private const int MES_INDEX_AUTO_RUN = 696, MES_INDEX_ITEM_BUTTON = 716;
-
+    [Spare]
     public void registerSkillButtonNavi()
     {
-        IEnumerable steps = TellUntil(MES_INDEX_SKILL_BUTTON, static () => Game.m_controlMode == GameDataSet.CTRLMODE_MENU);
-        addAction(Guidance(Mode.SkillButton, delay: 1, steps, Seen.SkillButton)).onEnd += static () => Game.m_tutorialSkillFlag = false;
+        IEnumerable steps = TellUntil(Texts.GUIDE_SKILL_BUTTON, static () => Game.m_controlMode == GameDataSet.CTRLMODE_MENU);
+        addAction(Guidance(Mode.SkillButton, delay: 1, steps, Seen.SkillButton));
     }
 
+    [Spare]
     public void registerItemButtonNavi() => addAction(Guidance(Mode.ItemButton, delay: 1,
-        TellUntil(MES_INDEX_ITEM_BUTTON, static () => Game.m_controlMode is GameDataSet.CTRLMODE_NORMAL or GameDataSet.CTRLMODE_ITEM_WINDOW)));
+        TellUntil(Texts.GUIDE_ITEM_BUTTON, static () => Game.m_controlMode is GameDataSet.CTRLMODE_NORMAL or GameDataSet.CTRLMODE_ITEM_WINDOW)));
 
     public void registerAutoRunButtonNavi()
     {
         if (Walker is { } walker)
         {
-            IEnumerable steps = TellUntil(MES_INDEX_AUTO_RUN, () => Game.m_battleMode || walker.m_controlData.autoRun);
+            IEnumerable steps = TellUntil(Texts.GUIDE_AUTO_RUN, () => Game.isBattleMode() || walker.m_controlData.autoRun);
             addAction(Guidance(Mode.AutoRunButton, delay: 1, steps, Seen.AutoRunButton));
         }
     }
 
+    [Spare]
     public void registerQuestTrackingNavi()
     {
         IEnumerable Steps()
@@ -42,13 +42,14 @@ public sealed partial class MenuNavi
         AddOnce(TagOf(Mode.QuestTrackingNavi), Guidance(Mode.QuestTrackingNavi, delay: 0, Steps()));
     }
 
+    [Spare]
     public void registerMinimapNavi() => addAction(Guidance(Mode.Minimap, delay: 2, MinimapGuide(), Seen.Minimap));
 
     /// <summary>Until the player has used the button, or has put the dialog away.</summary>
-    private IEnumerable TellUntil(int message, Func<bool> isUsed)
+    private IEnumerable TellUntil(string message, Func<bool> isUsed)
     {
         setScreenMask(true);
-        openDialog(Util.getGameMessage(message), change_mode: true);
+        openDialog(message, change_mode: true);
         foreach (object? frame in Reading(ShortGuard))
         {
             if (isUsed())

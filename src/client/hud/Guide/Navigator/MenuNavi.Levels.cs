@@ -63,7 +63,6 @@ public sealed partial class MenuNavi
         }
         if (Crossed(MenuIds.SkillButtons))
         {
-            game.m_tutorialSkillFlag = game.m_tutorialAchievementFlag = true;
         }
         if (Crossed(MenuIds.Book))
         {

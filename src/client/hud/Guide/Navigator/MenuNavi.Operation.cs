@@ -32,11 +32,13 @@ public sealed partial class MenuNavi
             : ms_typeList_Smartphone_Rudizu,
     };
 
+    [Spare]
     public void registerCameraOperation() => addAction(Guidance(Mode.CameraOperation, delay: 1, CameraDistance()));
 
     public void registerRudIzuOperation(RudIzuNaviControl.DispMode dispMode, string? msg) =>
         AddOverlayGuide(Mode.RudIzuOperation, ControllerGuide(dispMode, msg ?? ""));
 
+    [Spare]
     public void registerSwitchMoveOperation(SwitchMoveNaviControl.Type type, string? msg) =>
         AddOverlayGuide(Mode.SwitchMoveOperation, SwitchMoveGuide(type, msg ?? ""));
 
@@ -52,7 +54,7 @@ public sealed partial class MenuNavi
     private static bool TutorialGoesOn(Vector3? walkedFrom)
     {
         GameDataSet game = Game;
-        return Menu.m_flagTutorialEnable && game.m_myCharacter is { } me && !game.m_autoEquipDialog.isOpen() && !game.m_battleMode
+        return Menu.m_flagTutorialEnable && game.m_myCharacter is { } me && !game.m_autoEquipDialog.isOpen() && !game.isBattleMode()
             && !(walkedFrom is { } start && me.getAction() == 0 && Vector3.Distance(start, game.m_myPos.m_value) > WalkedEnough);
     }
 

@@ -11,8 +11,6 @@ public sealed partial class MenuNavi
     /// <summary>What shows over the character's head when its skill rank rises.</summary>
     private const int RankUpEmotion = 29;
 
-    private const int Players = 1;
-
     private static bool IsMenuOpen => Game.m_controlMode == GameDataSet.CTRLMODE_MENU && Menu.m_mainMenuController is not null;
 
     public void registerBookMenuNavi() =>
@@ -22,7 +20,8 @@ public sealed partial class MenuNavi
     {
         IEnumerable steps = LeadThroughMenu([MenuIds.Character, MenuIds.SkillTree], MES_INDEX_SKILL_RANK, MES_INDEX_OPEN_MENU_PAD);
         addAction(Guidance(Mode.SkillRank, delay: 2, steps, Seen.Menu)).isStart = static () =>
-            Services.Find<CDrawPopEmotion>(INSTANCEID.GAMEMODE_GAMEMAIN_DRAWPOPEMOTION)?.getEmotionOne(Players, Game.m_myCharacterId) != RankUpEmotion;
+            Services.Find<CDrawPopEmotion>(INSTANCEID.GAMEMODE_GAMEMAIN_DRAWPOPEMOTION)?.getEmotionOne(GameDataSet.OBJECT_GROUP_PC,
+                Game.m_myCharacterId) != RankUpEmotion;
     }
 
     /// <summary>The menu's button is locked until it runs, so that the player does not get there first.</summary>
@@ -44,6 +43,7 @@ public sealed partial class MenuNavi
         addAction(action).tag = TagOf(Mode.StatAllocation);
     }
 
+    [Spare]
     public void registerAchievementNavi() =>
         AddOnce(TagOf(Mode.Achievement), Guidance(Mode.Achievement, delay: 0, LeadThroughMenu([MenuIds.Achievements], null, MES_INDEX_OPEN_MENU_PAD)));
 

@@ -9,6 +9,7 @@ public sealed partial class MenuNavi
     private const int PopupFailed = -1, PopupNone = 0, PopupLoading = 1, PopupOpen = 2, PopupClosed = 3, PopupAddressChosen = 4;
 
     /// <summary>The recommended apps, at most once a day.</summary>
+    [Spare]
     public void registerStampBookNavi()
     {
         if (Util.isLowMemoryTerminal() || Util.isPoorMemoryTerminal() || Game.strRecommendAppURL.Length == 0)
@@ -24,16 +25,19 @@ public sealed partial class MenuNavi
     }
 
     /// <summary>It shares its tag with the end of a quest.</summary>
+    [Spare]
     public void registerSaleShop() => AddOnce(TagOf(Mode.QuestComplete), Guidance(Mode.SaleShop, delay: 0, SaleShop()));
 
     private static void StorePopupDate() => RecordStore.saveStampPopupInfo(DateTime.Now.ToString(CultureInfo.InvariantCulture));
 
+    [Spare]
     private static void StartPopup(string url, bool hitClose)
     {
         JavaNativeInterface.startPopup(url, AppInfo.appVersionEscape, hitClose);
         ResolutionSetting.AdjustPopupBrowser();
     }
 
+    [Spare]
     private static IEnumerable SaleShop()
     {
         if (AppInfo.buildSetting == AppInfo.BUILD_TYPE.BUILD_KILN_DEV || Game.m_saleShopURL.Length == 0)

@@ -8,7 +8,7 @@ public sealed partial class MenuNavi
     /// <summary>Of panels: the mask lies over the field display and under the menu, the dialog over both.</summary>
     private const int MaskDepth = 50, DialogDepth = 150;
 
-    private const float MaskAlpha = 0.6f;
+    internal const float MaskAlpha = 0.6f;
 
     private CommonMessageDialog? m_messageDialog;
     private Node? _goOnHint;

@@ -89,7 +89,7 @@ public sealed partial class MenuNavi
         return !game.isOpen_ExclusiveWindow()
             && (inField || game.isRaidBossZone() || game.isWorldEventZone() || game.m_controlMode == GameDataSet.CTRLMODE_QUEST_NAVI_UI)
             && game.getMoveMode() is not (GameDataSet.MOVEMODE_ASSAULT or GameDataSet.MOVEMODE_APPROACH)
-            && !game.m_battleMode
+            && !game.isBattleMode()
             && !game.m_AdventureNotifier.isPlayingCutInEffect();
     }
 

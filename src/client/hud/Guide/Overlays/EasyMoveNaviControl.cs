@@ -138,7 +138,7 @@ public sealed partial class EasyMoveNaviControl : BaseFrameBehaviour
 
     /// <summary>The layer that opened the guide still counts as the field: it gives the input back in the next frame.</summary>
     private static bool IsScreenTaken(GameDataSet game) =>
-        game.m_controlMode is not (GameDataSet.CTRLMODE_NORMAL or GameDataSet.CTRLMODE_OPERATION_NAVI_WINDOW) || game.m_battleMode || game.m_deadProc
+        game.m_controlMode is not (GameDataSet.CTRLMODE_NORMAL or GameDataSet.CTRLMODE_OPERATION_NAVI_WINDOW) || game.isBattleMode() || game.m_deadProc
         || Services.Find<StageAdapter>(INSTANCEID.GAMEMODE_GAMEMAIN_STAGEADAPTER)?.isMinimapOpened() == true;
 
     private void Leave()

@@ -5,7 +5,7 @@ namespace drawLib;
 /// <summary>The player's money, and how many hunts still bring drops.</summary>
 public sealed partial class MainMenuController
 {
-    private const int CoinSize = 28, MoneyHeight = Sizes.SmallButton, BannerWidth = 560, BannerHeight = 70;
+    private const int MoneyHeight = Sizes.SmallButton, BannerWidth = 560, BannerHeight = 70;
 
     private readonly Label m_miniKXLabel, m_miniKorbLabel, m_dropRank, m_dropNow, m_dropMax;
     private readonly Gacha2Banner m_gachaBanner;
@@ -63,7 +63,7 @@ public sealed partial class MainMenuController
         Label Purse(string name, UIUtility.CurrencyType currency, Action? click)
         {
             Flow purse = header.Row(name, Sizes.Small).On(click is null ? Ground.Well : Ground.Row).Padded(Sizes.Base, 0).High(MoneyHeight);
-            purse.Icon("Coin", UIUtility.GetCurrencyInfo(currency)!.spriteName, CoinSize);
+            purse.Icon("Coin", UIUtility.GetCurrencyInfo(currency)!.spriteName, Sizes.LargeCoin);
             Label amount = purse.Text("Amount", "0", TextStyle.Strong with { Weight = 900 }, Tone.Title);
             if (click is not null)
             {

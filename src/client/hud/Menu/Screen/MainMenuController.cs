@@ -10,7 +10,7 @@ public sealed partial class MainMenuController : WindowView
     public const string MENU_ID_ROOT_CHARACTER = "0x00030400";
     public const int MAIN_ICON_DISPLAY_COUNT_MAX = 12;
 
-    private const int Columns = 4, Rows = MAIN_ICON_DISPLAY_COUNT_MAX / Columns, AboveField = 100;
+    private const int Columns = 4, Rows = MAIN_ICON_DISPLAY_COUNT_MAX / Columns;
 
     /// <summary>Runs after the screen has closed.</summary>
     public Action? m_closeAction;
@@ -62,7 +62,7 @@ public sealed partial class MainMenuController : WindowView
 
     /// <returns>Null while there is no interface.</returns>
     public static MainMenuController? Open() =>
-        ZQUITools.OpenPrefab(null, Template.Find(Path), once: false, addDepth: AboveField)?.Get<MainMenuController>();
+        ZQUITools.OpenPrefab(null, Template.Find(Path), once: false, addDepth: Sizes.WindowDepth)?.Get<MainMenuController>();
 
     public void Setup(MultiKeyInput keyInput, string rootMenuID)
     {
@@ -104,12 +104,10 @@ public sealed partial class MainMenuController : WindowView
 
     public bool IsOpenedRootMenu() => CurrentRootMenuID.Length == 0;
 
+    [Spare]
     public bool IsOpenedCharacterMenu() => CurrentRootMenuID == MENU_ID_ROOT_CHARACTER;
 
     public GameMenu.MenuData? GetMenuData(MainMenuIconSetting setting) => Game.m_gameMenu.Find(setting.MenuID);
-
-    /// <summary>An icon of the level that shows, or a fixed one.</summary>
-    public MainMenuIcon? FindIcon(int menuId) => m_activeMainIconList.Concat(m_subRootMenuIcons).FirstOrDefault(icon => icon.MenuID == menuId);
 
     public override bool CheckFocus() => base.CheckFocus() && !m_checkTutorial;
 

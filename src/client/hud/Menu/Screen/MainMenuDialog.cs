@@ -7,8 +7,6 @@ public sealed class MainMenuDialog : WindowView
 {
     public const string Path = "prefabs/orvLUMO/MainMenu/MainMenuDialog";
 
-    private const int AboveMenu = 100;
-
     private readonly Label m_miniKorbFreeLabel, m_miniKorbPaidLabel;
     private (long Free, long Paid) _shown = (-1, -1);
 
@@ -20,7 +18,8 @@ public sealed class MainMenuDialog : WindowView
         Window.Footer.Button("Close", Texts.MES_INDEX_COMMON_CLOSE_STR).Cancels().OnClick.Add(() => Scene.Destroy(root));
     }
 
-    public static MainMenuDialog? CreateWindow(Node parent) => ZQUITools.OpenPrefab(parent, Template.Find(Path), addDepth: AboveMenu)?.Get<MainMenuDialog>();
+    public static MainMenuDialog? CreateWindow(Node parent) =>
+        ZQUITools.OpenPrefab(parent, Template.Find(Path), addDepth: Sizes.WindowDepth)?.Get<MainMenuDialog>();
 
     [ModuleInitializer]
     internal static void Register() => Template.Add(Path, static root => root.Add(new MainMenuDialog(root)));

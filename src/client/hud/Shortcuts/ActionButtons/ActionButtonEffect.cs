@@ -62,7 +62,7 @@ public sealed class ActionButtonEffect : Behaviour
         {
             return true;
         }
-        bool isBusy = !game.m_progBar.isComplete() || game.m_AreaWarpInfo.isOpen() || game.m_battleMode || game.m_autoEquipDialog.isOpen()
+        bool isBusy = !game.m_progBar.isComplete() || game.m_AreaWarpInfo.isOpen() || game.isBattleMode() || game.m_autoEquipDialog.isOpen()
             || Npcs.isActiveEvent() || game.m_gameMenu.m_menuNavi.containsAction(MenuNavi.Mode.StatAllocation);
         return game.isTutorialZone() && !isBusy
             && (game.m_tgtActMode == TGTACT_MODE_BATTLE || (talks && (game.iMainMode as ModeGameMain)?.getTutorialTarget() == target));
@@ -77,7 +77,7 @@ public sealed class ActionButtonEffect : Behaviour
         {
             stopUseAnim();
         }
-        bool mayStrike = game.m_battleMode ? ActionButtonType.HasOffer(game) : !game.m_nowCasting && game.m_tgtActMode == TGTACT_MODE_BATTLE;
+        bool mayStrike = game.isBattleMode() ? ActionButtonType.HasOffer(game) : !game.m_nowCasting && game.m_tgtActMode == TGTACT_MODE_BATTLE;
         if (!shows || !mayStrike || !game.m_myStatus.isActable() || Selected is not { } target)
         {
             stopFlashAnim();

@@ -30,7 +30,7 @@ public sealed class ActionButtonInfo : Behaviour
     }
 
     public bool isTargetInfo() => Game is { m_nowCasting: false } game && ActionButtonControl.IsInView(game)
-        && (game.m_tgtActMode is TGTACT_MODE_NEAR_MONSTER_SELECT or TGTACT_MODE_APPROACH || (!game.m_battleMode && game.isActionInstructionDisp()));
+        && (game.m_tgtActMode is TGTACT_MODE_NEAR_MONSTER_SELECT or TGTACT_MODE_APPROACH || (!game.isBattleMode() && game.isActionInstructionDisp()));
 
     public void setAutoSkillName()
     {
@@ -74,7 +74,7 @@ public sealed class ActionButtonInfo : Behaviour
             return;
         }
         setAutoSkillName();
-        bool isStopped = !game.m_myStatus.isActable() && game.m_controlMode == CTRLMODE_NORMAL && game.m_battleMode
+        bool isStopped = !game.m_myStatus.isActable() && game.m_controlMode == CTRLMODE_NORMAL && game.isBattleMode()
             && Options.getAutoSkillType() != CAutoSkill.TypeOff;
         m_targetInfoObj.Active = isStopped ? setIcon(StopSign) : isTargetInfo() && setIcon(null);
         ShowTarget(game, isStopped ? null : Services.Find<DrawObjectManager>(INSTANCEID.DRAWOBJECT_MANAGER)?.getSelect());
@@ -90,7 +90,7 @@ public sealed class ActionButtonInfo : Behaviour
     {
         m_targetLabel.Text = target is null ? "" : NameLabel.OrViewId(target.m_name, target.m_platformViewId);
         bool endsQuest = game.m_tgtActMode == TGTACT_MODE_TALK_NPC && target?.isNPC() == true && target.m_questIcon == QuestFulfilled;
-        bool attacks = game is { m_tgtActMode: TGTACT_MODE_BATTLE, m_battleMode: false } && target is not null
+        bool attacks = game.m_tgtActMode == TGTACT_MODE_BATTLE && !game.isBattleMode() && target is not null
             && (Options.isActionAssultMode() || MyCharacterController.checkMinBattleRange(target, game.m_myPos));
         Show(m_questLabel, endsQuest ? Texts.MES_INDEX_ACTION_BTN_NAVI_QUEST_SATISFTY : "");
         Show(_actionLabel, attacks ? Texts.MES_INDEX_SP_31701 : "");

@@ -3,7 +3,7 @@ namespace yxMobile;
 /// <summary>A small button beside the action button: for the items, the skills, or the kind of target.</summary>
 public sealed class ActionButtonSub : Behaviour
 {
-    private const int ItemMenu = 0x30500, SkillMenu = 0x11000, UsableItemsPage = 2;
+    private const int UsableItemsPage = 2;
 
     /// <summary>With so few free slots the button shows how full the bag is.</summary>
     private const int FewSlots = 10;
@@ -20,8 +20,8 @@ public sealed class ActionButtonSub : Behaviour
     {
         (m_menuId, string glyph) = type switch
         {
-            ButtonSubType.Item => (ItemMenu, "glyph_bag-personal"),
-            ButtonSubType.Skill => (SkillMenu, "glyph_auto-fix"),
+            ButtonSubType.Item => (MenuIds.Items, "glyph_bag-personal"),
+            ButtonSubType.Skill => (MenuIds.SkillButtons, "glyph_auto-fix"),
             _ => (GameMenu.MID_TARGETBUTTON, "glyph_crosshairs-gps"),
         };
         Button button = row.IconButton($"{type}Button", glyph).InField();

@@ -52,7 +52,7 @@ public sealed class ActionButtonType : Behaviour
         return game.m_tgtActMode switch
         {
             _ when !canAct => ButtonType.DISABLE,
-            _ when game.m_battleMode => ButtonType.NO_ANIMATION,
+            _ when game.isBattleMode() => ButtonType.NO_ANIMATION,
             TGTACT_MODE_BATTLE or TGTACT_MODE_PLSTATUS or TGTACT_MODE_TALK_NPC => ButtonType.ACTION,
             >= TGTACT_MODE_TARGET_PCNPC and <= TGTACT_MODE_APPROACH => ButtonType.NORMAL,
             _ => ButtonType.NO_ANIMATION,
@@ -104,7 +104,7 @@ public sealed class ActionButtonType : Behaviour
     {
         GameDataSet game = Game;
         bool canAct = game.m_myStatus.isActable()
-            && (game.m_battleMode ? HasOffer(game) : !game.m_nowCasting || game.isSkillCanAttackOnCast(game.m_skillCastId));
+            && (game.isBattleMode() ? HasOffer(game) : !game.m_nowCasting || game.isSkillCanAttackOnCast(game.m_skillCastId));
         setButtonType(KindFor(game, canAct), forced: false);
         ShowSign();
     }

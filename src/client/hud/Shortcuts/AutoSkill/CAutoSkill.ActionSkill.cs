@@ -15,7 +15,7 @@ public sealed partial class CAutoSkill
 
         /// <summary>What the skill was chosen for; 0 for a burst and for an item.</summary>
         public readonly int m_skillEffectType;
-        public readonly bool m_elementalCharge, m_payItemFlg;
+        public readonly bool m_elementalCharge;
 
         public ActionSkill(SkillDataSet skill, int effectType)
         {
@@ -32,7 +32,6 @@ public sealed partial class CAutoSkill
             m_itemId = item.lItemId;
             m_name = item.getName();
             m_infoStr = getActionSkillInfo(m_name, item.getComment(ItemDataSet.COMMENT_FLAG_BASIC));
-            m_payItemFlg = item.isPointItem();
         }
 
         private ActionSkill()

@@ -13,10 +13,12 @@ public sealed partial class CAutoSkill
     public long findMpHealItem(int needHealValue, bool fromItemShortcut) => findHealItem(healHP: false, needHealValue, fromItemShortcut)?.lItemId ?? 0;
 
     /// <summary>There are items for MP, but all of them cool down.</summary>
+    [Spare]
     public static bool checkNoUseHealMPItemFromBuffLine() => !checkUseHealMPItem()
         && Array.Exists(Game.m_itemList ?? [], static item => item?.isEffectHealMP() == true && checkUseItem(item, checkBuffLine: false));
 
     /// <summary>Orders items by their level, paid ones after all others.</summary>
+    [Spare]
     public static int getSortPointValue(ItemDataSet item) => item.nUseLimitLevel + (item.isPointItem() ? PaidRank : 0);
 
     private static bool checkUseItem(ItemDataSet? item, bool checkBuffLine)

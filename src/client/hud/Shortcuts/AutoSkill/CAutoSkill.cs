@@ -53,7 +53,7 @@ public sealed partial class CAutoSkill : IModeGameMainObserver, IBattleEffectObs
         {
             m_waitResultTimer = 0;
         }
-        if (!game.m_battleMode || OptionType == TypeOff || !game.m_myStatus.isActable())
+        if (!game.isBattleMode() || OptionType == TypeOff || !game.m_myStatus.isActable())
         {
             if (isActionSkill())
             {
@@ -95,15 +95,6 @@ public sealed partial class CAutoSkill : IModeGameMainObserver, IBattleEffectObs
     {
     }
 
-    /// <summary>The action button shows the name and the lock by itself.</summary>
-    public void autoSkillNameDraw()
-    {
-    }
-
-    public void drawLockMode()
-    {
-    }
-
     public ActionSkill getActionSkill() => m_actionSkill;
 
     public bool isActionSkill() => isActionSkill_Skill() || isActionSkill_Item();
@@ -118,6 +109,7 @@ public sealed partial class CAutoSkill : IModeGameMainObserver, IBattleEffectObs
 
     public bool isWaitingUseSkill() => m_waitResultTimer != 0;
 
+    [Spare]
     public bool isActionSkillWithWait() => isActionSkill() || isWaitingUseSkill();
 
     public string getActionSkillInfoStr() => Game.m_controlMode == CTRLMODE_NORMAL ? m_actionSkill.m_infoStr : "";

@@ -111,6 +111,7 @@ public sealed class ShortcutControl : Behaviour
 
     public void FireShortcut(int index) => SlotAt(index)?.OnClickItem();
 
+    [Spare]
     public void ShowShortcutMessage(int index) => SlotAt(index)?.OnPress(pressed: true);
 
     public void ShowShortcutMessageDirect(int index) => SlotAt(index)?.ShowMessage();

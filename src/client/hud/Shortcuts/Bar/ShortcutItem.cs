@@ -110,7 +110,7 @@ public sealed partial class ShortcutItem : Behaviour, ITouched
         }
         m_skillStackObj.Active = Attacks?.getSkillStackId() == skill.m_id;
         IsLit = game.isSkillEnable(skill.m_id, checkParamMana: true, checkParamEtc: true, checkParamRange: true) == GameDataSet.SkillEnableResult.OK;
-        m_flashAnimObj.Active = IsLit && game.m_battleMode;
+        m_flashAnimObj.Active = IsLit && game.isBattleMode();
         bool guides = m_flashAnimObj.Active && Palettes.navigationFlag && skill.m_skillType == SkillDataSet.SKILL_TYPE_ATTACK;
         if (guides && !m_naviCursorObj.Active)
         {

@@ -41,7 +41,7 @@ public sealed class ShortcutMessage : Behaviour
         m_isPressed &= m_pressTimer < MESSAGE_DISP_MAX;
         m_pressTimer += m_isPressed ? FrameTime.Delta : 0;
         bool isHeld = m_isPressed && m_pressTimer >= MESSAGE_DISP_START && _hint.Length > 0;
-        m_messageLabel.Text = isHeld ? _hint : Game.m_battleMode ? Game.m_autoSkill.getActionSkillInfoStr() : "";
+        m_messageLabel.Text = isHeld ? _hint : Game.isBattleMode() ? Game.m_autoSkill.getActionSkillInfoStr() : "";
         _plate.Node.Active = m_messageLabel.Text.Length > 0;
         _bar.ShowShortcutName(isHeld || _bar.m_isActiveShortcut);
     }

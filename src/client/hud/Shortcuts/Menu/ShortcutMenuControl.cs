@@ -38,14 +38,12 @@ public sealed class ShortcutMenuControl : Behaviour
 
     public string m_questInfo { get; private set; } = "";
 
-    public GameDataSet.QuestProgressInfoType m_questInfoType { get; private set; }
-
     public static ShortcutMenuControl Create(MainScreen screen) => screen.QuestPlace.Node.Add(new ShortcutMenuControl(screen.QuestPlace));
 
     /// <summary>The goal of a jewel's flight. Null: no icon here stands for the draws.</summary>
     public static Node? m_GachaJewelGetEffectEndPointObject => null;
 
-    public void updateQuestInfo(string infoList, GameDataSet.QuestProgressInfoType infoType) => (m_questInfo, m_questInfoType) = (infoList, infoType);
+    public void updateQuestInfo(string infoList) => m_questInfo = infoList;
 
     public void makeList(bool forced)
     {
@@ -88,7 +86,7 @@ public sealed class ShortcutMenuControl : Behaviour
     {
         GameDataSet game = Game;
         bool isMapOpen = Services.Find<StageAdapter>(INSTANCEID.GAMEMODE_GAMEMAIN_STAGEADAPTER)?.isWorldMapOpened() == true;
-        dispFlag = !game.m_battleMode && !isMapOpen && !IsHeldBy(game.m_gameMenu.m_menuNavi) && !game.isUIHide()
+        dispFlag = !game.isBattleMode() && !isMapOpen && !IsHeldBy(game.m_gameMenu.m_menuNavi) && !game.isUIHide()
             && game.m_controlMode != GameDataSet.CTRLMODE_MENU;
         m_windowWidget.Node.Active = dispFlag; // hiding it clears its focus
         makeList(forced: false);

@@ -7,7 +7,4 @@ public sealed class CSModelAttachInfo
     public int m_attachId;
 
     public int m_model, m_texture;
-
-    /// <summary>A model made by players; empty for none.</summary>
-    public string m_ugcResourceName = "";
 }

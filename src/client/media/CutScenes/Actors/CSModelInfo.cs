@@ -16,6 +16,7 @@ public sealed class CSModelInfo : Behaviour
 
     public List<CSModelAttachInfo> m_attachItems = [];
 
+    [Spare]
     public static void addComponent(Node? obj)
     {
         if (obj.Live())
@@ -24,12 +25,16 @@ public sealed class CSModelInfo : Behaviour
         }
     }
 
+    [Spare]
     public static CSModelInfo? getComponent(Node? obj) => obj.Live() ? obj.Get<CSModelInfo>() : null;
 
+    [Spare]
     public static void setSex(Node? obj, int sex) => getComponent(obj)?.m_sex = sex;
 
+    [Spare]
     public static int getSex(Node? obj) => getComponent(obj)?.m_sex ?? 0;
 
+    [Spare]
     public static void setModel(Node? obj, int id, string ugcResourceName)
     {
         if (getComponent(obj) is { } info)
@@ -39,22 +44,12 @@ public sealed class CSModelInfo : Behaviour
     }
 
     /// <returns>-1 without a description.</returns>
+    [Spare]
     public static int getModel(Node? obj) => getComponent(obj)?.m_model ?? -1;
 
-    public static void setFace(Node? obj, int id) => getComponent(obj)?.m_face = id;
-
-    public static void setHair(Node? obj, int hairNo, int hairColorNo)
-    {
-        if (getComponent(obj) is { } info)
-        {
-            (info.m_hair, info.m_color) = (hairNo, hairColorNo);
-        }
-    }
-
-    public static void setColor(Node? obj, int colorNo) => getComponent(obj)?.m_color = colorNo;
-
     /// <summary>Replaces what is in the slot.</summary>
-    public static void attachItem(Node? obj, int attachId, int model, int texture, string ugcResourceName)
+    [Spare]
+    public static void attachItem(Node? obj, int attachId, int model, int texture)
     {
         if (getComponent(obj) is not { } info)
         {
@@ -65,6 +60,6 @@ public sealed class CSModelInfo : Behaviour
         {
             info.m_attachItems.Add(item = new() { m_attachId = attachId });
         }
-        (item.m_model, item.m_texture, item.m_ugcResourceName) = (model, texture, ugcResourceName);
+        (item.m_model, item.m_texture) = (model, texture);
     }
 }

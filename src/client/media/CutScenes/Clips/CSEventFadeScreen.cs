@@ -17,9 +17,6 @@ public sealed class CSEventFadeScreen : SequenceEvent
 
     public static Action<CSEventFadeScreen>? delegateUndoEvent { get; set; }
 
-    /// <summary>Seconds since the event began, as it was last shown.</summary>
-    public float currentCurveSampleTime { get; private set; }
-
     public static void setDelegate(Action<CSEventFadeScreen, float>? show = null, Action<CSEventFadeScreen>? hide = null) =>
         (delegateProcessEvent, delegateEndEvent, delegateStopEvent, delegateUndoEvent) = (show, show, hide, hide);
 
@@ -40,13 +37,11 @@ public sealed class CSEventFadeScreen : SequenceEvent
 
     protected override void Undo()
     {
-        currentCurveSampleTime = 0;
         delegateUndoEvent?.Invoke(this);
     }
 
     private float OpacityAt(float time)
     {
-        currentCurveSampleTime = time;
         return Math.Clamp(fadeCurve.At(time), 0, 1);
     }
 }

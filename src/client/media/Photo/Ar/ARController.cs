@@ -5,12 +5,10 @@ public sealed class ARController : Behaviour
 {
     public const float MIN_SCALE = 0.005f, MAX_SCALE = 0.05f;
 
-    private const int LoadBudget = 100; // milliseconds a frame
-
     private ArState m_lastState;
     private ORVPlayerCharacter? m_myCharacter;
     private LinkModel? m_linkModel;
-    private bool m_drawCharacter, _isChangeScale;
+    private bool m_drawCharacter;
     private Vector3 m_characterPosition;
     private Quaternion m_characterRotation = Quaternion.Identity;
     private float m_characterScale = MIN_SCALE;
@@ -22,12 +20,6 @@ public sealed class ARController : Behaviour
     public bool IsPlaceCharacter { get; set; }
 
     public bool IsPauseEmote { get; private set; }
-
-    public bool IsChangeScaleCharacter
-    {
-        get => _isChangeScale;
-        set => _isChangeScale = value && m_drawCharacter && !IsPlaceCharacter;
-    }
 
     /// <summary>In each frame in which the copy could not be placed, or could.</summary>
     public Action? OnCannotPlaced { get; set; }
@@ -44,11 +36,11 @@ public sealed class ARController : Behaviour
         m_linkModel = m_myCharacter.findLinkModel();
         if (m_linkModel is not null)
         {
-            m_linkModel.shadowIgnoreDistance = m_linkModel.noUpdatePose = true;
+            m_linkModel.noUpdatePose = true;
         }
         (m_characterPosition, m_characterRotation, m_characterScale) = (Vector3.Zero, Quaternion.Identity, MIN_SCALE);
         AdoptModel();
-        IsPlaceCharacter = IsPauseEmote = m_drawCharacter = _isChangeScale = false;
+        IsPlaceCharacter = IsPauseEmote = m_drawCharacter = false;
         m_lastState = ArSession.State;
     }
 
@@ -97,7 +89,7 @@ public sealed class ARController : Behaviour
             return;
         }
         copy.getEngineObject()?.SetLocalPose(m_characterPosition, m_characterRotation, new(m_characterScale));
-        copy.proceed(FrameTime.Delta, LoadBudget, JavaSystem.currentTimeMillisStatic(), loadModel: true);
+        copy.proceed(FrameTime.Delta, CCharacterView.MODEL_PROCEED_LIMIT_TIME_MS, JavaSystem.currentTimeMillisStatic(), loadModel: true);
         copy.draw();
         AdoptModel();
     }

@@ -7,7 +7,7 @@ public sealed partial class ScreenShotControlSW
     private const float ZoomSpeed = 120, MoveSpeed = 45, RollSpeed = 50, YawSpeed = 100, PitchSpeed = 70, GrowSpeed = 10;
     private const float SideReach = 50, HeightReach = 10, MostRoll = 90, MouseRate = 0.01f;
 
-    private Node? m_transCameraRoot, m_transCameraRot, m_transCameraMove, m_newCamera, m_newSkyCamera, m_mainCamera, m_skyCamera, m_transTarget;
+    private Node? m_transCameraRoot, m_transCameraRot, m_transCameraMove, m_newCamera, m_mainCamera, m_skyCamera, m_transTarget;
     private DepthOfField? m_dof;
     private float m_cameraDistance = 110, m_tilt, m_tmpTilt;
     private bool m_isMouseDrag;
@@ -28,7 +28,7 @@ public sealed partial class ScreenShotControlSW
         m_newCamera = CameraClones.LookingBack(m_mainCamera, m_transCameraMove, m_cameraDistance);
         m_dof = m_newCamera.GetOrAdd<DepthOfField>();
         (m_dof.Focus, m_dof.Enabled) = (m_transTarget, false);
-        m_newSkyCamera = CameraClones.Riding(m_skyCamera, m_newCamera);
+        CameraClones.Riding(m_skyCamera, m_newCamera);
         m_mainCamera.Active = m_skyCamera.Active = false;
         m_newCamera.LookAt(m_transCameraMove.Position);
     }
@@ -37,7 +37,7 @@ public sealed partial class ScreenShotControlSW
     {
         Scene.Destroy(m_newCamera);
         Scene.Destroy(m_transCameraRoot);
-        (m_newCamera, m_newSkyCamera, m_transCameraRoot) = (null, null, null);
+        (m_newCamera, m_transCameraRoot) = (null, null);
         ZQUITools.SetObjActive(m_mainCamera, true);
         ZQUITools.SetObjActive(m_skyCamera, true);
     }

@@ -8,8 +8,6 @@ public sealed class SSDragButton : Behaviour, ITouched
         TiltLeft, TiltRight, CenterCross
     }
 
-    public required ButtonIds ButtonId { get; init; }
-
     public bool IsDrag { get; private set; }
 
     public void OnPress() => IsDrag = true;

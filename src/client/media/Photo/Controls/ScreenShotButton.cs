@@ -1,6 +1,7 @@
 namespace ScreenShot;
 
 /// <summary>A button that stands elsewhere when the screen is turned or the easy pad is on, and hides while the zone changes.</summary>
+[Spare]
 public sealed class ScreenShotButton : Behaviour
 {
     private bool m_isPortrait, m_isEasy;

@@ -55,6 +55,7 @@ public sealed class ScreenShotListButton : Behaviour
         return place.Add(new ScreenShotListButton(open, place.Add("Window", WindowAt + Width / 2), title, delete));
     }
 
+    [Spare]
     public void Init()
     {
         OnClickOpen.Add(Open);
@@ -96,6 +97,7 @@ public sealed class ScreenShotListButton : Behaviour
         m_window.Active = false;
     }
 
+    [Spare]
     public void SetLabel(string text)
     {
         m_buttonLabel?.Text = text;

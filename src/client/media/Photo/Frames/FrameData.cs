@@ -74,6 +74,7 @@ public sealed class FrameData(ZQResolutionSettings? resoSetting)
 
     public Texture? GetTexture(ImagePosition pos) => m_imageList.Find(image => image.Position == pos && image.Cache is not null)?.Cache!.getTexture();
 
+    [Spare]
     public void Cleanup()
     {
         (Id, Name, m_timeStamp) = (Unset, "", 1);

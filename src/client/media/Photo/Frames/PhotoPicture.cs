@@ -3,8 +3,6 @@ namespace ScreenShot;
 /// <summary>A picture of a frame or a stamp that is being fetched or held. It stays on the device for a day. Main thread.</summary>
 public abstract class PhotoPicture : IResourceManagerObserver
 {
-    private const int HashBytes = 16, MinutesKept = 1440, AnyRequest = -1;
-
     private bool m_error;
     private Texture? m_texture;
     private string m_resourceId = "", m_hash = "";
@@ -20,7 +18,7 @@ public abstract class PhotoPicture : IResourceManagerObserver
         m_texture = null;
     }
 
-    public void cancelLoad() => Resources?.cancelDLFromObserver(this, AnyRequest);
+    public void cancelLoad() => Resources?.cancelDLFromObserver(this, ResourceManager.AllRequests);
 
     public void resourcesReady(long id, ResourceIdDataSet[]? idList, IDownloadResource?[]? datas)
     {
@@ -37,7 +35,8 @@ public abstract class PhotoPicture : IResourceManagerObserver
         m_hash = picture.getHashString();
         if (picture is not CacheResourceInfo && picture.getbyte is { } bytes)
         {
-            CacheLib.cachingExpireCache(bytes, m_hash, m_resourceId, JavaSystem.Source.GetLocalNow().DateTime.AddMinutes(MinutesKept), false);
+            CacheLib.cachingExpireCache(bytes, m_hash, m_resourceId,
+                JavaSystem.Source.GetLocalNow().DateTime.AddMinutes(CacheLib.PictureMinutes), false);
         }
         picture.fastReleaseHintFlag = true;
     }
@@ -53,7 +52,8 @@ public abstract class PhotoPicture : IResourceManagerObserver
         m_error = false;
         m_resourceId = resourceId;
         m_hash = CacheLib.getExistResourcesCacheHash(resourceId) ?? CacheLib.getExistExpireCacheHash(resourceId) ?? "";
-        byte[] hash = m_hash.Length == 2 * HashBytes && m_hash.All(char.IsAsciiHexDigit) ? Convert.FromHexString(m_hash) : new byte[HashBytes];
+        byte[] hash = m_hash.Length == 2 * ResourceIdDataSet.HashSize && m_hash.All(char.IsAsciiHexDigit) ? Convert.FromHexString(m_hash)
+            : new byte[ResourceIdDataSet.HashSize];
         m_error = Resources?.autoDLGetBytesFromResourceIds(
             [new(resourceId, hash, 0) { m_nocheckHash = true }], 1, label, ResourceManager.ADL_FLAG_EXT_BLOCK_SIZE, false, this) != true;
         return !m_error;

@@ -22,7 +22,6 @@ public sealed class StampItem : Behaviour
     private ZQResolutionSettings? m_resolution;
     private bool m_beforeIsPortrait, m_isFocus;
     private int width, height;
-    private float aspect = 1;
 
     private StampItem(Node root)
     {
@@ -76,7 +75,6 @@ public sealed class StampItem : Behaviour
         m_texture.Texture = picture;
         m_isFocus = false; // what remains to be done is the player's: the frame stays
         (width, height) = (picture.Width, picture.Height);
-        aspect = height == 0 ? 1 : (float)width / height;
         m_texture.SetSize(width, height);
         AdjustmentTextureSize();
         m_deleteButton.OnClick.Set(Delete);

@@ -65,8 +65,6 @@ public sealed partial class StampModel
         }
     }
 
-    public static bool IsLoaded(StampData? data) => data?.ImageCache?.getTexture() is not null;
-
     public static bool IsError(StampData? data) => data?.ImageCache?.isError() != false;
 
     public static bool GetTexture(StampData? data, out Texture? picture)

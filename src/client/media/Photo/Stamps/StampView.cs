@@ -68,6 +68,7 @@ public sealed class StampView : Behaviour
 
     public void ChangeActiveEditApply(bool active) => m_apply.SetShown(active);
 
+    [Spare]
     public void SwitchButton(bool toOn, bool isAR) => ListOf(isAR).SwitchButton(toOn);
 
     public void DrawLog(string text) => PhotoButtons.ShowAndFade(m_logLabel, text);

@@ -226,7 +226,7 @@ public sealed partial class ScreenShotControl
     {
         Sprite button = parent.Add(name).Sprite(sprite, depth).Touch();
         button.SetSize(Tilt, Tilt);
-        button.Node.Add(new SSDragButton { ButtonId = id });
+        button.Node.Add(new SSDragButton());
         return button;
     }
 

@@ -29,14 +29,17 @@ public sealed partial class BrowserControllerSW
 
     public static string AppendUrlParam(string url, string param) => Util.addUrlParam(url, param);
 
+    [Spare]
     public void StartBrowser(int index, string param, string appver, int maxCharaLevel) => StartBrowser(index, -1, param, appver, maxCharaLevel);
 
+    [Spare]
     public void StartBrowser(int index, int charaId, string param, string appver, int maxCharaLevel)
     {
         string url = getURL(index, charaId, param);
         StartBrowser2(m_iGDS?.m_stLocale == "ja" ? url : url.Replace("/ja/", "/en/"), appver, maxCharaLevel, true);
     }
 
+    [Spare]
     public void SetCookieAppDriverParamAndStartBrowser(int index, int charaId, string param, int anim, string appver, int maxCharaLevel) =>
         StartBrowser(index, charaId, param, appver, maxCharaLevel);
 

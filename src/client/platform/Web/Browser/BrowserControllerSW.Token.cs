@@ -3,13 +3,10 @@ namespace yxMobile;
 /// <summary>A visit that begins with a token of the portal.</summary>
 public sealed partial class BrowserControllerSW
 {
-    private const string Wrapper = "bigkey";
+    internal const string Wrapper = "bigkey";
 
     /// <summary>By <see cref="CONNECT_TYPE"/>.</summary>
     private static readonly string[] GetTokenURL = ["/index_api.php?branchId=ConnectApi&leafId=GetOnetimeToken"];
-
-    /// <summary>The last one that the portal gave; empty for none. Never log it.</summary>
-    public string m_browserToken = "";
 
     private readonly Util.WWWConnect m_wwwConnect = new();
     private GetTokenTask m_getTokenTask;
@@ -69,7 +66,6 @@ public sealed partial class BrowserControllerSW
                 string answer = m_wwwConnect.httpResponseText() ?? "";
                 if (answer.Contains("true", StringComparison.Ordinal))
                 {
-                    m_browserToken = Util.jsonGetValue2(wrapJsonObject(Wrapper, answer), Wrapper, "token") ?? "";
                     m_browserStat = BrowserStat.DirectBrowse;
                 }
                 else

@@ -46,6 +46,7 @@ public sealed partial class BrowserControllerSW : Behaviour
         Mask(true);
     }
 
+    [Spare]
     public void StartBrowserURL(string url, string param, string appver, int maxCharaLevel, bool auth) => StartBrowser2(url, appver, maxCharaLevel, auth);
 
     /// <summary>The player is back. The visit itself ends when its owner says so.</summary>
@@ -64,6 +65,7 @@ public sealed partial class BrowserControllerSW : Behaviour
     }
 
     /// <summary>What a page inside the game says; "close" ends the visit.</summary>
+    [Spare]
     public void WebviewCallback(string message)
     {
         Log.Info("scheme callback:" + DeepLink.WithoutQuery(message));

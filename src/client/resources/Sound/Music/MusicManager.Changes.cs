@@ -4,7 +4,6 @@ namespace dozUtil;
 public sealed partial class MusicManager : IResourceManagerObserver
 {
     private const long DLREQID_BGM_CHANGE = 0x10001;
-    private const int HashSize = 16;
 
     private readonly Queue<ChangeBGMData> m_changeBgmList = [];
     private int m_downloadId;
@@ -77,7 +76,7 @@ public sealed partial class MusicManager : IResourceManagerObserver
     /// <summary>Of a music that the server does not list: that of the copy on the device, else zeros for any.</summary>
     private static byte[] StoredHash(string resourceId)
     {
-        byte[] md5 = new byte[HashSize];
+        byte[] md5 = new byte[ResourceIdDataSet.HashSize];
         Util.makeMD5FromString(md5, CacheLib.isExist(resourceId, "") ? CacheLib.getExistResourcesCacheHash(resourceId) : null);
         return md5;
     }

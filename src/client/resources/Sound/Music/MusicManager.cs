@@ -11,7 +11,7 @@ public sealed partial class MusicManager
     /// <summary>The music switch looks at so many slots.</summary>
     private const int MAX_CHANNEL = 2;
 
-    private const float UsualFade = -1;
+    internal const float UsualFade = -1;
 
     /// <summary>The music that was started last on each slot. The game uses the first.</summary>
     private readonly int[] m_playNowPresenter = [None, None, None];
@@ -74,6 +74,7 @@ public sealed partial class MusicManager
         return true;
     }
 
+    [Spare]
     public void stopByMusicId(int id)
     {
         for (int slot = 0; slot < m_playNowPresenter.Length; slot++)

@@ -53,8 +53,6 @@ public sealed class SoundElement
 
     public bool IsLoopLimit() => m_audioSource.Loop && m_loopLimitSec != 0 && FrameTime.Now - m_startTime >= m_loopLimitSec;
 
-    public bool IsPlayingByPlayId(int id) => id == m_playId && IsPlaying;
-
     /// <summary>Once a frame while it is in use.</summary>
     public void Run()
     {

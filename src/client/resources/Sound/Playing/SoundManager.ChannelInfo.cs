@@ -7,8 +7,6 @@ public sealed partial class SoundManager
     {
         private const int MAX_SAME_NAME_COUNT = 4;
 
-        public readonly int m_channelNo;
-
         /// <summary>What plays here lowers the music.</summary>
         public readonly bool m_duckSend;
 
@@ -17,9 +15,9 @@ public sealed partial class SoundManager
         /// <summary>In use, the one that was taken first at the front.</summary>
         private readonly List<SoundElement> m_list, m_freeList;
 
-        public ChannelInfo(int channelNo, SoundElement[] voices, bool duckSend)
+        public ChannelInfo(SoundElement[] voices, bool duckSend)
         {
-            (m_channelNo, m_table, m_duckSend) = (channelNo, voices, duckSend);
+            (m_table, m_duckSend) = (voices, duckSend);
             m_freeList = [.. voices];
             m_list = new(voices.Length);
         }

@@ -71,6 +71,7 @@ public sealed partial class SoundManager
 
     /// <param name="sec">0 for no limit.</param>
     /// <returns>False when nothing plays under this number.</returns>
+    [Spare]
     public bool SetSeLoopLimitSecByPlayId(int playId, float sec)
     {
         if (Find(playId) is not { } voice)

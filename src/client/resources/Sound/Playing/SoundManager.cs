@@ -16,9 +16,6 @@ public sealed partial class SoundManager : Behaviour
     public SoundGroup m_bgmGroup = SoundGroup.Music;
     public SoundGroup m_seGroup = SoundGroup.Effects;
 
-    /// <summary>For sources that stand in the world by themselves, as footsteps do.</summary>
-    public SoundGroup m_se3dGroup = SoundGroup.Effects3D;
-
     public SoundGroup m_jingleGroup = SoundGroup.Jingles;
 
     /// <summary>How effects fade with the distance; null for the usual way.</summary>
@@ -97,7 +94,7 @@ public sealed partial class SoundManager : Behaviour
             {
                 voices[j] = new(MakeSe(new($"CH_{c}_{j}", root), c), 1, 1, 1);
             }
-            m_chInfo[c] = new(c, voices, duckSend: c == JingleChannel);
+            m_chInfo[c] = new(voices, duckSend: c == JingleChannel);
         }
     }
 

@@ -46,6 +46,7 @@ public static class PlaySEDataList
 
     public static PlaySEDataSet? GetData(PlaySE_ID id) => id > PlaySE_ID.None ? ms_playSeDataList?.GetValueOrDefault(id) : null;
 
+    [Spare]
     public static PlaySEDataSet? GetDataFromIndex(int index) => index >= 0 ? ms_playSeIdxMap?.GetValueOrDefault(index) : null;
 
     private static int? Number(string field) => int.TryParse(field, NumberStyles.Integer, CultureInfo.InvariantCulture, out int number) ? number : null;

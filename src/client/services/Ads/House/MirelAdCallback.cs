@@ -10,6 +10,7 @@ public sealed class MirelAdCallback
     public event Action? OnAdFullScreenContentClosed;
     public event Action<AdError>? OnAdFullScreenContentFailed;
 
+    [Spare]
     public void AdPaid() => OnAdPaid?.Invoke();
 
     public void AdClicked() => OnAdClicked?.Invoke();

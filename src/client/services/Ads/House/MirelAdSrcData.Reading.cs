@@ -29,7 +29,6 @@ public sealed partial class MirelAdSrcData
         var data = new MirelAdSrcData
         {
             m_dataId = json.ad_id ?? "",
-            m_adType = (AdType)json.ad_type,
             m_buttonType = (ButtonType)json.button_type,
             m_buttonText = json.button_text ?? "",
             m_titleText = json.title_text ?? "",

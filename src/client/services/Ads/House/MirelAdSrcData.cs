@@ -4,7 +4,6 @@ namespace MirelAds;
 public sealed partial class MirelAdSrcData : IDisposable
 {
     public string m_dataId = "";
-    public AdType m_adType;
     public ButtonType m_buttonType;
     public string m_buttonText = "", m_titleText = "", m_descText = "";
 

@@ -17,15 +17,11 @@ public abstract class MirelBaseAd
 
     protected static string MOVIE_BASE_PATH => CacheLib.pathWithoutSeparatorMovie;
 
-    /// <summary>At the server.</summary>
-    protected string AdUnitId { get; private set; } = "";
-
     public ResponseInfo GetResponseInfo() => m_responseInfo;
 
     /// <param name="onLoaded">Gets null when all is there.</param>
-    protected void Load(string adUnitId, string adSrcJson, Action<LoadAdError?> onLoaded)
+    protected void Load(string adSrcJson, Action<LoadAdError?> onLoaded)
     {
-        AdUnitId = adUnitId;
         m_srcData = MirelAdSrcData.Parse(adSrcJson);
         if (m_srcData is null)
         {

@@ -26,7 +26,7 @@ public sealed class MirelInterstitialAd : MirelBaseAd, IFullScreenAd
     public static void Load(string adUnitId, string adSrcJson, AdRequest adRequest, Action<MirelInterstitialAd?, LoadAdError?> onLoaded)
     {
         var ad = new MirelInterstitialAd();
-        ad.Load(adUnitId, adSrcJson, error =>
+        ad.Load(adSrcJson, error =>
         {
             ad.m_canShowAd = error is null;
             onLoaded(error is null ? ad : null, error);
@@ -74,6 +74,7 @@ public sealed class MirelInterstitialAd : MirelBaseAd, IFullScreenAd
     }
 
     /// <summary>A showing without a panel.</summary>
+    [Spare]
     public static IEnumerator DummySeq(MirelAdCallback callback)
     {
         yield return Wait.RealSeconds(0.1);

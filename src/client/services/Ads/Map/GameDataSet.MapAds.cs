@@ -35,18 +35,12 @@ public sealed partial class GameDataSet
     /// <summary>At the ad's network; an ad of the house has its own id here.</summary>
     public string onMapAdUnitId { get; private set; } = "";
 
-    /// <summary>The shown ad, as its network names it.</summary>
-    public string onMapAdResponseId { get; set; } = "";
-
     /// <summary>There is one, and the last is long enough ago.</summary>
     public bool isShowOnMapAd => onMapAdUnitId.Length > 0 && onMapAdTransactionId.Length > 0 &&
         (onMapAdLastShowTime <= 0 || m_onMapAdInterval <= 0 || JavaSystem.currentTimeMillisStatic() / 1000 >= onMapAdLastShowTime + m_onMapAdInterval);
 
     /// <summary>The server wants one in the next zone.</summary>
     public bool isShowNextOnMapAd { get; private set; }
-
-    /// <summary>Since the last load.</summary>
-    public bool isStartedShowOnMapAd { get; private set; }
 
     /// <summary>No network is loading an ad for the map.</summary>
     public bool isLoadedMapAd =>
@@ -75,7 +69,6 @@ public sealed partial class GameDataSet
 
     public void loadMapAd()
     {
-        isStartedShowOnMapAd = false;
         if (onMapAdUnitId.Length == 0)
         {
             return;
@@ -105,22 +98,19 @@ public sealed partial class GameDataSet
         {
             return;
         }
-        onMapAdResponseId = "";
         (RewardAdType type, string unitId, string transactionId) = (onMapAdRewardAdType, onMapAdUnitId, onMapAdTransactionId);
         m_onMapAdDelayedAction = () => ShowMapAd(type, unitId, transactionId); // the next ad takes their place at once
         m_onMapAdSeq = OnMapAdSeq.Waiting;
         TbxMainThreadDispatcher.Instance.Enqueue(() => m_onMapAdSeq = OnMapAdSeq.Started);
-        isStartedShowOnMapAd = true;
     }
 
     /// <summary>At once.</summary>
+    [Spare]
     public void showMapAd()
     {
         if (isShowOnMapAd)
         {
-            onMapAdResponseId = "";
             ShowMapAd(onMapAdRewardAdType, onMapAdUnitId, onMapAdTransactionId);
-            isStartedShowOnMapAd = true;
         }
     }
 

@@ -39,6 +39,7 @@ public sealed partial class GameDataSet
     }
 
     /// <summary>Sends the reports of one ad as soon as the connection takes them; gives them up when the session is lost.</summary>
+    [Spare]
     public static IEnumerator SendOnMapRewardAdDelayList(List<RewardAdDelaySendQueueData> list)
     {
         while (Connection is { } connection)

@@ -47,10 +47,6 @@ public sealed partial class GameDataSet
             {
                 return;
             }
-            if (isOnMapAdType(rewardAdType))
-            {
-                m_iGDS.onMapAdResponseId = adResponseId;
-            }
             if (m_useThread)
             {
                 StartThread();

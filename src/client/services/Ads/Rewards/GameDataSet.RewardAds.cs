@@ -85,6 +85,7 @@ public sealed partial class GameDataSet
     }
 
     /// <summary>Shows the network's sample, of which nobody is told.</summary>
+    [Spare]
     public void showTestRewardedAd() => m_googleAdsManager.ShowRewardedAd(AppInfo.m_sampleAdUnitId, new(RewardAdType.NONE, ""));
 
     private void StartAds()

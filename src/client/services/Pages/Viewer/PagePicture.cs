@@ -6,14 +6,13 @@ namespace yxMobile;
 [SuppressMessage("Design", "CA1001", Justification = "The request ends with the component.")]
 internal sealed class PagePicture(Picture picture, int mostWidth) : Behaviour
 {
-    private const int MostBytes = 8 << 20;
-
     private WebRequest? _download;
 
     public static void AddTo(Flow flow, string address, int mostWidth)
     {
         Picture picture = flow.Picture("Picture", null, 0, 0);
-        flow.Node.Add(new PagePicture(picture, mostWidth) { _download = new WebRequest(address) { MostBytes = MostBytes } })._download!.Send();
+        var shown = new PagePicture(picture, mostWidth) { _download = new WebRequest(address) { MostBytes = WebRequest.LargestPicture } };
+        flow.Node.Add(shown)._download!.Send();
     }
 
     protected override void Frame()

@@ -44,9 +44,6 @@ public sealed class WebViewObject : Behaviour
 
     public string Title => _visit < 0 ? "" : _visits[_visit].Page.Title;
 
-    /// <summary>Parts of the page that shows are missing here.</summary>
-    public bool NeedsBrowser => _visit >= 0 && _visits[_visit].Page.NeedsBrowser;
-
     public bool CanGoBack => _visit > 0;
 
     public bool CanGoForward => _visit + 1 < _visits.Count;

@@ -6,7 +6,7 @@ namespace yxMobile;
 internal sealed class StandInStoreDialog : Behaviour
 {
     private const string Path = "prefabs/orvLUMO/Purchase/StandInStoreDialog";
-    private const int OverEverything = 10001, Width = 520;
+    private const int Width = 520;
 
     private readonly Label _message;
     private Action<Choice>? _answered;
@@ -38,7 +38,7 @@ internal sealed class StandInStoreDialog : Behaviour
 
     public static void Ask(string productId, Action<Choice> answered)
     {
-        StandInStoreDialog dialog = Popups.Open<StandInStoreDialog>(null, Path, OverEverything);
+        StandInStoreDialog dialog = Popups.Open<StandInStoreDialog>(null, Path, Sizes.OverEverything);
         dialog._message.Text = FormatTextCodeToUICode.ConvertToUICode(Texts.POINTS_TRIAL.Replace("<ITEM>", productId));
         dialog._answered = answered;
     }

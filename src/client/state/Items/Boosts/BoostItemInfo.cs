@@ -9,9 +9,11 @@ public sealed class BoostItemInfo
     public BoostItemDataSet? this[int itemId] => m_hash.GetValueOrDefault(itemId);
 
     /// <returns>0 for an item that is not listed.</returns>
+    [Spare]
     public int getPriority(int itemId) => this[itemId]?.priority ?? 0;
 
     /// <summary>In the order in which they were added.</summary>
+    [Spare]
     public List<BoostItemDataSet>.Enumerator GetEnumerator() => m_items.GetEnumerator();
 
     public void clear()

@@ -24,9 +24,6 @@ public sealed class ItemPoolInfoStockData
         public int m_itemSrcId;
         public long m_stock;
 
-        /// <summary>As the window writes it.</summary>
-        public string m_dispStock = "";
-
         /// <summary>More comes at a known time.</summary>
         public bool m_nextCharge;
         public DateTime m_nextChargeDateTime;

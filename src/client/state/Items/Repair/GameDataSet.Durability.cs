@@ -112,9 +112,11 @@ public sealed partial class GameDataSet
     }
 
     /// <returns>Whether some item is in that break state.</returns>
+    [Spare]
     public bool equipBreakCheck(int checkType) => SumOverItems(checkType, static (item, state) => item.nEquipBreakFlag == state ? 1 : 0) > 0;
 
     /// <summary>The player has been told of all items in that break state.</summary>
+    [Spare]
     public void equipBreakCheckOK(int checkType)
     {
         foreach (ItemDataSet item in ItemsWhere(item => item.nEquipBreakFlag == checkType))
@@ -124,6 +126,7 @@ public sealed partial class GameDataSet
     }
 
     /// <returns>One for each slot but the ring's at most.</returns>
+    [Spare]
     public ItemDataSet[] makeBrokenEquipItemList() =>
         [.. ItemsWhere(static item => item.nEquipPoint != 0 && item.isBroken()).Take(ITEM_EQUIP_SLOT_TBL.Length - 1)];
 }

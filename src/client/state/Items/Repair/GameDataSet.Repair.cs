@@ -11,15 +11,19 @@ public sealed partial class GameDataSet
     private RepairKitDataSet[]? m_repairKitDataSetList;
 
     /// <summary>It has lost durability, or the garment on it has.</summary>
+    [Spare]
     public bool isRepairEnableItem(ItemDataSet? item) => item is not null
         && (HasLost(item.nDurability, item.nDurabilityMax) || (item.isDressUpFlagTarget() && HasLost(item.nDurability2, item.nDurabilityMax2)));
 
+    [Spare]
     public bool isRepairEnableItemExist() => ItemsWhere(isRepairEnableItem).Any();
 
     /// <summary>Items that can be repaired: all equipment.</summary>
+    [Spare]
     public bool isRepairbleItem(ItemDataSet? item) => item?.isCategoryEquip() == true;
 
     /// <summary>It dates from before items wore.</summary>
+    [Spare]
     public bool isExchangeEnableItem(ItemDataSet? item) => item?.nDurability == ITEM_DURABILITY_LEGACY;
 
     public RepairCostDataSet? GetRepairCostData(int repairId) => m_repairCostDataSet.GetValueOrDefault(repairId);
@@ -42,10 +46,12 @@ public sealed partial class GameDataSet
             : int.CreateSaturating((long)baseCost * rates[Math.Min(lv, rates.Length) - 1] / 100);
     }
 
+    [Spare]
     public RepairKitRate[]? getRepairCostRateTable(int repairKitItemSrcId) =>
         m_repairKitDataSetList?.FirstOrDefault(kit => kit.m_itemSrcId == repairKitItemSrcId)?.m_repairKitRateList;
 
     /// <param name="repairKits">Gets, at the position of each kit, the own item of that kind.</param>
+    [Spare]
     public void makeRepairKitList(ItemDataSet?[] repairKits)
     {
         for (int i = 0; i < m_repairKitDataSetList?.Length && i < repairKits.Length; i++)

@@ -51,7 +51,6 @@ public sealed class CItemBoxContainer : ISyncItemManagerObserver
         }
         game.updateBrokenItemCount(GameDataSet.BROKEN_FLAG_NONE);
         ForgetReload();
-        game.itemConnectFlgOff();
     }
 
     public void onSyncItemListReload(ItemListType itemListType)

@@ -118,6 +118,7 @@ public sealed class SyncItemDataList(SyncItemManager.ItemListType itemListType)
     public void addReplaceSyncDataId(long fromId, long toId) => m_replaceSyncDataIdMap[fromId] = toId;
 
     /// <returns>The id that the current message gave the entry; 0 when it kept its own.</returns>
+    [Spare]
     public long findReplacedSyncDataId(long id) => m_replaceSyncDataIdMap.GetValueOrDefault(id);
 
     public void clearReplaceSyncDataIdMap() => m_replaceSyncDataIdMap.Clear();
@@ -139,6 +140,7 @@ public sealed class SyncItemDataList(SyncItemManager.ItemListType itemListType)
         m_loadingDetailIds.Clear();
     }
 
+    [Spare]
     public void cleanup()
     {
         m_syncSessionId = 0;
@@ -151,16 +153,6 @@ public sealed class SyncItemDataList(SyncItemManager.ItemListType itemListType)
     public void setItemListAllNum(int count) => m_itemListAllNum = count;
 
     public int getItemListMaxNum() => m_itemListMaxNum;
-
-    public void setItemListMaxNum(int count) => m_itemListMaxNum = count;
-
-    public int getSyncSessionId() => m_syncSessionId;
-
-    public void setSyncSessionId(int id) => m_syncSessionId = id;
-
-    public int getPrevRecvSendCnt() => m_prevRecvSendCnt;
-
-    public void setPrevRecvSendCnt(int counter) => m_prevRecvSendCnt = counter;
 
     private int IndexOf(long syncDataId)
     {

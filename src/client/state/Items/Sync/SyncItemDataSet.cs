@@ -13,6 +13,4 @@ public sealed class SyncItemDataSet(long syncDataId = SyncItemDataSet.INVALID_SY
     public long getSyncDataId() => m_syncDataId;
 
     public void setSyncDataId(long id) => m_syncDataId = id;
-
-    public ItemDataSet? getItemDataSet() => m_itemDataSet;
 }

@@ -24,7 +24,6 @@ public sealed partial class SyncItemManager
     private static void TakeEquipFlags(ItemDataSet item, int flags)
     {
         item.bOtherClassEquiped = (flags & ITEM_EQUIP_FLAG_BIT_OTHER_EQUIP) != 0;
-        item.bUniqueChanged = (flags & ITEM_EQUIP_FLAG_BIT_UNIQUE_CHANGED) != 0;
         item.bDispBrandNew = (flags & ITEM_EQUIP_FLAG_BIT_DISP_BRAND_NEW) != 0;
         item.bDispUniqueChanged = (flags & ITEM_EQUIP_FLAG_BIT_DISP_UNIQUE_CHANGED) != 0;
     }

@@ -17,15 +17,7 @@ public sealed class GuiSkin
 
     public GuiStyle button => _styles[2];
 
-    public GuiStyle verticalScrollbar => _styles[8];
-
-    public GuiStyle verticalScrollbarThumb => _styles[11];
-
     public GuiStyle window => _styles[12];
-
-    public GuiStyle horizontalScrollbar => _styles[15];
-
-    public GuiStyle horizontalScrollbarThumb => _styles[18];
 
     public IReadOnlyList<GuiStyle> Styles => _styles;
 

@@ -8,10 +8,8 @@ public sealed class GuiStyle(string name)
     public Pivot alignment = Pivot.TopLeft;
     public GuiOffset padding = new(4, 4, 4, 4), margin = new(4, 4, 4, 4);
 
-    /// <summary>0 for as large as the control.</summary>
-    public float fixedWidth, fixedHeight;
     public Font? font;
-    public Colour normal = Colour.White, active = Colour.White, focused = Colour.White, hover = Colour.White;
+    public Colour normal = Colour.White;
 
     public string Name => name;
 

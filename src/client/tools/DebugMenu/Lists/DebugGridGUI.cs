@@ -1,6 +1,7 @@
 namespace debugTools;
 
 /// <summary>A debug menu whose cells its owner draws. Their sizes are not scaled.</summary>
+[Spare]
 public class DebugGridGUI : DebugMenu
 {
     /// <summary>Gets the row, the column and the place.</summary>

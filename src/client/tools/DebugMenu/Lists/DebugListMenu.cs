@@ -18,10 +18,13 @@ public class DebugListMenu : DebugMenu
 
     public void add(params DebugListMenuItem[] items) => m_Items.AddRange(items);
 
+    [Spare]
     public void remove(DebugListMenuItem item) => m_Items.Remove(item);
 
+    [Spare]
     public void removeAt(int index) => m_Items.RemoveAt(index);
 
+    [Spare]
     public void clear() => m_Items.Clear();
 
     public override void onShown() => m_Items.ForEach(item => item.onShown(this));

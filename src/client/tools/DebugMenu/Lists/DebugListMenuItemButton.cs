@@ -11,19 +11,6 @@ public class DebugListMenuItemButton(string text, int max_value = 0, int value =
     /// <summary>Of the value.</summary>
     public GuiStyle? labelStyle { get; private set; }
 
-    public override Colour fontColor
-    {
-        get => base.fontColor;
-        set
-        {
-            base.fontColor = value;
-            if (labelStyle is not null)
-            {
-                labelStyle.normal = labelStyle.hover = labelStyle.active = value;
-            }
-        }
-    }
-
     public virtual string getValueText() => maxValue switch
     {
         1 when value >= 0 => value % 2 == 0 ? "[off]" : "[on]",

@@ -4,7 +4,6 @@ namespace yxMobile;
 public partial class Dialog_Base
 {
     private const float LettersPerSecond = 30;
-    private const string PageEnd = "@p";
 
     /// <summary>The whole text as it was set.</summary>
     public string m_messageText = "";
@@ -23,11 +22,12 @@ public partial class Dialog_Base
     public virtual void SetMessageText(string text, bool delay = false)
     {
         m_messageText = text;
-        _pages = Array.ConvertAll(ZozavurUtil.OnPaper(text).Split(PageEnd), FormatTextCodeToUICode.ConvertToUICode);
+        _pages = Array.ConvertAll(ZozavurUtil.OnPaper(text).Split(FormatTextCodeToUICode.PageEnd), FormatTextCodeToUICode.ConvertToUICode);
         _isTyped = delay;
         ShowPage(0);
     }
 
+    [Spare]
     public void SetMessageFontSize(int size)
     {
         if (Window is not null)

@@ -3,7 +3,6 @@ namespace yxMobile;
 /// <summary>A message with buttons. A button never closes the dialog: its action does.</summary>
 public partial class Dialog_Base : BaseFrameBehaviour
 {
-    protected const int AboveWindows = 100;
     private const int UsualWidth = 480;
 
     private static readonly MultiKeyInput s_keys = new();
@@ -116,6 +115,7 @@ public partial class Dialog_Base : BaseFrameBehaviour
         });
     }
 
+    [Spare]
     public void ClearAllButtonAction() => m_buttons.ForEach(static b => b.OnClick.Clear());
 
     /// <summary>What KEY_CLEAR does, in place of pressing "no" or the only button.</summary>
@@ -162,6 +162,7 @@ public partial class Dialog_Base : BaseFrameBehaviour
     }
 
     /// <summary>As large as on a screen of 720 units, whatever this one has.</summary>
+    [Spare]
     public void InitScale() => Node.LocalScale = new(new Vector2((UiRoot.Current?.ActiveHeight ?? 720) / 720f), 1);
 
     /// <summary>A second call does nothing.</summary>
@@ -193,7 +194,7 @@ public partial class Dialog_Base : BaseFrameBehaviour
     }
 
     /// <summary>Opens a dialog. While there is no interface, it is one that nobody sees.</summary>
-    protected static T Open<T>(string path, Node? parent = null, bool once = false, int addDepth = AboveWindows) where T : Dialog_Base
+    protected static T Open<T>(string path, Node? parent = null, bool once = false, int addDepth = Sizes.WindowDepth) where T : Dialog_Base
     {
         Template template = Template.Find(path)!;
         return (ZQUITools.OpenPrefab(parent, template, once, true, addDepth) ?? template.Copy()).Get<T>()!;

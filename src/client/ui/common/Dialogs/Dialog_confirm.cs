@@ -8,7 +8,8 @@ public sealed class Dialog_confirm : Dialog_Base
     public const string Path = "prefabs/orvLUMO/Dialog/DialogConfirm";
 
     /// <returns>Null while there is no interface.</returns>
-    public static Dialog_confirm? CreateWindow() => ZQUITools.OpenPrefab(null, Template.Find(Path), addDepth: AboveWindows)?.Get<Dialog_confirm>();
+    public static Dialog_confirm? CreateWindow() =>
+        ZQUITools.OpenPrefab(null, Template.Find(Path), addDepth: Sizes.WindowDepth)?.Get<Dialog_confirm>();
 
     /// <summary>A message with one button says that something has been done.</summary>
     public bool TellsSuccess { get; set; }

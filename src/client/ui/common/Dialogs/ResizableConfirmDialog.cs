@@ -12,11 +12,6 @@ public sealed class ResizableConfirmDialog : Dialog_Base
         set => FollowText(value);
     }
 
-    public int panelDepth
-    {
-        set => ZQUITools.SetDepth(Node, value);
-    }
-
     public static ResizableConfirmDialog CreateWindow(Node? parent = null) => Open<ResizableConfirmDialog>(Path, parent);
 
     /// <param name="buttonCallback">Closes the dialog.</param>

@@ -14,6 +14,7 @@ public sealed class ResizableYesOrNoDialog : Dialog_Base
 
     public static ResizableYesOrNoDialog CreateWindow(Node? parent = null) => Open<ResizableYesOrNoDialog>(Path, parent);
 
+    [Spare]
     public void SetStartFocus(int btnNo) => SetFocus(btnNo);
 
     /// <param name="focusNum">The button at which keys and pads begin.</param>

@@ -5,7 +5,7 @@ public sealed class WaitDialog : Dialog_Wait
 {
     public static WaitDialog CreateWindow()
     {
-        WaitDialog dialog = Open<WaitDialog>(Path, addDepth: AboveWindows + 1);
+        WaitDialog dialog = Open<WaitDialog>(Path, addDepth: Sizes.WindowDepth + 1);
         dialog.ClosesAtOnce = true;
         return dialog;
     }

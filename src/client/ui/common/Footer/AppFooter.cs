@@ -7,10 +7,6 @@ namespace yxMobile;
 public sealed class AppFooter
 {
     public bool m_initialized;
-    public bool m_enable;
-
-    /// <summary>Prizes that wait.</summary>
-    public int m_badgeGachaNum;
 
     private FooterControl? m_bar;
     private bool _slides;
@@ -34,7 +30,7 @@ public sealed class AppFooter
         {
             if (JsonSerializer.Deserialize<Data>(jsonData, JsonSerializerOptions.Web) is { } data)
             {
-                (m_badgeGachaNum, Items) = (data.Gacha, [.. (data.Items ?? []).OfType<Item>()]); // a list may hold nulls
+                Items = [.. (data.Items ?? []).OfType<Item>()]; // a list may hold nulls
                 Fill();
                 Slide();
             }

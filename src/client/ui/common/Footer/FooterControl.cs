@@ -29,6 +29,7 @@ public sealed partial class FooterControl : Behaviour, FooterIconClickListener
         i.listener = this;
     });
 
+    [Spare]
     public void setEnable(int index, bool enable) => Each(index, i => i.setEnable(enable));
 
     public void setDisp(int index, bool flag)

@@ -35,6 +35,7 @@ public sealed class FooterIconControl : Behaviour
     }
 
     /// <summary>An icon that is off shows no badge.</summary>
+    [Spare]
     public void setEnable(bool enable)
     {
         if (m_button.Live())

@@ -15,6 +15,7 @@ public sealed class MessageBox4 : Behaviour
 
     public void Init() => m_callback = null;
 
+    [Spare]
     public void Show(string btnText, string textMessage)
     {
         Node.Active = true;

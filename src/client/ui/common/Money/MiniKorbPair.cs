@@ -8,5 +8,6 @@ public struct MiniKorbPair(long free, long paid)
     /// <summary>Stops at the largest number.</summary>
     public readonly long total => MoneyMath.Sum(m_free, m_paid);
 
+    [Spare]
     public void SetTotal(long free, long paid) => (m_free, m_paid) = (free, paid);
 }

@@ -1,6 +1,7 @@
 namespace yxMobile;
 
 /// <summary>How wide the round shadow below a figure falls.</summary>
+[Spare]
 public sealed class DummyProjector : Behaviour
 {
     /// <summary>Degrees.</summary>

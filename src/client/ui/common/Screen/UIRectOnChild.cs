@@ -1,6 +1,7 @@
 namespace yxMobile;
 
 /// <summary>A highlight that lies on one row of a list, and brings that row into the middle.</summary>
+[Spare]
 public sealed class UIRectOnChild : Behaviour
 {
     private Node? _target;

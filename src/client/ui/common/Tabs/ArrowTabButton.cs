@@ -5,15 +5,10 @@ public sealed class ArrowTabButton : Behaviour
 {
     private Action? _open;
 
-    /// <summary>Null for a label that never changes.</summary>
-    public Label? m_buttonLabel;
-
     public required TabHead Head { get; init; }
 
     /// <summary>Null when someone else shows the page.</summary>
     public Node? Content { get; init; }
-
-    public bool IsOpen { get; private set; }
 
     public void Open()
     {
@@ -31,7 +26,6 @@ public sealed class ArrowTabButton : Behaviour
 
     private void Show(bool open)
     {
-        IsOpen = open;
         ZQUITools.SetObjActive(Content, open);
         Head.Show(open);
     }

@@ -26,6 +26,7 @@ public class ContentPagerBase : Behaviour
     }
 
     /// <summary>As many as there are page nodes. The page stays.</summary>
+    [Spare]
     public void Init() => Init(m_pages.Length);
 
     public void Init(int max) => _count = max;

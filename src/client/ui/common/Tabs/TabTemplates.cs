@@ -13,7 +13,7 @@ public static class TabTemplates
         for (int i = 0; i < tabs.Length; i++)
         {
             TabHead tab = bar.TabHead(texts[i], depth);
-            tabs[i] = tab.Ground.Node.Add(new ArrowTabButton { Head = tab, m_buttonLabel = tab.Text, Content = pages.Count > i ? pages[i] : null });
+            tabs[i] = tab.Ground.Node.Add(new ArrowTabButton { Head = tab, Content = pages.Count > i ? pages[i] : null });
         }
         return tabs;
     }

@@ -8,6 +8,9 @@ public static class FormatTextCodeToUICode
     private const int ColourDigits = 6;
     private const string DefaultColour = "default";
 
+    /// <summary>Parts the pages of a text.</summary>
+    public const string PageEnd = "@p";
+
     /// <summary>
     /// "@n" breaks the line, "@cRRGGBB" colours what follows until "@cdefault", "@m[...]" is for others and goes, "@@" is one "@". "@p"
     /// stays: it parts pages.

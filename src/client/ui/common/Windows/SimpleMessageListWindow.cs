@@ -55,6 +55,7 @@ public abstract class SimpleMessageListWindow : WindowView
         }
     }
 
+    [Spare]
     public void AddListeners(Action? onBack, Action? onClose)
     {
         if (onBack is not null)

@@ -10,9 +10,6 @@ public class WindowBase_1 : Behaviour
     /// <summary>After the window is gone.</summary>
     public Action? FinishAction;
 
-    /// <summary>Keys count once the window stands still.</summary>
-    public bool m_keyInputAccepted;
-
     private bool _closing;
 
     public Button? BackButton { get; init; }
@@ -39,7 +36,6 @@ public class WindowBase_1 : Behaviour
             return;
         }
         _closing = true;
-        m_keyInputAccepted = false;
         Node.Name += " (closing)"; // who opens the next one in this frame must not find this
         if (Tweener.Live() && IsOn)
         {
@@ -56,8 +52,10 @@ public class WindowBase_1 : Behaviour
         }
     }
 
+    [Spare]
     public void SetBackBtnActive(bool active) => ZQUITools.SetObjActive(BackButton, active);
 
+    [Spare]
     public void SetFocus(Node obj)
     {
         if (Node.Get<FocusScope>() is { } focus)
@@ -71,6 +69,7 @@ public class WindowBase_1 : Behaviour
     public void SetMoneyUnit(string unit) => ZQUITools.SetLabel(MoneyUnit, unit);
 
     /// <param name="index">0 korb, 1 mini-kx, 2 dragon medals.</param>
+    [Spare]
     public void SetMoneyUnitIcon(int index) =>
         ZQUITools.SetSpriteNameSafe(MoneyIcon, index >= 0 && index < s_moneyIcons.Length ? s_moneyIcons[index] : "", true);
 
@@ -86,19 +85,12 @@ public class WindowBase_1 : Behaviour
         return true;
     }
 
+    [Spare]
     public void SetItemCnt(int now, int max) => ZQUITools.SetLabel(ItemCount, $"{now,3}/{max,3}");
 
     protected override void Started()
     {
         onStart();
-        if (Tweener.Live())
-        {
-            Tweener.OnFinished.Add(this, () => m_keyInputAccepted = !_closing, once: true);
-        }
-        else
-        {
-            m_keyInputAccepted = true;
-        }
     }
 
     private void Vanish()

@@ -4,7 +4,6 @@ namespace yxMobile;
 /// <param name="type">One of the CTRLMODE constants of the game state.</param>
 public abstract class WindowLayer<TView>(int type, string typeName) : ExclusiveLayer(type, typeName) where TView : Behaviour
 {
-    private const int AboveField = 100;
     private const float FadeIn = 0.2f;
 
     /// <summary>Closing leads back to the menu. Opening clears it, the view's back button sets it.</summary>
@@ -70,7 +69,7 @@ public abstract class WindowLayer<TView>(int type, string typeName) : ExclusiveL
     /// <summary>Opens a template over the field display. The back and close buttons of a <see cref="WindowView"/> end the window.</summary>
     protected TView OpenTemplate(string path)
     {
-        TView view = ZQUITools.OpenPrefab(null, Template.Find(path), addDepth: AboveField)?.Get<TView>()
+        TView view = ZQUITools.OpenPrefab(null, Template.Find(path), addDepth: Sizes.WindowDepth)?.Get<TView>()
             ?? throw new InvalidOperationException($"{path} cannot be opened as {typeof(TView).Name}: the template or the interface is missing.");
         if (view is WindowView { Window: var window })
         {

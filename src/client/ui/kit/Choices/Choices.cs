@@ -47,15 +47,14 @@ public static class Choices
         }
     }
 
-    /// <summary>The ground of a list's row; <see cref="Choose"/> turns it to paper.</summary>
+    /// <summary>The ground of a list's row.</summary>
+    [Spare]
     public static Sprite Row(this Node parent, string name, float x, float y, int width, int height = Sizes.Row, int depth = 2)
     {
         Node node = parent.Add(name);
         node.Steered();
         return node.Sprite("row", depth).At(x, y, width, height);
     }
-
-    public static void Choose(this Sprite row, bool chosen) => row.SpriteName = chosen ? "row_chosen" : "row";
 
     /// <summary>On or off.</summary>
     public static Toggle Switch(this Node parent, string name, bool on, float x, float y, Action? change = null, int depth = 3)

@@ -34,19 +34,6 @@ public static class TextFields
         return field.High(height + Inside);
     }
 
-    /// <summary>Says by colour and sign that a field's text cannot be taken.</summary>
-    public static void ShowWrong(this TextInput field, bool wrong)
-    {
-        const int Sign = 24;
-        Sprite well = field.Node.Get<Sprite>()!;
-        bool onPaper = well.SpriteName == "well_paper";
-        Node sign = field.Node.Child("Wrong")
-            ?? field.Node.Add("Wrong").Sprite("glyph_alert", well.Depth + 1).At((well.Width - Sign) / 2f - Sizes.Base, 0, Sign, Sign).Node;
-        Colour bad = sign.Get<Widget>()!.Colour = onPaper ? Tones.OnPaper.Bad : Tones.OnInk.Bad;
-        sign.Active = wrong;
-        field.Label!.Colour = wrong ? bad : onPaper ? Tones.OnPaper.Main : Tones.OnInk.Main;
-    }
-
     public static Slider Slider(this Node parent, string name, float value, float x, float y, int width, Action? change = null, int depth = 2)
     {
         Node node = parent.Add(name);

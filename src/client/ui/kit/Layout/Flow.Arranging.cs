@@ -29,7 +29,7 @@ public sealed partial class Flow
             Measure(axis);
             Resize(axis, Wanted[axis], 0);
         }
-        if (Pin is not null)
+        if (IsPinned)
         {
             MoveTo(Pin());
         }

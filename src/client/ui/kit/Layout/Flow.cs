@@ -1,3 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Kit;
 
 /// <summary>
@@ -54,6 +56,7 @@ public sealed partial class Flow : FlowItem
     public int Depth { get; internal set; } = ContentDepth;
 
     /// <summary>It stands at a corner of the screen or of a control.</summary>
+    [MemberNotNullWhen(true, nameof(Pin))]
     public bool IsPinned => Pin is not null;
 
     /// <summary>For an outermost flow that stands in another one's control, as the rows of a list do.</summary>

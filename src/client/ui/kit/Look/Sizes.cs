@@ -17,4 +17,10 @@ public static class Sizes
 
     /// <summary>Depths inside a window: the focus lies over everything else there.</summary>
     public const int FocusDepth = 80;
+
+    /// <summary>Depth of a window above the field or above the window that opened it, and of what nothing may cover.</summary>
+    public const int WindowDepth = 100, OverEverything = 10001;
+
+    /// <summary>The sign of a currency beside an amount: in dense rows, in rows, beside a price, in a dialog.</summary>
+    public const int TinyCoin = 20, SmallCoin = 24, Coin = 26, LargeCoin = 28;
 }

@@ -46,14 +46,4 @@ public static class Marks
         dot.Colour = colour;
         return dot;
     }
-
-    /// <summary>One dot for each page; the present one glows.</summary>
-    public static void Dots(this Node parent, string name, int count, int present, float x, float y, int depth = 2)
-    {
-        Node node = parent.Add(name, x, y);
-        for (int i = 0; i < count; i++)
-        {
-            node.Dot($"Dot{i}", i == present ? Tones.Focus : Tones.PaperLine, i * 19, 0, depth);
-        }
-    }
 }

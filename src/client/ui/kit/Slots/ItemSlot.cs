@@ -6,10 +6,8 @@ public sealed class ItemSlot : Behaviour
     public required Sprite Icon { get; init; }
     public required Sprite Ring { get; init; }
     public required Sprite Chosen { get; init; }
-    public required Sprite Shade { get; init; }
     public required Label Count { get; init; }
     public required Label Letters { get; init; }
-    public required Label Wait { get; init; }
 
     /// <summary>Marks on its corners, and the lock over a place that cannot be used yet. All are hidden at first.</summary>
     public required Node Worn { get; init; }
@@ -40,14 +38,5 @@ public sealed class ItemSlot : Behaviour
     {
         get => Chosen.Node.Active;
         set => Chosen.Node.Active = value;
-    }
-
-    /// <summary>Covers the slot from the top, with the seconds that are left.</summary>
-    /// <param name="share">1 just used, 0 ready.</param>
-    public void Cool(float share, int seconds)
-    {
-        Shade.Node.Active = share > 0;
-        Shade.FillAmount = share;
-        Wait.Text = share > 0 && seconds > 0 ? seconds.ToString() : "";
     }
 }

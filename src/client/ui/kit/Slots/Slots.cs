@@ -38,10 +38,8 @@ public static class Slots
             Ring = Layer("Rarity", "slot_rarity", 1, size),
             Icon = Layer("Icon", "glyph_help-circle", 2, size * 3 / 4),
             Chosen = Layer("Chosen", "slot_chosen", 3, size),
-            Shade = shade,
             Letters = node.Text("Letters", "", counts, Tones.OnInk.Main, -edge, -edge, Pivot.BottomLeft, depth + 5).Outlined(),
             Count = node.Text("Count", "", counts, Tones.OnInk.Main, edge, -edge, Pivot.BottomRight, depth + 5).Outlined(),
-            Wait = node.Text("Wait", "", TextStyle.Title, Tones.OnInk.Main, 0, 0, Pivot.Centre, depth + 6).Outlined(),
         });
     }
 }

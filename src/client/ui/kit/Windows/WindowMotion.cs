@@ -29,8 +29,6 @@ public sealed class WindowMotion : Behaviour
     /// <summary>Nobody asked for this window.</summary>
     public bool IsSilent { get; init; }
 
-    public bool IsMoving => IsOn && !float.IsPositiveInfinity(_length);
-
     /// <summary>Plays the way in again.</summary>
     public void Open() => TurnedOn();
 

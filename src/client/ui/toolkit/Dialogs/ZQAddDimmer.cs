@@ -22,6 +22,7 @@ public sealed class ZQAddDimmer : Behaviour
     /// <summary>These three count until the first frame.</summary>
     public void UseDimmerColor() => m_enableDimmerColor = true;
 
+    [Spare]
     public void UseDimmerColor(Colour c) => (m_dimmerColor, m_enableDimmerColor) = (c, true);
 
     public void OnClick_Dimmer()

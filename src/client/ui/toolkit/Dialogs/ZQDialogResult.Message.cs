@@ -14,22 +14,6 @@ public sealed partial class ZQDialogResult
     /// <summary>Null for a dialog that lays itself out.</summary>
     public DialogFrame? Window { get; init; }
 
-    public int messageFontSize
-    {
-        get => Window?.FontSize ?? (m_messageLabel.Live() ? m_messageLabel.FontSize : 0);
-        set
-        {
-            if (Window is not null)
-            {
-                Window.FontSize = value;
-            }
-            else
-            {
-                ZQUITools.SetLabelFontSize(m_messageLabel, value);
-            }
-        }
-    }
-
     public void SetMessage(string text)
     {
         (m_messageText, m_updateWrapText) = (text, true);

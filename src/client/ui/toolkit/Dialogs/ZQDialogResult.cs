@@ -40,8 +40,10 @@ public sealed partial class ZQDialogResult : Behaviour
     /// <param name="tmp">The button that was pressed.</param>
     public void OnClickYes(Node? tmp) => Answer(ResultCode.Yes, tmp);
 
+    [Spare]
     public void OnClickNo(Node? tmp) => Answer(ResultCode.No, tmp);
 
+    [Spare]
     public void OnClickOk(Node? tmp) => Answer(ResultCode.Ok, tmp);
 
     public void OnClickCancel(Node? tmp = null) => Finish(ResultCode.Cancel);

@@ -1,6 +1,7 @@
 namespace yxMobile;
 
 /// <summary>Opens templates from buttons.</summary>
+[Spare]
 public sealed class ZQOpenUIPrefab : Behaviour
 {
     public int m_depth;

@@ -1,6 +1,7 @@
 namespace yxMobile;
 
 /// <summary>Closes a window as if its "CloseButton" had been pressed.</summary>
+[Spare]
 public sealed class ZQToggleClose : Behaviour
 {
     public void OnCloseButton()

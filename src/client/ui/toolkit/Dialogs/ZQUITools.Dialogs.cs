@@ -36,8 +36,10 @@ public static partial class ZQUITools
     /// <summary>These three count until the dialog's first frame.</summary>
     public static void SetDimmerColor(Node? obj) => DimmerOf(obj)?.UseDimmerColor();
 
+    [Spare]
     public static void SetDimmerColor(Node? obj, Colour color) => DimmerOf(obj)?.UseDimmerColor(color);
 
+    [Spare]
     public static void SetDimmerTouchToDlgClose(Node? obj, bool touchToDlgClose)
     {
         if (DimmerOf(obj) is { } dimmer)

@@ -15,11 +15,11 @@ public partial class Graphics
         return (m_alpha << 24) | ((r & 255) << 16) | ((g & 255) << 8) | (b & 255);
     }
 
-    public static int getColorOfName(int name) => name;
-
+    [Spare]
     public static int getColorOfRGBLinearToGammaSpace(int r, int g, int b, int blend) =>
         Converted(r, g, b, blend, static c => c <= 0.0031308f ? c * 12.92f : c >= 1 ? 1 : 1.055f * MathF.Pow(c, 1 / 2.4f) - 0.055f);
 
+    [Spare]
     public static int getColorOfRGBGammaToLinearSpace(int r, int g, int b, int blend) =>
         Converted(r, g, b, blend, static c => c <= 0.04045f ? c / 12.92f : c >= 1 ? 1 : MathF.Pow((c + 0.055f) / 1.055f, 2.4f));
 

@@ -11,12 +11,12 @@ public partial class Graphics
 
     // Pixels of the device.
     public int m_clipX, m_clipY, m_clipW = LayoutObject.m_DeviceScreenWidth, m_clipH = LayoutObject.m_DeviceScreenHeight;
-    public int m_rgb = WHITE;
-    public int m_flip_mode = FLIP_NONE;
 
+    [Spare]
     public void setClip(int x, int y, int width, int height) => (m_clipX, m_clipY, m_clipW, m_clipH) = (x, y, width, height);
 
     /// <summary>Narrows the clip. Without a size of its own the rectangle is taken as it is; one that lies outside changes nothing.</summary>
+    [Spare]
     public void clipRect(int x, int y, int width, int height)
     {
         if (width > 0 && height > 0)
@@ -32,9 +32,6 @@ public partial class Graphics
         }
     }
 
+    [Spare]
     public void clearClip() => setClip(0, 0, ClearedClip, ClearedClip);
-
-    public void setFlipMode(int flipmode) => m_flip_mode = flipmode;
-
-    public void setColor(int rgb) => m_rgb = rgb;
 }

@@ -10,32 +10,4 @@ public sealed class Graphics3D : Graphics
 
     public const int PRIMITIVE_QUADS = 1, PRIMITIVE_POINTS = 2, PRIMITIVE_LINES = 3, PRIMITIVE_TRIANGLES = 4, PRIMITIVE_POINT_SPRITES = 5;
     public const int POINT_SPRITE_PIXEL_SIZE = 1, POINT_SPRITE_PERSPECTIVE = 2, POINT_SPRITE_LOCAL_SIZE = 3;
-
-    public void flushBuffer()
-    {
-    }
-
-    public void setClipRectFor3D(int x, int y, int width, int height)
-    {
-    }
-
-    public void setPerspectiveView(float near, float far, float angle)
-    {
-    }
-
-    public void setParallelView(int width, int height)
-    {
-    }
-
-    public void setTransform(object? transform)
-    {
-    }
-
-    public void drawCommandList(int[] commandList, Texture? texture, object? transform)
-    {
-    }
-
-    public void renderObject3D(object? figure, object? transform)
-    {
-    }
 }

@@ -21,6 +21,7 @@ public sealed class ImageHolder
     }
 
     /// <summary>Ask <see cref="loadImageAsyncProceed"/> how far it is.</summary>
+    [Spare]
     public bool loadImageAsync(string name)
     {
         dispose();
@@ -29,6 +30,7 @@ public sealed class ImageHolder
         return true;
     }
 
+    [Spare]
     public LoadImageAsyncState loadImageAsyncProceed()
     {
         if (m_resReq is null)
@@ -63,6 +65,7 @@ public sealed class ImageHolder
 
     public Image? getImage() => m_image;
 
+    [Spare]
     public string GetName() => m_resName ?? "";
 
     public void dispose()
@@ -71,6 +74,7 @@ public sealed class ImageHolder
         (m_resName, m_image, m_loaded, m_resReq) = (null, null, false, null);
     }
 
+    [Spare]
     public void finalize() => dispose();
 
     private static string ToPath(string name) => name.Replace("resource:///", "res/").Replace(".gif", "").Replace(".png", "");

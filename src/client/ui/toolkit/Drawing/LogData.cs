@@ -5,9 +5,6 @@ public sealed class LogData
 {
     public int m_index;
 
-    /// <summary>Within a line that was broken.</summary>
-    public int m_subIndex;
-
     /// <summary>As it is shown.</summary>
     public string m_text = "";
 
@@ -15,11 +12,9 @@ public sealed class LogData
     public int m_color;
 
     public string? m_message;
-    public string? m_name, m_nameId, m_toName, m_toNameId;
-    public int m_talksCharacterId, m_toCharacterId;
+    public string? m_name, m_nameId;
+    public int m_talksCharacterId;
     public DateTime m_timestamp;
-    public string? m_timeText;
     public int m_msgType, m_msgCat;
-    public string? m_platformViewId;
     public int m_zoneId;
 }

@@ -56,6 +56,7 @@ public sealed class UI_EffectFade
         }
     }
 
+    [Spare]
     public void SetColor(float r, float g, float b) => (m_r, m_g, m_b) = (r, g, b);
 
     public void SetColor(Colour colour) => (m_r, m_g, m_b, m_a) = (colour.R, colour.G, colour.B, colour.A);

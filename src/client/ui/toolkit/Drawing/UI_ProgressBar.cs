@@ -25,7 +25,6 @@ public sealed class UI_ProgressBar(bool useLoading2)
 
     private int m_time;
     private string? m_downlabel;
-    private string m_groupId = "";
 
     public bool initialize()
     {
@@ -36,7 +35,7 @@ public sealed class UI_ProgressBar(bool useLoading2)
     public bool cleanup()
     {
         (m_realProgress, m_viewProgress, m_progressRate, m_bProgShowFlag) = (0, 0, UsualRate, false);
-        m_downlabel = m_debugLabel = m_label = m_groupId = "";
+        m_downlabel = m_debugLabel = m_label = "";
         return true;
     }
 
@@ -71,6 +70,7 @@ public sealed class UI_ProgressBar(bool useLoading2)
         m_loadingControl = null;
     }
 
+    [Spare]
     public bool IsLoadedPrefab() => m_loadingControl.Live();
 
     public LoadingControl? getLoadingControl() => m_loadingControl;
@@ -142,10 +142,6 @@ public sealed class UI_ProgressBar(bool useLoading2)
     public void setLabel(string? text) => m_label = text;
 
     public string? getLabel() => m_label;
-
-    public void setGroupId(string id) => m_groupId = id;
-
-    public string getGroupId() => m_groupId;
 
     public void draw(Graphics? g, int ofsX, int ofsY, bool dispPhoneInfo)
     {

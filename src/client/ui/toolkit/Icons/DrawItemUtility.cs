@@ -11,7 +11,7 @@ public static class DrawItemUtility
     private const int BestHpPotion = 1, BestMpPotion = 2, BestBoost = 3;
 
     private const int Potions = 0, NormalItems = 1, DressUps = 2, UsefulItems = 3, Equipment = 4;
-    private const int MostItemIcon = 90001, SmallShield = 100;
+    private const int MostItemIcon = 90001;
 
     private static readonly string[] RARE_SPNAME_TBL =
     [
@@ -73,7 +73,7 @@ public static class DrawItemUtility
         GameDataSet.WEAPON_TYPE_GLOVE => Number(IMAGE_NO.ITEM_ICON_WEAPON_GLOVES),
         GameDataSet.WEAPON_TYPE_GUN => Number(IMAGE_NO.ITEM_ICON_WEAPON_MAGIC_GUN),
         GameDataSet.WEAPON_TYPE_LANCE or GameDataSet.WEAPON_TYPE_SICKLE => Number(IMAGE_NO.ITEM_ICON_WEAPON_LANCE), // sickles have none of their own
-        SmallShield => Number(IMAGE_NO.ITEM_ICON_SHIELD_SMALL),
+        ItemDataSet.SmallShield => Number(IMAGE_NO.ITEM_ICON_SHIELD_SMALL),
         _ => 0,
     };
 

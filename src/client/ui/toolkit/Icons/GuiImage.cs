@@ -9,5 +9,6 @@ public static class GuiImage
     public static string getItemIconSpriteName(int iconNo) => m_itemIconSpriteNameMap.getIconSpriteName(iconNo);
 
     /// <summary>Icons that hold words.</summary>
+    [Spare]
     public static string getLanguageIconSpriteName(int iconNo) => m_languageIconSpriteNameMap.getIconSpriteName(iconNo);
 }

@@ -3,12 +3,8 @@ namespace yxMobile;
 /// <summary>Values that the scene may change. Distances are units of the world, times seconds.</summary>
 public sealed partial class GuiManager
 {
-    /// <summary>Shared with the game state.</summary>
-    public float m_characterScale = 1;
-
     // Light on the figures where they are made and chosen: on wide screens and on high ones.
-    public Colour m_charaCreateAmbientColorH = Colour.Hex("F4F4F4"), m_charaCreateAmbientColorV = Colour.Hex("F4F4F4");
-    public Colour m_charaSelAmbientColorH = Colour.Hex("E0E0E0"), m_charaSelAmbientColorV = Colour.Hex("E0E0E0");
+    public Colour m_charaCreateAmbientColorH = Colour.Hex("F4F4F4");
 
     public Colour m_skillResultColor = Colour.Hex("E86F0E");
 
@@ -23,14 +19,13 @@ public sealed partial class GuiManager
     public float m_shakeFadeoutScale = 0.3f, m_shakeBiasPosX = 0.1f, m_shakeBiasPosY = 0.5f, m_shakeBiasAtX, m_shakeBiasAtY = 0.1f;
 
     // The mask of the small map: speeds at the start and by step, and how long a step takes.
-    public float m_mmMaskRotateAccInit = 1080, m_mmMaskRotateAccStep = 720, m_mmMaskScaleAccInit = 5, m_mmMaskScaleAccStep = 5,
-        m_mmMaskAlphaAccInit = 2, m_mmMaskAlphaAccStep = 2;
+    public float m_mmMaskRotateAccInit = 1080, m_mmMaskRotateAccStep = 720, m_mmMaskScaleAccInit = 5, m_mmMaskAlphaAccInit = 2;
     public float m_mmMaskRotateStepTime = 0.3f, m_mmMaskScaleStepTime = 2;
 
     /// <summary>Shows the fields of that mask.</summary>
     public bool mmDispArea;
 
     // Moved by the clips of this node; whoever plays a clip reads them. On the way from zone to zone:
-    public Vector2 animNameScale = Vector2.One, animAvatarScale = Vector2.One, animGreetingPos;
+    public Vector2 animGreetingPos;
     public Colour animCommentColor = Colour.White, animGreetingColor = Colour.White, animFadeColor = Colour.Black;
 }

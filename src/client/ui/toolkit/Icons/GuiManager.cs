@@ -26,12 +26,15 @@ public sealed partial class GuiManager : Behaviour
         return "res/locale/" + language switch { "en" => "slave", "zh-tw" => "zh-tw", _ => "master" };
     }
 
+    [Spare]
     public static void ChangeUILocale() => guiManagerInstance()?.ChangeLocale(isUseLocaleMaster);
 
     /// <returns>Null for an unknown picture.</returns>
+    [Spare]
     public static AtlasSprite? GetUISpriteData(int atlasIndex, string spriteName) => AtlasAt(atlasIndex)?.Shown.Find(spriteName);
 
     /// <summary>The whole picture of an atlas.</summary>
+    [Spare]
     public static Image? GetUIAtlasImage(int atlasIndex)
     {
         if (AtlasAt(atlasIndex)?.Shown.Texture is not { } texture)
@@ -42,6 +45,7 @@ public sealed partial class GuiManager : Behaviour
         return images.TryGetValue(atlasIndex, out Image? image) ? image : images[atlasIndex] = new(texture, false);
     }
 
+    [Spare]
     public void ChangeLocale(bool master)
     {
         foreach (LocaleUIAtlasData atlas in m_localeAtlasList)
@@ -76,9 +80,11 @@ public sealed partial class GuiManager : Behaviour
         /// <summary>For Japanese, for all others.</summary>
         public Atlas?[] m_localeList = new Atlas?[2];
 
+        [Spare]
         public Atlas? GetLocaleAtlas(int index) =>
             index >= 0 && index < m_localeList.Length ? m_localeList[index] : throw new ArgumentOutOfRangeException(nameof(index));
 
+        [Spare]
         public void ChangeLocale(bool master)
         {
             if (m_targetAtlas.Live() && GetLocaleAtlas(master ? 0 : 1) is { } atlas)

@@ -1,6 +1,7 @@
 namespace yxMobile;
 
 /// <summary>Lays out some grids and tables once, in the frame after it was turned on.</summary>
+[Spare]
 public class ZQRepositionContainer : Behaviour
 {
     public Node?[] m_list = [];

@@ -1,6 +1,7 @@
 namespace yxMobile;
 
 /// <summary>A grid that grows the other way: each new row stands above the last one, each new column left of it.</summary>
+[Spare]
 public class ZQUIExtGrid : Grid
 {
     protected override void Place(List<Node> children)

@@ -69,6 +69,7 @@ public partial class ZQUIPopupList : DropList
         _data.TryAdd(text, data);
     }
 
+    [Spare]
     public void Select(Label label, bool instant) => Highlight(label, instant);
 
     public override void Close()

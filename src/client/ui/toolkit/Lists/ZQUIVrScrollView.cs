@@ -9,6 +9,7 @@ public class ZQUIVrScrollView : ScrollView
     public override bool ShouldMove => !disableDragMove && base.ShouldMove;
 
     /// <summary>Bars are seen while there is something to scroll.</summary>
+    [Spare]
     public void CheckScrollbars()
     {
         Show(Horizontal, OverflowsX);
@@ -16,6 +17,7 @@ public class ZQUIVrScrollView : ScrollView
     }
 
     /// <param name="show">Thumbs take their size and place from the content as it is now.</param>
+    [Spare]
     public void ResetScrollbars(bool show)
     {
         CheckScrollbars();
@@ -25,6 +27,7 @@ public class ZQUIVrScrollView : ScrollView
         }
     }
 
+    [Spare]
     private void Show(ScrollBar? bar, bool overflows)
     {
         if (bar.Live())

@@ -41,6 +41,7 @@ public partial class ZQUIVrWrapContent
         ResetChildPositions();
     }
 
+    [Spare]
     public virtual void SortAlphabetically()
     {
         if (GetScrollView() is null)
@@ -53,6 +54,7 @@ public partial class ZQUIVrWrapContent
     }
 
     /// <summary>As <see cref="SortBasedOnScrollMovement"/>, but the rows begin at the soft edge of the view.</summary>
+    [Spare]
     public virtual void SortBasedOnScrollMovementByPivotTop()
     {
         SortBasedOnScrollMovement();

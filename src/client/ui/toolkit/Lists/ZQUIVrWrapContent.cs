@@ -132,6 +132,7 @@ public partial class ZQUIVrWrapContent : Behaviour
         return best;
     }
 
+    [Spare]
     public Node? GetViewInTopItem() => GetItem(ItemTopIndex);
 
     /// <summary>Scrolls by the item's share of the list. Near its end the item stands at the lower edge, and may be cut there.</summary>

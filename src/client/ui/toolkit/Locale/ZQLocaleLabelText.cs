@@ -1,6 +1,7 @@
 namespace yxMobile;
 
 /// <summary>Fills labels that are named after their texts, once.</summary>
+[Spare]
 public sealed class ZQLocaleLabelText : Behaviour
 {
     /// <summary>Also those of all nodes below.</summary>

@@ -1,6 +1,7 @@
 namespace yxMobile;
 
 /// <summary>Gives a label the size that its language needs, once each time it is enabled.</summary>
+[Spare]
 public sealed class ZQUILocaleFontSize : Behaviour
 {
     /// <summary>For languages that are not in the list; 0 for the size that the label has at the start.</summary>

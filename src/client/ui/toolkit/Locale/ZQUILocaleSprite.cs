@@ -1,6 +1,7 @@
 namespace yxMobile;
 
 /// <summary>Holds two pictures for a sprite: one for Japanese, one for all others. Whoever needs them asks.</summary>
+[Spare]
 public sealed class ZQUILocaleSprite : Behaviour
 {
     public Sprite? m_target;

@@ -22,21 +22,6 @@ public sealed class ZQUILocaleText : Behaviour
     public bool m_replaceGPadKeyword;
 
     private string m_defMessage = "";
-    private bool m_started;
-
-    /// <summary>The label of a text. A new one shows on the next frame.</summary>
-    public string messageId
-    {
-        get => m_messageId;
-        set
-        {
-            m_messageId = value;
-            if (m_started)
-            {
-                Enabled = true;
-            }
-        }
-    }
 
     public static bool isEnablePlatform(Platform platform) => platform is Platform.All or Platform.Smartphone or Platform.Android;
 
@@ -67,7 +52,6 @@ public sealed class ZQUILocaleText : Behaviour
 
     protected override void Started()
     {
-        m_started = true;
         m_defMessage = m_target.Live() ? m_target.Text : "";
         if (!m_wrapText)
         {

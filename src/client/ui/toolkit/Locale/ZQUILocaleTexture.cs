@@ -3,6 +3,7 @@ using System.Collections;
 namespace yxMobile;
 
 /// <summary>A picture with words in it: one for Japanese, one for all others.</summary>
+[Spare]
 public sealed class ZQUILocaleTexture : Behaviour
 {
     /// <summary>Null for the picture of its own node.</summary>

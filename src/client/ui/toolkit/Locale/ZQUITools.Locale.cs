@@ -31,5 +31,6 @@ public static partial class ZQUITools
     }
 
     /// <summary>Templates are written in Japanese: nothing has to be exchanged.</summary>
+    [Spare]
     public static bool IsMasterLocale() => Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET) is not { } game || game.m_stLocale == MasterLocale;
 }

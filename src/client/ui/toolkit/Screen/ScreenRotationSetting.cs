@@ -33,18 +33,23 @@ public sealed class ScreenRotationSetting
 
     public void SetAutoRotateToLandscapeLeft(bool allowed) => Permit(ref m_autorotateToLandscapeLeft, allowed);
 
+    [Spare]
     public void ForcePortrait(ZQResolutionSettings settings) => SetRequestOrientation(settings, ScreenOrientation.Portrait);
 
+    [Spare]
     public void ForcePortraitUpsideDown(ZQResolutionSettings settings) => SetRequestOrientation(settings, ScreenOrientation.PortraitUpsideDown);
 
+    [Spare]
     public void ForceLandscapeLeft(ZQResolutionSettings settings) => SetRequestOrientation(settings, ScreenOrientation.LandscapeLeft);
 
+    [Spare]
     public void ForceLandscapeRight(ZQResolutionSettings settings) => SetRequestOrientation(settings, ScreenOrientation.LandscapeRight);
 
     public void AutoRotatePortrait(ZQResolutionSettings settings) => AutoRotate(settings, portrait: true, landscape: false);
 
     public void AutoRotateLandscape(ZQResolutionSettings settings) => AutoRotate(settings, portrait: false, landscape: true);
 
+    [Spare]
     public void AutoRotateAll(ZQResolutionSettings settings) => AutoRotate(settings, portrait: true, landscape: true);
 
     internal void AutoRotate(ZQResolutionSettings settings, bool portrait, bool landscape)

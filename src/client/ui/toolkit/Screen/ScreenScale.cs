@@ -23,6 +23,7 @@ public abstract class ScreenScale : Behaviour
         ZQResolutionSettings.m_changedScreenOrientation += ScreenSizeChanged; // the scales are new only then
     }
 
+    [Spare]
     protected override void Started()
     {
         m_started = true;

@@ -1,6 +1,7 @@
 namespace yxMobile;
 
 /// <summary>Turns to the camera.</summary>
+[Spare]
 public sealed class ZQCameraBillboard : ZQBillboard
 {
     private const float NoLength = 0.00001f;

@@ -28,29 +28,6 @@ public sealed partial class ZQResolutionSettings
 
     public bool isDelayAutoRotateSetting => m_delayAutoRotateSettingCount > 0;
 
-    /// <summary>The screen shows what device and option ask for.</summary>
-    public bool isRotateCompleted
-    {
-        get
-        {
-            if (!Device.IsPhone)
-            {
-                return true;
-            }
-            ScreenOrientation device = getDeviceOrientation();
-            if (IsPortraitOrientation(device))
-            {
-                return m_rotateOption is RotateOption.Portrait or RotateOption.AutoRotate && ShowsPortrait();
-            }
-            if (!IsLandscapeOrientation(device) && m_rotateOption == RotateOption.Portrait)
-            {
-                return ShowsPortrait();
-            }
-            return m_rotateOption is RotateOption.Landscape or RotateOption.AutoRotate && IsLandscapeOrientation(screenOrientation)
-                && Screen.Width >= Screen.Height;
-        }
-    }
-
     /// <summary>The player's choice counts now.</summary>
     public void SyncAutoRotationSetting() => AutoRotationSetting(m_rotateOption);
 
@@ -80,8 +57,6 @@ public sealed partial class ZQResolutionSettings
     public void ChangeOrientation(ScreenOrientation orientation)
     {
     }
-
-    private bool ShowsPortrait() => IsPortraitOrientation(screenOrientation) && Screen.Height >= Screen.Width;
 
     private static bool CheckRotateFreeze()
     {

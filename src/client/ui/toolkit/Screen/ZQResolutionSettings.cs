@@ -9,7 +9,7 @@ public sealed partial class ZQResolutionSettings : Behaviour
     /// <summary>Reference values for the scales.</summary>
     public readonly Config m_config = new();
 
-    private float m_mainScale = 1, m_screenDpi = -1;
+    private float m_mainScale = 1;
     private int m_virtualScreenWidth, m_virtualScreenHeight;
 
     /// <summary>For which everything is laid out.</summary>
@@ -30,23 +30,6 @@ public sealed partial class ZQResolutionSettings : Behaviour
     public float m_resoScale { get; private set; } = 1;
 
     public float ResoScale => m_resoScale;
-
-    /// <summary>Pixels an inch.</summary>
-    public float ScreenDpi
-    {
-        get
-        {
-            if (m_screenDpi < 0)
-            {
-                m_screenDpi = Screen.Dpi > 0 ? Screen.Dpi : m_config.m_screenDpiOrg;
-                if (Math.Abs(m_screenDpi - m_config.m_screenDpiOrg) < 0.0001f)
-                {
-                    m_config.m_screenDpiOrg = m_screenDpi;
-                }
-            }
-            return m_screenDpi;
-        }
-    }
 
     public ScreenOrientation NowOrientation => m_nowScreen.Orientation;
 
@@ -135,9 +118,6 @@ public sealed partial class ZQResolutionSettings : Behaviour
         public int m_portaiteResoHeight = 800;
         public int m_landscapeResoWidth = 800;
         public int m_landscapeResoHeight = 480;
-
-        /// <summary>Pixels an inch.</summary>
-        public float m_screenDpiOrg = 235.3703f;
     }
 
     private record struct ScreenRecord(ScreenOrientation Orientation, int Width, int Height)

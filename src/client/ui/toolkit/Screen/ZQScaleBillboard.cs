@@ -1,6 +1,7 @@
 namespace yxMobile;
 
 /// <summary>One of its units covers one pixel, however far it is.</summary>
+[Spare]
 public sealed class ZQScaleBillboard : ZQBillboard
 {
     public void adjustScale(Camera camera) => Node.LocalScale = new(UnitsPerPixel(camera));

@@ -4,10 +4,9 @@ namespace yxMobile;
 /// Holds its node at a side or corner of something: a widget, a panel, a group of widgets, or the camera's picture.
 /// It works once each time it is enabled, and when the screen changes.
 /// </summary>
+[Spare]
 public sealed class ZQUILayoutPosition : Behaviour
 {
-    private const float SamePlace = 1e-10f;
-
     public LayoutPoint m_portrait = new(), m_landscape = new();
 
     /// <summary>Null for the one that draws the node's layer.</summary>
@@ -41,7 +40,7 @@ public sealed class ZQUILayoutPosition : Behaviour
         m_uiCamera = m_uiCamera.Live() ? m_uiCamera : EventCamera.Find(Node.Layer)?.Node.Get<Camera>();
         LayoutPoint point = m_zqResoSettings is { IsPortrait: true } ? m_portrait : m_landscape;
         if ((m_containor.Live() ? OnContainer(m_containor, point) : OnPicture(m_uiCamera, point)) is { } target
-            && Vector3.DistanceSquared(target, Node.Position) >= SamePlace)
+            && Vector3.DistanceSquared(target, Node.Position) >= Vector3D.SamePlace)
         {
             Node.Position = target;
         }

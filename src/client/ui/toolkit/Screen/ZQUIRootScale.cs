@@ -5,9 +5,7 @@ public sealed class ZQUIRootScale : ScreenScale
 {
     public int portraitManualWidth = 480, portraitManualHeight = 800, landscapeManualWidth = 800, landscapeManualHeight = 480;
 
-    /// <summary>Pixels for each unit.</summary>
-    public float ratio => Node.Get<UiRoot>() is { } root ? (float)Screen.Height / root.ActiveHeight : 1;
-
+    [Spare]
     public void CalcScale()
     {
         if (m_zqResoSettings is { } settings && Node.Get<UiRoot>() is { } root

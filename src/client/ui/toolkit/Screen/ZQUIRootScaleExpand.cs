@@ -7,9 +7,6 @@ public sealed class ZQUIRootScaleExpand : Behaviour
 
     private UiRoot? m_uiRoot;
 
-    /// <summary>Pixels for each unit.</summary>
-    public float ratio => Root is { } root ? (float)Screen.Height / root.ActiveHeight : 1;
-
     private UiRoot? Root => m_uiRoot.Live() ? m_uiRoot : m_uiRoot = Node.Get<UiRoot>();
 
     protected override void Frame()

@@ -1,6 +1,7 @@
 namespace yxMobile;
 
 /// <summary>Scales its node with the screen.</summary>
+[Spare]
 public sealed class ZQUISetScale : ScreenScale
 {
     public ZQResolutionSettings.ScaleType m_scaleType = ZQResolutionSettings.ScaleType.MAIN_SCALE;

@@ -1,6 +1,7 @@
 namespace yxMobile;
 
 /// <summary>Buttons of a template that its owner finds under one name.</summary>
+[Spare]
 public sealed class ZQButtonContainer : Behaviour
 {
     public string m_containerName = "";

@@ -1,6 +1,7 @@
 namespace yxMobile;
 
 /// <summary>Text fields of a template that its owner finds under one name.</summary>
+[Spare]
 public sealed class ZQInputContainer : Behaviour
 {
     public string m_containerName = "";

@@ -1,6 +1,7 @@
 namespace yxMobile;
 
 /// <summary>Labels of a template that its owner finds under one name.</summary>
+[Spare]
 public sealed class ZQLabelContainer : Behaviour
 {
     public string m_containerName = "";

@@ -1,6 +1,7 @@
 namespace yxMobile;
 
 /// <summary>Shows one of several alternatives.</summary>
+[Spare]
 public sealed class ZQSwitchObjects : Behaviour
 {
     public ObjectSet[] m_sets = [];

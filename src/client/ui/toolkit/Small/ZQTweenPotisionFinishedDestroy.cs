@@ -1,14 +1,13 @@
 namespace yxMobile;
 
 /// <summary>Takes away what has moved back to the position where it came from.</summary>
+[Spare]
 public sealed class ZQTweenPotisionFinishedDestroy : Behaviour
 {
-    private const float SamePlace = 1e-10f;
-
     public void OnFinishedDestroy(Node tmp)
     {
         Log.Debug($"OnFinishedDestroy Name:{tmp.Name}");
-        if (tmp.Get<MoveTween>() is { } tween && Vector3.DistanceSquared(tmp.LocalPosition, tween.From) < SamePlace)
+        if (tmp.Get<MoveTween>() is { } tween && Vector3.DistanceSquared(tmp.LocalPosition, tween.From) < Vector3D.SamePlace)
         {
             Log.Debug($"OnFinishedDestroy from Name:{tmp.Name}");
             Scene.Destroy(tmp);

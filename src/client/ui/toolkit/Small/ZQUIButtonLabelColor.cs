@@ -1,6 +1,7 @@
 namespace yxMobile;
 
 /// <summary>Colours a label as its button's state says.</summary>
+[Spare]
 public sealed class ZQUIButtonLabelColor : Behaviour
 {
     /// <summary>Null for the button of its own node.</summary>

@@ -1,6 +1,7 @@
 namespace yxMobile;
 
 /// <summary>Keeps the pictures of a button's states, which its owner may change at any time; turn it off and on to show them.</summary>
+[Spare]
 public sealed class ZQUIButtonSprite : Behaviour
 {
     /// <summary>Null for those of its own node.</summary>

@@ -1,6 +1,7 @@
 namespace yxMobile;
 
 /// <summary>Shows a text letter by letter.</summary>
+[Spare]
 public sealed class ZQUIDispCharTween : Behaviour
 {
     public Label? m_label;

@@ -1,6 +1,7 @@
 namespace yxMobile;
 
 /// <summary>Shows one sprite of a row.</summary>
+[Spare]
 public sealed class ZQUISwitchSprite : Behaviour
 {
     public int m_state;

@@ -1,6 +1,7 @@
 namespace yxMobile;
 
 /// <summary>Two pictures for one sprite.</summary>
+[Spare]
 public sealed class ZQUISwitchSpriteName : Behaviour
 {
     /// <summary>Null for the sprite of its own node.</summary>

@@ -24,6 +24,7 @@ public sealed class ZQUITweenSliderValue : Tween
     private Slider? Slider => m_slider.Live() ? m_slider : m_slider = Node.Get<Slider>();
 
     /// <param name="duration">Seconds; from 0 down it is there at once.</param>
+    [Spare]
     public static ZQUITweenSliderValue Begin(Node go, float duration, float pos)
     {
         ZQUITweenSliderValue tween = Begin<ZQUITweenSliderValue>(go, duration);

@@ -1,6 +1,7 @@
 namespace yxMobile;
 
 /// <summary>A sprite whose middle keeps its size too: only the strips between border and middle are stretched.</summary>
+[Spare]
 public sealed class ZQUIExtSlicedSprite : Sprite
 {
     private const int Lines = 6;

@@ -1,6 +1,7 @@
 namespace yxMobile;
 
 /// <summary>A number out of pictures, one for each sign.</summary>
+[Spare]
 public sealed class ZQUINumberSprite : Widget
 {
     public Atlas? m_atlas;

@@ -1,6 +1,7 @@
 namespace yxMobile;
 
 /// <summary>Takes texts from a console's own keyboard. Elsewhere it turns itself off; only <see cref="submit"/> is of use.</summary>
+[Spare]
 public class ZQUIInputNintendoSwitch : Behaviour
 {
     public bool m_multiline = true;

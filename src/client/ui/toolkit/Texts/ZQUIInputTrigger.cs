@@ -1,6 +1,7 @@
 namespace yxMobile;
 
 /// <summary>Tells when the player leaves a text field, and whether what was written there was given up.</summary>
+[Spare]
 public class ZQUIInputTrigger : Behaviour
 {
     public TextInput? m_input;

@@ -87,8 +87,10 @@ public class ZQUITextList : Behaviour
 
     private int MaxLines => (int)MathF.Floor(textLabel!.Height / lineHeight);
 
+    [Spare]
     public void Add(string text) => Add(text, updateVisible: false);
 
+    [Spare]
     public void Add(string text, bool updateVisible)
     {
         _ = updateVisible;
@@ -141,6 +143,7 @@ public class ZQUITextList : Behaviour
     }
 
     /// <returns>Empty without such a paragraph.</returns>
+    [Spare]
     public string GetText(int index) => index >= 0 && index < paragraphCount ? paragraphs[index].text : "";
 
     /// <summary>Breaks the lines that are new or were broken for another label, and shows the text.</summary>

@@ -1,6 +1,7 @@
 namespace yxMobile;
 
 /// <summary>Marks a window of which one is open at a time.</summary>
+[Spare]
 public sealed class ZQUIExclusiveLayer : Behaviour
 {
     public int m_layerId;

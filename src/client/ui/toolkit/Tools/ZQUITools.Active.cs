@@ -34,6 +34,7 @@ public static partial class ZQUITools
         }
     }
 
+    [Spare]
     public static void DestroyGameObject(Node? obj) => Scene.Destroy(obj);
 
     public static void DestroyGameObject(Component? component) => Scene.Destroy(component?.Node);

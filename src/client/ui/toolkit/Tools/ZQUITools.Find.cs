@@ -2,7 +2,7 @@ namespace yxMobile;
 
 public static partial class ZQUITools
 {
-    private const string RootName = "UI Root", RootInWorldName = "UI Root 3D", CameraInWorldName = "LUMO3D Camera";
+    private const string RootName = "UI Root", RootInWorldName = "UI Root 3D";
 
     /// <param name="safearea">The part that nothing covers: windows belong there.</param>
     public static Node? FindUIRoot(bool safearea) => Scene.Find(safearea ? $"{RootName}/SafeArea" : RootName);
@@ -10,8 +10,9 @@ public static partial class ZQUITools
     /// <summary>The root of what stands in the world: names, balloons, marks.</summary>
     public static Node? FindUIRoot3D() => Scene.Find(RootInWorldName);
 
-    public static Camera? FindUI3DCamera() => FindComponent<Camera>(CameraInWorldName);
+    public static Camera? FindUI3DCamera() => FindComponent<Camera>(MainCameraUtil.Ui3dCameraName);
 
+    [Spare]
     public static EventCamera? FindUIRootCamera() => FindComponent<EventCamera>($"{RootName}/Camera");
 
     public static ZQResolutionSettings? FindResolutionSettings() => FindComponent<ZQResolutionSettings>(nameof(ZQResolutionSettings));

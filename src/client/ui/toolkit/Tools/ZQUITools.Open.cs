@@ -29,6 +29,7 @@ public static partial class ZQUITools
     /// <summary>The copy that is open below the parent, or anywhere without one. One that got another name is not found.</summary>
     public static Node? GetOpenedPrefab(Node? parent, Template template) => FindChild(parent, $"{template.Name}(Clone)");
 
+    [Spare]
     public static bool IsOpenedPrefab(Node? parent, Template template) => GetOpenedPrefab(parent, template) is not null;
 
     /// <summary>It grows from nothing, from its first frame on.</summary>

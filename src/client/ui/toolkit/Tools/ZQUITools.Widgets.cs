@@ -3,6 +3,7 @@ namespace yxMobile;
 /// <summary>Changes of labels and sprites that may be missing.</summary>
 public static partial class ZQUITools
 {
+    [Spare]
     public static void SetLabel(Node? obj, string text) => SetLabel(obj.Live() ? obj.Get<Label>() : null, text);
 
     public static void SetLabel(Label? label, string text)
@@ -13,12 +14,15 @@ public static partial class ZQUITools
         }
     }
 
+    [Spare]
     public static void SetLabelEnableColor(Label? label, bool enabled, Colour normalColor, Colour disableColor) =>
         SetLabelColor(label, enabled ? normalColor : disableColor);
 
+    [Spare]
     public static void SetLabelColor(Label? label, Colour colour) => SetColour(label, colour);
 
     /// <summary>Of its outline or shadow.</summary>
+    [Spare]
     public static void SetLabelEffectColor(Label? label, Colour colour)
     {
         if (label.Live())
@@ -27,6 +31,7 @@ public static partial class ZQUITools
         }
     }
 
+    [Spare]
     public static void SetLabelFontSize(Label? label, int size)
     {
         if (label.Live())
@@ -35,6 +40,7 @@ public static partial class ZQUITools
         }
     }
 
+    [Spare]
     public static void SetSpriteName(Node? obj, string spriteName) => SetSpriteName(obj.Live() ? obj.Get<Sprite>() : null, spriteName);
 
     public static void SetSpriteName(Sprite? sprite, string spriteName)
@@ -45,11 +51,13 @@ public static partial class ZQUITools
         }
     }
 
+    [Spare]
     public static void SetSpriteEnableColor(Sprite? sprite, bool enabled, Colour normalColor, Colour disableColor) =>
         SetSpriteColor(sprite, enabled ? normalColor : disableColor);
 
     public static void SetSpriteColor(Widget? sprite, Colour colour) => SetColour(sprite, colour);
 
+    [Spare]
     public static void SetSpriteAlpha(Sprite? sprite, float alpha)
     {
         if (sprite.Live())

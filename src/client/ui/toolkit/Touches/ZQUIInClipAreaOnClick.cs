@@ -1,6 +1,7 @@
 namespace yxMobile;
 
 /// <summary>A click on an item scrolls its list: the item to the middle, or the list to one of its ends.</summary>
+[Spare]
 public class ZQUIInClipAreaOnClick : Behaviour
 {
     private const float Strength = 6;

@@ -9,9 +9,6 @@ public sealed class AccountDeleteDialog : AccountDeleteStep
 {
     public const string Path = "prefabs/orvLUMO/Account/AccountDeleteDialog";
 
-    private const int Running = 3605, Done = 3606, Failed = 3607;
-    private const string Key = "bigkey";
-
     private readonly WaitingFlame _waiting;
     private readonly Button _button;
     private readonly Util.WWWConnect _request = new();
@@ -27,7 +24,7 @@ public sealed class AccountDeleteDialog : AccountDeleteStep
     public override void init()
     {
         base.init();
-        Say(Running, isRunning: true);
+        Say(Texts.ACCOUNT_DELETING, isRunning: true);
         var form = new WWWForm();
         form.AddField("connect_session_id", GameDataSet.connectSessionId);
         _request.httpRequestPostAccess(ORV_url.getAccess(ORV_url.ACCESS_INDEX.ACCOUNT_DELETE), form);
@@ -42,16 +39,17 @@ public sealed class AccountDeleteDialog : AccountDeleteStep
         if (_request.httpRequestError() is { } error)
         {
             Log.Warning($"The account was not deleted: {error}");
-            Say(Failed, isRunning: false);
+            Say(Texts.ACCOUNT_DELETE_FAILED, isRunning: false);
         }
         else if (_request.httpRequestState())
         {
-            _isDeleted = Util.jsonGetValue2(BrowserControllerSW.wrapJsonObject(Key, _request.httpResponseText() ?? ""), Key, "result") == "1";
+            _isDeleted = Util.jsonGetValue2(BrowserControllerSW.wrapJsonObject(BrowserControllerSW.Wrapper,
+                _request.httpResponseText() ?? ""), BrowserControllerSW.Wrapper, "result") == "1";
             if (_isDeleted)
             {
                 GameDataSet.forgetDeletedAccount();
             }
-            Say(_isDeleted ? Done : Failed, isRunning: false);
+            Say(_isDeleted ? Texts.ACCOUNT_DELETED : Texts.ACCOUNT_DELETE_FAILED, isRunning: false);
         }
     }
 
@@ -72,10 +70,10 @@ public sealed class AccountDeleteDialog : AccountDeleteStep
         }
     }
 
-    private void Say(int message, bool isRunning)
+    private void Say(string message, bool isRunning)
     {
         _isRunning = isRunning;
-        Message.Text = Util.getGameMessage(message);
+        Message.Text = message;
         _waiting.SetShown(isRunning);
         _button.SetShown(!isRunning);
         _button.IsEnabled = !isRunning;

@@ -42,6 +42,7 @@ public sealed class BookIconController : Behaviour
         }
     }
 
+    [Spare]
     public void Init(BookDataSet.PageDataSet page)
     {
         pageData = page;
@@ -92,8 +93,10 @@ public sealed class BookIconController : Behaviour
         }
     }
 
+    [Spare]
     public void OnClicked() => _window.OnClickedPageIcon(this);
 
+    [Spare]
     internal static BookIconController Create(Node parent, BookListWindowController window)
     {
         Node node = parent.Add("Icon");

@@ -18,8 +18,10 @@ public sealed partial class BookListWindowController
 
     public void IconListSlideDown(bool playAnim) => Slide(1, playAnim);
 
+    [Spare]
     public void SetIconFirstPosition() => Slide(-m_currentLeftTopIconIndex / BookIconGrid.Columns, playAnim: false);
 
+    [Spare]
     public void SetIconLastPosition()
     {
         int rows = (bookListNum + BookIconGrid.Columns - 1) / BookIconGrid.Columns;

@@ -31,8 +31,8 @@ public sealed partial class BookListWindowController : BookView
         m_bookIconFirstPos = new((BookIconController.Width - width) / 2f, (height - BookIconController.Height) / 2f);
 
         Flow side = _body.Column("Side");
-        _levelSort = SortButton(side, "Level", 3015, DisplayKeyCode.PAD_R1, OnClickedLevelSortButton);
-        _indexSort = SortButton(side, "Index", 3016, DisplayKeyCode.PAD_L1, OnClickedIndexSortButton);
+        _levelSort = SortButton(side, "Level", Texts.BOOK_SORT_LEVEL, DisplayKeyCode.PAD_R1, OnClickedLevelSortButton);
+        _indexSort = SortButton(side, "Index", Texts.BOOK_SORT_NUMBER, DisplayKeyCode.PAD_L1, OnClickedIndexSortButton);
         ShowSort();
         Button filter = side.Button("Filter", Texts.BOOK_CLASSES, icon: "glyph_filter-variant", height: Sizes.SmallButton).Wide(ButtonWidth);
         filter.OnClick.Add(OnClickedFilterButton);
@@ -74,6 +74,7 @@ public sealed partial class BookListWindowController : BookView
     /// <summary>Icons that are shown.</summary>
     public int bookListNum => m_currentBookIconList.Count;
 
+    [Spare]
     public void SetPageData(BookDataSet.PageDataSet page)
     {
         completeNum += page.m_completed ? 1 : 0;
@@ -90,6 +91,7 @@ public sealed partial class BookListWindowController : BookView
         }
     }
 
+    [Spare]
     public void UpdateProgressState() => ShowProgress(completeNum, m_bookMaxNum);
 
     /// <summary>By the present criterion, from the top.</summary>
@@ -120,6 +122,7 @@ public sealed partial class BookListWindowController : BookView
         SetFocus(0);
     }
 
+    [Spare]
     public void OnClickedPageIcon(BookIconController icon)
     {
         int index = m_currentBookIconList.IndexOf(icon);
@@ -133,6 +136,7 @@ public sealed partial class BookListWindowController : BookView
     public void SelectedPage() => selectedIconEvent?.Invoke();
 
     /// <summary>All 0 when the selected page is in no book.</summary>
+    [Spare]
     public void GetSelectedPageNum(out int book, out int chapter, out int page) => (book, chapter, page) =
         m_currentBookIconList.ElementAtOrDefault(selectedIconIndex) is { } icon ? CBookWindow2.BookIndexData.Of(icon.pageData.m_uniq_id) : default;
 
@@ -173,10 +177,10 @@ public sealed partial class BookListWindowController : BookView
         _slideDown.Node.Active = m_currentLeftTopIconIndex + Cells < bookListNum;
     }
 
-    private Flow SortButton(Flow side, string name, int text, DisplayKeyCode key, Action click)
+    private Flow SortButton(Flow side, string name, string text, DisplayKeyCode key, Action click)
     {
         Flow button = side.Row(name).On(Ground.Row).Wide(ButtonWidth).High(Sizes.SmallButton);
-        button.Text("Label", Util.getGameMessage(text));
+        button.Text("Label", text);
         button.Clickable().OnClick.Add(click);
         button.Node.Add(new DisplayKeyToOnClick { m_displayKeyCode = key, m_focusCheck = this });
         return button;

@@ -95,6 +95,7 @@ public sealed class AutoEquipInfoList
         }
 
         /// <summary>Empties it.</summary>
+        [Spare]
         public void init()
         {
             (m_itemId, m_slotNo_equipPointBit, m_point100, m_itemName, m_flags) = (0, 0, 0, "", FLAG_TYPE_NONE);
@@ -112,6 +113,7 @@ public sealed class AutoEquipInfoList
 
         public int getSlotNo() => isDressUpComp() ? BitOperations.TrailingZeroCount(m_slotNo_equipPointBit) : m_slotNo_equipPointBit;
 
+        [Spare]
         public int getEquipPointBit() => isDressUpComp() ? m_slotNo_equipPointBit : 1 << m_slotNo_equipPointBit;
     }
 }

@@ -5,7 +5,7 @@ namespace drawLib;
 /// <summary>Offers better items one at a time while the field is quiet, and lets the player admire the result.</summary>
 public sealed class UI_AutoEquipDialog
 {
-    private const int AUTO_EQUIP_COMMAND_EQUIP = 0, ScreenshotGroup = 0x20100300;
+    private const int AUTO_EQUIP_COMMAND_EQUIP = 0;
     private const int SoftKeyClose = 1, SoftKeyPhoto = 34;
 
     /// <summary>Milliseconds: for the server's answer, and until the camera goes on by itself after the player has turned it.</summary>
@@ -82,7 +82,7 @@ public sealed class UI_AutoEquipDialog
         GameDataSet game = Game;
         if (game.checkAndSet_SoftKey2(keys, SoftKeyPhoto))
         {
-            Requests.clientActionCommandNotify(game.m_myPos, game.getJumpCounter(), ScreenshotGroup, 0, 0, "ss from auto equip");
+            Requests.clientActionCommandNotify(game.m_myPos, game.getJumpCounter(), ActionGroup.Screenshot, 0, 0, "ss from auto equip");
         }
         else if (game.cameraRoundControl(keys))
         {
@@ -196,7 +196,7 @@ public sealed class UI_AutoEquipDialog
     private bool openDialog_ConfirmAutoEquip(GameDataSet game, AutoEquipInfo offer)
     {
         int point = findAutoEquipPoint(offer);
-        if (game.findItemDataSet(offer.m_itemId) is not { nEquipPoint: <= 0 } item || point <= 0 || game.m_battleMode
+        if (game.findItemDataSet(offer.m_itemId) is not { nEquipPoint: <= 0 } item || point <= 0 || game.isBattleMode()
             || offer.isRegisterFromEquipMenu() || !BeatsWhatIsWorn(offer, point))
         {
             return false;

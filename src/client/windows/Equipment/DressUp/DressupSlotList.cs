@@ -3,7 +3,7 @@ namespace yxMobile;
 /// <summary>The player's sets of clothes: a press on one puts it on, and each can get a name.</summary>
 public sealed class DressupSlotList : WindowView
 {
-    private const int Width = 560, Height = 380, AboveOwner = 100;
+    private const int Width = 560, Height = 380;
 
     private readonly EquipTopControl m_equipTopControl;
     private readonly ScrollColumn _sets;
@@ -35,7 +35,7 @@ public sealed class DressupSlotList : WindowView
     public void Open(int worn)
     {
         Node.Active = true;
-        Node.Get<Panel>()!.Depth = Node.Parent!.GetAbove<Panel>()!.Depth + AboveOwner;
+        Node.Get<Panel>()!.Depth = Node.Parent!.GetAbove<Panel>()!.Depth + Sizes.WindowDepth;
         foreach (int set in Names.Keys)
         {
             if (!_rows.ContainsKey(set))

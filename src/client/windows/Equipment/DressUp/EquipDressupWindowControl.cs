@@ -53,7 +53,6 @@ public sealed partial class EquipDressupWindowControl : EquipWindowControlBase
     {
         m_dressupSlotId = Game.m_myStatus.GetLinkSetId();
         dispSetup = Game.HasEquipSetupItem;
-        dispSetupAppearanceOff = Game.IsSetAppearanceOffToSetupSlot;
         base.initialize();
         setMode(Mode.Top, isReset: true);
         m_equipTopControl.SetDressupSlotCurrentName(m_dressupSlotId);
@@ -103,6 +102,7 @@ public sealed partial class EquipDressupWindowControl : EquipWindowControlBase
         }
     }
 
+    [Spare]
     public void OnClickAppearance()
     {
         m_selectedApperanceItem = Game.getAppearanceLinkSetItem(JobSet, SlotChosen);

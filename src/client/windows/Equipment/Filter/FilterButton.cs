@@ -26,6 +26,7 @@ public sealed class FilterButton
     }
 
     /// <param name="del">One more thing to do on a click.</param>
+    [Spare]
     public void Init(FilterWindowControl window, FilterWindowControl.FilterSetting setting, Action? del)
     {
         UpdateState(setting);
@@ -38,6 +39,7 @@ public sealed class FilterButton
     }
 
     /// <summary>For lists that filter by category.</summary>
+    [Spare]
     public void Init(ItemCategory.eCategoryType type, Action callback)
     {
         UpdateState(type);
@@ -46,6 +48,7 @@ public sealed class FilterButton
 
     public void UpdateState(FilterWindowControl.FilterSetting setting) => Shine(setting.IsSet);
 
+    [Spare]
     public void UpdateState(ItemCategory.eCategoryType type) => Shine(type != ItemCategory.eCategoryType.ALL);
 
     private void Shine(bool isSet) => _button.Node.Get<ButtonSkin>()!.Kind = isSet ? ButtonKind.Reward : ButtonKind.Plain;

@@ -36,6 +36,7 @@ public sealed class FilterEquipTypeItem
     public int GetEquipPointBit() => s_types[(int)Type].Bit;
 
     /// <exception cref="ArgumentException">All types have no category of their own.</exception>
+    [Spare]
     public int GetCategory() => Type is >= ItemType.RIGHT_HAND and <= ItemType.SET_UP ? Equipment : throw new ArgumentException($"{Type} is not found");
 
     public void SetActiveView(bool active)

@@ -26,8 +26,6 @@ public sealed class FilterToggle
 
     public int ID { get; private set; } = NoId;
 
-    public string Name { get; private set; } = "";
-
     public bool IsOn
     {
         get;
@@ -42,7 +40,7 @@ public sealed class FilterToggle
 
     public void SetData(int id, string name, ButtonKind chosenKind, Action<FilterToggle> callback)
     {
-        (ID, Name, _chosenKind, _changed) = (id, name, chosenKind, callback);
+        (ID, _chosenKind, _changed) = (id, chosenKind, callback);
         IsOn = false;
         _button.SetText(name);
         _button.SetShown(true);
@@ -51,7 +49,7 @@ public sealed class FilterToggle
 
     public void ResetData()
     {
-        (ID, Name, _changed) = (NoId, "", null);
+        (ID, _changed) = (NoId, null);
         IsOn = false;
         _button.SetShown(false);
     }

@@ -6,7 +6,7 @@ namespace yxMobile;
 /// </summary>
 public sealed partial class FilterWindowControl : WindowView
 {
-    private const int Width = 640, Columns = 3, NameWidth = 320, GridHeight = 190, AboveOwner = 100;
+    private const int Width = 640, Columns = 3, NameWidth = 320, GridHeight = 190;
 
     private readonly Flow m_equipType;
     private readonly FilterEquipTypeItem[] m_equipTypeList;
@@ -81,7 +81,7 @@ public sealed partial class FilterWindowControl : WindowView
         CloseToggles();
         m_isOpen = true;
         Node.Active = true;
-        Node.Get<Panel>()!.Depth = Node.Parent!.GetAbove<Panel>()!.Depth + AboveOwner;
+        Node.Get<Panel>()!.Depth = Node.Parent!.GetAbove<Panel>()!.Depth + Sizes.WindowDepth;
     }
 
     public void Close() => m_isOpen = Node.Active = false;

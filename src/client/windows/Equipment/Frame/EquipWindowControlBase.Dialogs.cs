@@ -6,7 +6,7 @@ public abstract partial class EquipWindowControlBase
     private DialogWindow? m_dialogWindow;
     private CommonHelpWindowControl? m_commonHelpWindow;
 
-    public DialogWindow dialogWindow => m_dialogWindow ??= Popups.Open<DialogWindow>(Node, DialogWindow.Path, AboveWindow);
+    public DialogWindow dialogWindow => m_dialogWindow ??= Popups.Open<DialogWindow>(Node, DialogWindow.Path, Sizes.WindowDepth);
 
     /// <summary>A list of icons with their texts; null while none is open.</summary>
     protected EquipWindowIconInfoDialogBase? m_infoDialog { get; set; }
@@ -40,7 +40,7 @@ public abstract partial class EquipWindowControlBase
 
     protected EquipWindowIconInfoDialogBase OpenIconInfoDialog(string title)
     {
-        m_infoDialog ??= Popups.Open<EquipWindowIconInfoDialogBase>(Node, EquipWindowIconInfoDialogBase.Path, AboveWindow);
+        m_infoDialog ??= Popups.Open<EquipWindowIconInfoDialogBase>(Node, EquipWindowIconInfoDialogBase.Path, Sizes.WindowDepth);
         m_infoDialog.SetMessageText(title);
         m_topStatus.OnOpenedDialog();
         m_equipSelectControl.CloseEquipSort();
@@ -55,7 +55,7 @@ public abstract partial class EquipWindowControlBase
 
     protected void OpenHelp(string title, string message)
     {
-        m_commonHelpWindow ??= Popups.Open<CommonHelpWindowControl>(Node, CommonHelpWindowControl.Path, AboveWindow);
+        m_commonHelpWindow ??= Popups.Open<CommonHelpWindowControl>(Node, CommonHelpWindowControl.Path, Sizes.WindowDepth);
         m_commonHelpWindow.Open(Texts.MES_INDEX_STATALLOCATION_HELP_TITLE_00, title, message, CommonHelpWindowControl.Transition.VScale, isMask: true, onClosed: null);
         m_scene = Scene.Dialog;
     }

@@ -6,7 +6,6 @@ namespace yxMobile;
 /// </summary>
 public abstract partial class EquipWindowControlBase : WindowView
 {
-    protected const int AboveWindow = 100;
     private const int ChoiceWidth = 446, FigureWidth = 244, PreviewHeight = 330;
 
     private readonly string _title;
@@ -93,9 +92,6 @@ public abstract partial class EquipWindowControlBase : WindowView
 
     /// <summary>The lists have a place for a whole outfit.</summary>
     public bool dispSetup { get; protected set; }
-
-    /// <summary>A whole outfit is switched off.</summary>
-    public bool dispSetupAppearanceOff { get; protected set; }
 
     /// <summary>The panels serve dress-up items.</summary>
     public bool IsDressUp => m_equipTopControl.isDressUp;

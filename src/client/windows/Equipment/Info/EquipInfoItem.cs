@@ -3,6 +3,7 @@ using static yxMobile.EquipDressupWindowControl;
 namespace yxMobile;
 
 /// <summary>The status of one item, a value a line. What is better than the worn item is green, what is worse or forbids it is red.</summary>
+[Spare]
 public sealed class EquipInfoItem
 {
     private const int FullyForged = 100, CursorSize = 20, MarkSize = 24;

@@ -3,8 +3,6 @@ namespace yxMobile;
 /// <summary>What the layers of the two equipment windows have in common: they hand the server's answers to the view.</summary>
 public abstract class EquipLayer<TView>(int type, string typeName, string path) : WindowLayer<TView>(type, typeName) where TView : EquipWindowControlBase
 {
-    private const int AboveField = 100;
-
     protected override bool ToleratesSecondOpen => true;
 
     public void recvItemCommandResult(int command, int result) => View?.recvItemCommandResult(command, (CItemWindow.ItemCommandResult)result);
@@ -16,7 +14,7 @@ public abstract class EquipLayer<TView>(int type, string typeName, string path) 
 
     protected override TView? Open(int param)
     {
-        TView? view = ZQUITools.OpenPrefab(null, Template.Find(path), addDepth: AboveField)?.Get<TView>();
+        TView? view = ZQUITools.OpenPrefab(null, Template.Find(path), addDepth: Sizes.WindowDepth)?.Get<TView>();
         view?.Left = Leave;
         view?.initialize();
         return view;

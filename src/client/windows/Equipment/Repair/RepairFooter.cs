@@ -3,8 +3,6 @@ namespace yxMobile;
 /// <summary>Below the chosen piece: the price, the purse, and the button that mends it.</summary>
 public sealed class RepairFooter
 {
-    private const int PopupDepth = 100, CoinSize = 24;
-
     private readonly RepairWindow m_repairWindow;
     private readonly BaseItemRepairInfo m_baseRepairInfo;
     private readonly Sprite _money;
@@ -19,7 +17,7 @@ public sealed class RepairFooter
         _total = pane.Value("Total", Texts.MES_INDEX_REPAIR_FOOTER_COST);
         Flow purse = pane.Row("Purse", Sizes.Small);
         purse.Text("Caption", Texts.BAG_OWNED, tone: Tone.Second).Grow();
-        _money = purse.Icon("Money", size: CoinSize);
+        _money = purse.Icon("Money", size: Sizes.SmallCoin);
         _current = purse.Text("Current");
         _repair = pane.Button("Repair", Texts.REPAIR_DO, ButtonKind.Yes, "glyph_anvil").Aligned(Pivot.Right);
         _repair.OnClick.Add(OnClickedRepairButton);
@@ -43,7 +41,8 @@ public sealed class RepairFooter
     {
         if (m_baseRepairInfo.baseItem is { } item)
         {
-            Popups.Open<RepairConfirmWindow>(m_repairWindow.m_popupRoot, RepairConfirmWindow.Path, PopupDepth).Init(item, m_repairWindow, m_cost);
+            Popups.Open<RepairConfirmWindow>(m_repairWindow.m_popupRoot, RepairConfirmWindow.Path, Sizes.WindowDepth).Init(item,
+                m_repairWindow, m_cost);
         }
     }
 }

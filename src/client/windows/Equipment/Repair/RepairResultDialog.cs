@@ -7,11 +7,9 @@ public sealed class RepairResultDialog : WindowView
 {
     public const string Path = "Repair/RepairResultDialog";
 
-    private readonly Label _message;
-
     private RepairResultDialog(Node root) : base(root.Dialog("glyph_check", ButtonKind.Yes))
     {
-        _message = Window.Body.Paragraph("Message", Texts.REPAIR_DONE, TextStyle.Strong).Aligned(Pivot.Centre);
+        Window.Body.Paragraph("Message", Texts.REPAIR_DONE, TextStyle.Strong).Aligned(Pivot.Centre);
         Window.Footer.Button("Dismiss", Texts.MES_INDEX_COMMON_CLOSE_STR).Cancels().OnClick.Add(OnClickedButton);
     }
 

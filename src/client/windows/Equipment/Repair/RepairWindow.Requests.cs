@@ -7,7 +7,6 @@ public sealed partial class RepairWindow
 
     /// <summary>Seconds.</summary>
     private const float NETWORK_TIMEOUT = 30;
-    private const int PopupDepth = 100;
 
     private ItemDataSet? m_repairItem;
     private Dialog_Wait? _waitDialog;
@@ -78,7 +77,7 @@ public sealed partial class RepairWindow
             return;
         }
 
-        RepairResultDialog dialog = Popups.Open<RepairResultDialog>(m_popupRoot, RepairResultDialog.Path, PopupDepth);
+        RepairResultDialog dialog = Popups.Open<RepairResultDialog>(m_popupRoot, RepairResultDialog.Path, Sizes.WindowDepth);
         dialog.closeEvent = () => m_repairMenu.UpdateBaseItem(itemId);
     }
 
@@ -135,7 +134,7 @@ public sealed partial class RepairWindow
 
     private void ShowMessage(string message)
     {
-        _messageDialog = CommonMessageDialog.CreateWindow(PopupDepth, m_popupRoot);
+        _messageDialog = CommonMessageDialog.CreateWindow(Sizes.WindowDepth, m_popupRoot);
         _messageDialog.AddMaskClickedAction(_messageDialog.Close);
         _messageDialog.SetMessage(message);
     }

@@ -37,8 +37,6 @@ public sealed class VrEquipItem
         Equip, Detach, Change
     }
 
-    public ZQUIKeyNavigation keyNavigation => _row.Node.Get<ZQUIKeyNavigation>()!;
-
     private Node m_cndObj => m_cndValueLabel.Node.Parent!;
 
     public static Colour GetConditionColor(int percent) => percent switch { > 80 => Tones.Yes, > 50 => Tones.Reward, _ => Tones.Danger };

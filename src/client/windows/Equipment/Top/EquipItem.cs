@@ -5,7 +5,6 @@ public sealed class EquipItem
 {
     private const int PictureSize = 44, MarkSize = 28;
 
-    private readonly Flow _row;
     private readonly ItemSlot m_icon;
     private readonly EquipThumbnail m_equipThumbnail;
     private readonly Label m_name, m_message, m_cndValueLabel;
@@ -13,7 +12,7 @@ public sealed class EquipItem
 
     public EquipItem(Flow row)
     {
-        _row = row.Padded(Sizes.Small, 0);
+        row.Padded(Sizes.Small, 0);
         Flow picture = row.Pile("Picture").Wide(PictureSize).High(PictureSize);
         m_icon = picture.Slot("SlotIcon", PictureSize);
         m_equipThumbnail = new(picture, PictureSize);
@@ -26,21 +25,15 @@ public sealed class EquipItem
 
     private Node m_cndObj => m_cndValueLabel.Node.Parent!;
 
-    /// <summary>Its place among the slots; -1 before the first filling.</summary>
-    public int index { get; private set; } = -1;
-
-    public bool IsEnabled { get; private set; } = true;
-
-    public void setBaseEquip(int index, string name, string iconName, bool newbadge)
+    public void setBaseEquip(string name, string iconName, bool newbadge)
     {
-        (this.index, IsEnabled) = (index, true);
         m_name.Toned(Tone.Main).Text = name;
         ShowIcon(iconName, Colour.White);
         m_newBadge.SetShown(newbadge);
         m_cndObj.Active = false;
     }
 
-    public void setDressUpEquip(int index, string name, string iconName, bool newbadge) => setBaseEquip(index, name, iconName, newbadge);
+    public void setDressUpEquip(string name, string iconName, bool newbadge) => setBaseEquip(name, iconName, newbadge);
 
     public void setMessage(string msg, Tone tone = Tone.Second)
     {
@@ -62,9 +55,9 @@ public sealed class EquipItem
     public void setDispDressupOff() => ShowOff("glyph_cancel");
 
     /// <summary>The slot cannot be used now.</summary>
+    [Spare]
     public void setDisabled(string name, string message)
     {
-        IsEnabled = false;
         m_name.Toned(Tone.Disabled).Text = name;
         setIconDisabledColor();
         setMessage(message);
@@ -73,6 +66,7 @@ public sealed class EquipItem
 
     public void setIconDisabledColor() => m_icon.Icon.Colour = Tones.Greyed;
 
+    [Spare]
     public void SetAddItemIcon(bool f) => m_equipThumbnail.SetAddItemIcon(f);
 
     public void SetCondition(int percent)

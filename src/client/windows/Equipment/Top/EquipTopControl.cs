@@ -244,13 +244,13 @@ public sealed partial class EquipTopControl
         row.setMessage("");
         if (isBlocked)
         {
-            row.setDressUpEquip(index, $"[ff3838]{Texts.MES_INDEX_EQUIP_WINDOW_SETUP_ERROR_1}[-]", ms_bodyIconNameMap[slot], isNew);
+            row.setDressUpEquip($"[ff3838]{Texts.MES_INDEX_EQUIP_WINDOW_SETUP_ERROR_1}[-]", ms_bodyIconNameMap[slot], isNew);
             row.setIconDisabledColor();
             return;
         }
 
         string name = item is null ? $"[808080]{Texts.MES_INDEX_EQUIP_WINDOW_SELECT_NO_EQUIPED}[-]" : VrEquipItem.NameOf(item, isDressUp) ?? "";
-        row.setBaseEquip(index, name, ms_bodyIconNameMap[slot], isNew);
+        row.setBaseEquip(name, ms_bodyIconNameMap[slot], isNew);
         switch (item?.lItemId)
         {
             case null:

@@ -9,7 +9,7 @@ public sealed partial class EquipTopStatusPanel
     /// <summary>Of the icon of a class that cannot wear a piece, and of one that wears it.</summary>
     public static readonly Colour JobGrayColor = Tones.Greyed.WithAlpha(Tones.Pale), JobClassEquipColor = new(0.3f, 0.5f, 1, 1);
 
-    private const int LineHeight = 28, JobsInLine = 10, JobSize = 28, EnchanterBit = 8;
+    private const int LineHeight = 28, JobsInLine = 10, JobSize = 28;
 
     private readonly EquipWindowControlBase m_equipWindowControlBase;
     private readonly List<Line> _lines = [];
@@ -192,7 +192,7 @@ public sealed partial class EquipTopStatusPanel
         for (int job = 0; m_jobHelp is null && job < JobHelp.m_jobIconName.Count; job++)
         {
             int bit = 1 << job;
-            if (bit != EnchanterBit && (bit & GameDataSet.DispEquipLimitClassBitMask) != 0)
+            if (bit != (1 << GameDataSet.CLASS_ENCHANTER) && (bit & GameDataSet.DispEquipLimitClassBitMask) != 0)
             {
                 Sprite icon = m_jobIcons[bit] = m_jobIconGrid.Icon($"Job{job}", JobHelp.m_jobIconName[job], JobSize);
                 icon.Touch().Node.Add<JobIconItem>().SetParam(job, DisplayJobHelp);

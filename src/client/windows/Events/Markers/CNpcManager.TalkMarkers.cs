@@ -6,7 +6,7 @@ namespace yxMobile;
 /// <summary>The markers in a talk that move the speaker's mouth and body. Each holds for its page.</summary>
 public sealed partial class CNpcManager
 {
-    private const string PageEnd = "@p", SpeakMarker = "@m[speak:", MotionMarker = "@m[motion:";
+    private const string SpeakMarker = "@m[speak:", MotionMarker = "@m[motion:";
 
     private static readonly int[] s_talkMotions = [MOTION_IDLE, MOTION_IDLING_NPC00, MOTION_IDLING_NPC01, MOTION_IDLING_NPC02];
 
@@ -20,7 +20,8 @@ public sealed partial class CNpcManager
             : $"{MotionMarker}{s_talkMotions[System.Random.Shared.Next(s_talkMotions.Length)]}]");
 
     private static string BeforeEachPage(string text, Func<string, string> marker) =>
-        string.IsNullOrEmpty(text) ? text : string.Join(PageEnd, text.Split(PageEnd).Select(page => marker(page) + page));
+        string.IsNullOrEmpty(text) ? text
+            : string.Join(FormatTextCodeToUICode.PageEnd, text.Split(FormatTextCodeToUICode.PageEnd).Select(page => marker(page) + page));
 
     /// <summary>Moves the mouth and the body of who speaks a page.</summary>
     internal static void RunTalkMarkers(string page, ORVPlayerCharacter? model)

@@ -27,9 +27,11 @@ public sealed partial class MarkerUtil
         return action is not null;
     }
 
+    [Spare]
     public bool removeMarkerAction(string? tag) =>
         !string.IsNullOrEmpty(tag) && m_actionQueue.Find(action => action.m_tag == tag) is { } found && m_actionQueue.Remove(found);
 
+    [Spare]
     public void removeAllMarkerAction() => m_actionQueue.Clear();
 
     public void proceed(float frameTime)

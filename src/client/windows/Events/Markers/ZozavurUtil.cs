@@ -3,14 +3,11 @@ namespace yxMobile;
 /// <summary>Finds what the guide says among the texts, and marks it.</summary>
 public static class ZozavurUtil
 {
-    private const string m_zozavurMarker = "zozavur", PageEnd = "@p", EffectPath = "effect/Particle/ParticleObjZozavur2";
+    private const string m_zozavurMarker = "zozavur", EffectPath = "effect/Particle/ParticleObjZozavur2";
     private const string GuideColour = "@cC0FFC0", GuideColourOnPaper = "@c1E7A4C";
-    private const float MaskAlpha = 0.6f;
 
     /// <summary>The guide's names.</summary>
     private static readonly int[] s_keywords = [745, 746, 747];
-
-    public static string getZozavurMarker() => m_zozavurMarker;
 
     /// <returns>True when the guide is named.</returns>
     public static bool findZozavurKeyword(string? text)
@@ -27,7 +24,7 @@ public static class ZozavurUtil
 
     /// <summary>Gives the guide's pages its mark and its colour.</summary>
     public static string convertZozavurControlMessage(string message) =>
-        string.Join(PageEnd, message.Split(PageEnd)
+        string.Join(FormatTextCodeToUICode.PageEnd, message.Split(FormatTextCodeToUICode.PageEnd)
             .Select(static page => findZozavurKeyword(page) ? $"@m[{m_zozavurMarker}]{GuideColour}{page}@cdefault" : page));
 
     /// <summary>The guide's pale green cannot be read on paper.</summary>
@@ -36,7 +33,7 @@ public static class ZozavurUtil
     /// <returns>False when the interface has no such mask.</returns>
     public static bool createZozavurScreenMask()
     {
-        ZozavurScreenMask.Instance?.SetAlpha(MaskAlpha);
+        ZozavurScreenMask.Instance?.SetAlpha(MenuNavi.MaskAlpha);
         return ZozavurScreenMask.Instance is not null;
     }
 

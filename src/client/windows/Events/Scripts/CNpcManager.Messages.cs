@@ -50,10 +50,13 @@ public sealed partial class CNpcManager : IRecvMessageObserver
     /// <returns>-1 for somebody who is not in the zone's list.</returns>
     public int GetNpcCurrentEvent(int npcId) => EntryOf(npcId)?.eventId ?? NoEvent;
 
+    [Spare]
     public int GetNpcType(int npcId) => EntryOf(npcId)?.npcType ?? -1;
 
+    [Spare]
     public string? GetNpcShoulderName(int npcId) => npcId > 0 ? _shoulderNames.GetValueOrDefault(npcId)?.name : null;
 
+    [Spare]
     public int GetNpcIDfromCurrentEventIdCache(int eventId) => Array.Find(_mapEvents, entry => entry.eventId == eventId)?.npcId ?? 0;
 
     private Npc_EventList? EntryOf(int npcId)

@@ -79,6 +79,7 @@ public sealed class BlockListWindow : PlayerAccountListWindowPanelBase<BlockList
         }
     }
 
+    [Spare]
     public void CancelBlockListUpdateRetry() => _retry?.Stop();
 
     /// <summary>The list stays as it was: the old copy is shown.</summary>

@@ -49,6 +49,7 @@ public sealed class CBlockListWindow()
     public bool startBlockListUnregisterRequest(string platformAccountId, string platformViewId, bool dryRun = false) =>
         StartCommand(BlockListCommandId.Unregister, platformAccountId, platformViewId, dryRun);
 
+    [Spare]
     public bool setBlockUserMemoRequest(string platformAccountId, string platformViewId, string memo) =>
         Remember(Requests.clientBlockListSetMemoRequest(platformAccountId, memo), platformAccountId, platformViewId);
 

@@ -10,8 +10,6 @@ public sealed class PlayerAccountBlockDialog : BaseFrameBehaviour
 {
     public const string Path = "Dialog/PlayerAccountBlockDialog";
 
-    private const int AboveOwner = 100;
-
     private readonly Node m_loadingWidget;
     private IBlockListRecvMessageObserver m_observer = null!;
     private Action<Result> m_finishCallback = null!;
@@ -99,7 +97,7 @@ public sealed class PlayerAccountBlockDialog : BaseFrameBehaviour
 
     private static PlayerAccountBlockDialog Create(IBlockListRecvMessageObserver observer, bool isBlockedUser, Node popupRoot, Action<Result> onClose)
     {
-        PlayerAccountBlockDialog dialog = Popups.Open<PlayerAccountBlockDialog>(popupRoot, Path, AboveOwner);
+        PlayerAccountBlockDialog dialog = Popups.Open<PlayerAccountBlockDialog>(popupRoot, Path, Sizes.WindowDepth);
         (dialog.m_observer, dialog.m_isBlockedUser, dialog.m_finishCallback) = (observer, isBlockedUser, onClose);
         return dialog;
     }

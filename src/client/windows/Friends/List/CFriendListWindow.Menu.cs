@@ -40,14 +40,14 @@ public sealed partial class CFriendListWindow
         string name = $"{friend.m_friendCharacterName}[{friend.m_friendPlatformViewId}]";
         Remember(friend.m_friendCharacterId, name, friend.m_friendPlatformAccountId, "");
         m_mode = Mode.MODE_SNS_DELETE;
-        Ask(Message(911, name), 883, Remove, Keep);
+        Ask(Message(Texts.FRIENDS_REMOVE_QUESTION, name), 883, Remove, Keep);
         m_resizableYesOrNoDialog!.Window!.Warn("glyph_account-remove");
     }
 
     private void Remove()
     {
         Requests.clientFriendCommandRequest((int)FriendCommand.SnsDelete, m_commandCharacterId, 0, m_commandPlatformAccountId);
-        AskForPatience(913);
+        AskForPatience(Texts.FRIENDS_REMOVING);
     }
 
     private void Keep()
@@ -65,7 +65,7 @@ public sealed partial class CFriendListWindow
             return;
         }
         CloseWait();
-        Tell(Message(912, m_commandCharacterName), () =>
+        Tell(Message(Texts.FRIENDS_REMOVED, m_commandCharacterName), () =>
         {
             BackToList();
             m_listWindow?.EnableFriendItemButton(true);

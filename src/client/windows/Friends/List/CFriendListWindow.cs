@@ -7,7 +7,7 @@ namespace yxMobile;
 public sealed partial class CFriendListWindow() : ExclusiveLayer(GameDataSet.CTRLMODE_FRIEND_LIST_WINDOW, "FriendListWindow")
 {
     private const int WithList = 1, ApplyToTarget = 2, AskAboutApplicant = 5, PickWhomToWhisper = 13, WithWaitingList = 15;
-    private const int AboveField = 100, TimeOut = 60; // seconds
+    private const int TimeOut = 60; // seconds
     private const float NotCounting = -1;
 
     private Mode m_mode;
@@ -115,7 +115,7 @@ public sealed partial class CFriendListWindow() : ExclusiveLayer(GameDataSet.CTR
 
     private bool OpenList(bool picksPartner)
     {
-        FriendListWindow view = m_listWindow = Popups.Open<FriendListWindow>(null, FriendListWindow.Path, AboveField);
+        FriendListWindow view = m_listWindow = Popups.Open<FriendListWindow>(null, FriendListWindow.Path, Sizes.WindowDepth);
         view.chatUserSelectMode = picksPartner;
         view.SetMenuButtonEvent(FriendMenu.eMenuType.CHAT, OnClickedMenuChat);
         view.SetMenuButtonEvent(FriendMenu.eMenuType.DELETE, OnClickedMenuDelete);
@@ -131,7 +131,8 @@ public sealed partial class CFriendListWindow() : ExclusiveLayer(GameDataSet.CTR
 
     private bool OpenWaitingList()
     {
-        FriendWaitingListWindow view = m_waitingListWindow = Popups.Open<FriendWaitingListWindow>(null, FriendWaitingListWindow.Path, AboveField);
+        FriendWaitingListWindow view = m_waitingListWindow = Popups.Open<FriendWaitingListWindow>(null, FriendWaitingListWindow.Path,
+            Sizes.WindowDepth);
         ListenTo(view.Window);
         view.InitAccountList();
         m_mode = Mode.MODE_WAITING_LIST;

@@ -32,8 +32,6 @@ public sealed class FriendItem : Behaviour
 
     public void Init(string name, string platformAccountId, bool isOnline) => (friendName, friendPlatformAccountId, online) = (name, platformAccountId, isOnline);
 
-    public void SetClickEvent(Action callback) => _row.SetClickEvent(callback);
-
     protected override void Frame()
     {
         Tone tone = EventCamera.Hovered == _row.Node ? Tone.Title : online ? Tone.Good : Tone.Second;

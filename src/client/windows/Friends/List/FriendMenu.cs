@@ -44,6 +44,7 @@ public sealed class FriendMenu : WindowView
         Node.Active = false;
     }
 
+    [Spare]
     public void EnableMenuButton(bool enable) => Array.ForEach(m_menuButtonList, button => button.IsEnabled = enable);
 
     [ModuleInitializer]

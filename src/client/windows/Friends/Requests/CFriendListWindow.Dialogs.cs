@@ -14,8 +14,8 @@ public sealed partial class CFriendListWindow
     /// <summary>The player waits for an answer that may never come.</summary>
     private bool IsWaiting => m_waitDialog.Live() || m_mode == Mode.MODE_APPLY_WAIT && !m_applyRecvOK && HasDialog;
 
-    /// <param name="messageId">May hold the name of the player whom it is about.</param>
-    private static string Message(int messageId, string name) => Util.getGameMessage(messageId).Replace("<TARGET_NAME>", ChatText.Name(name));
+    /// <param name="message">May hold the name of the player whom it is about.</param>
+    private static string Message(string message, string name) => message.Replace("<TARGET_NAME>", ChatText.Name(name));
 
     /// <summary>Keys begin at the no.</summary>
     private void Ask(string message, int yesMessageId, Action yes, Action no)
@@ -44,11 +44,11 @@ public sealed partial class CFriendListWindow
         });
     }
 
-    private void AskForPatience(int messageId)
+    private void AskForPatience(string message)
     {
         CloseWait();
         m_waitDialog = WaitDialog.CreateWindow();
-        m_waitDialog.SetMessage(Util.getGameMessage(messageId));
+        m_waitDialog.SetMessage(message);
     }
 
     private void CloseDialogs()

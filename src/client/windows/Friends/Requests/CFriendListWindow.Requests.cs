@@ -86,7 +86,7 @@ public sealed partial class CFriendListWindow
     private static void AnswerBusy(DrawObjectManagerObject applicant)
     {
         Send(AnswerParam.NgBusy, applicant.m_characterId);
-        Game.addSystemMessage(Message(879, NameOf(applicant.m_name, applicant.m_platformViewId)));
+        Game.addSystemMessage(Message(Texts.FRIENDS_BUSY, NameOf(applicant.m_name, applicant.m_platformViewId)));
     }
 
     private bool AskWhetherToApply()
@@ -109,7 +109,7 @@ public sealed partial class CFriendListWindow
         }
         Remember(target!.m_characterId, target.m_name, "", target.m_platformViewId);
         (m_applyRecvOK, m_returnMenu, m_mode) = (false, true, Mode.MODE_APPLY);
-        Ask(Message(903, NameOf(target.m_name, target.m_platformViewId)), 901, Apply, Leave);
+        Ask(Message(Texts.FRIENDS_REQUEST_QUESTION, NameOf(target.m_name, target.m_platformViewId)), 901, Apply, Leave);
         return true;
     }
 
@@ -123,7 +123,7 @@ public sealed partial class CFriendListWindow
     private void Withdraw()
     {
         m_mode = Mode.MODE_APPLY_CANCEL_WAIT;
-        AskForPatience(892);
+        AskForPatience(Texts.FRIENDS_WITHDRAWING);
         Send(ApplyParam.Cancel, m_commandCharacterId);
     }
 
@@ -138,7 +138,7 @@ public sealed partial class CFriendListWindow
             Send(AnswerParam.NgBusy, applicantId);
             return;
         }
-        if (game.m_battleMode || game.isMyDead())
+        if (game.isBattleMode() || game.isMyDead())
         {
             AnswerBusy(applicant);
             return;
@@ -171,14 +171,14 @@ public sealed partial class CFriendListWindow
             return false;
         }
         (m_returnMenu, m_mode) = (true, Mode.MODE_APPLY_RECV);
-        Ask(Message(906, NameOf(m_commandCharacterName, m_commandPlatformViewId)), 904, Accept, Refuse);
+        Ask(Message(Texts.FRIENDS_ACCEPT_QUESTION, NameOf(m_commandCharacterName, m_commandPlatformViewId)), 904, Accept, Refuse);
         return true;
     }
 
     private void Accept()
     {
         Send(AnswerParam.Ok, m_commandCharacterId);
-        AskForPatience(893);
+        AskForPatience(Texts.FRIENDS_ADDING);
         m_mode = Mode.MODE_APPLY_RECV_WAIT;
     }
 
@@ -197,7 +197,7 @@ public sealed partial class CFriendListWindow
             return;
         }
         CloseWait();
-        Tell(Message(878, NameOf(m_commandCharacterName, m_commandPlatformViewId)), Leave);
+        Tell(Message(Texts.FRIENDS_ADDED, NameOf(m_commandCharacterName, m_commandPlatformViewId)), Leave);
         m_mode = Mode.MODE_CONFIRM;
         Forget();
     }

@@ -30,6 +30,7 @@ public sealed class SnsFriend
     }
 
     /// <returns>False when it could not be sent; it is tried again all the same.</returns>
+    [Spare]
     public bool requestSnsFriendRequest(string greetingKey)
     {
         if (greetingKey == m_greetingKey)

@@ -14,8 +14,6 @@ public sealed partial class Gacha2Window
 
     public int StorageMax { get; private set; }
 
-    public int StorageUsed { get; private set; }
-
     public SyncItemManager.ItemListType storageItemListType { get; private set; }
 
     public void onSyncItemListUpdate(SyncItemManager.ItemListType itemListType, int reqNo)
@@ -27,7 +25,7 @@ public sealed partial class Gacha2Window
 
         storageItemListType = itemListType;
         m_storageItemList = [.. (list.m_itemList ?? []).Select(static entry => entry.m_itemDataSet).OfType<ItemDataSet>()];
-        (StorageMax, StorageUsed) = (MostPrizes, list.getItemListNum());
+        StorageMax = MostPrizes;
         (m_lastSyncDataReloadTime, m_lastSyncDataReloadSessionId) = (0, 0);
         if (View?.m_storageWindow is { IsOpen: true } page)
         {

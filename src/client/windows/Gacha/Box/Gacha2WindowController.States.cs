@@ -16,8 +16,8 @@ public sealed partial class Gacha2WindowController
 
     private readonly AnswerWait _wait = new();
 
-    /// <summary>The second follows when the message is closed.</summary>
-    private State m_state, m_nextState;
+    /// <summary>Follows when the message is closed.</summary>
+    private State m_nextState;
     private Action? m_dialogCallback;
 
     public enum State
@@ -25,7 +25,7 @@ public sealed partial class Gacha2WindowController
         Init, LoadList, LoadDetail, Top, Execute, ReExecute, Play, Result, TempStorage, Message, Exit
     }
 
-    public State CurrentState => m_state;
+    public State m_state { get; private set; }
 
     public void ChangeState(State state)
     {

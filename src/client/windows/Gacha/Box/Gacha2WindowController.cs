@@ -10,7 +10,7 @@ public sealed partial class Gacha2WindowController : WindowBase_1
     /// <summary>From row to row.</summary>
     public const int BANNER_HEIGHT = 122;
 
-    private const int ListWidth = 420, CoinSize = 28, CornerMargin = 40;
+    private const int ListWidth = 420, CornerMargin = 40;
 
     private readonly FadingView m_topMenuWidget;
     private readonly ItemList<Gacha2Info> m_bannerList;
@@ -30,7 +30,7 @@ public sealed partial class Gacha2WindowController : WindowBase_1
         frame.OnBack.Add(TapTopMenuBackPadButton);
         frame.OnClose.Add(TapExit);
         Flow purse = frame.Header.Row("Funds", Sizes.Small).On(Ground.Well).Padded(Sizes.Wide, Sizes.Small).Aligned(Pivot.Centre);
-        m_myFundCurrencyIcon = purse.Icon("Currency", size: CoinSize).Node.Add<CurrencyIcon>();
+        m_myFundCurrencyIcon = purse.Icon("Currency", size: Sizes.LargeCoin).Node.Add<CurrencyIcon>();
         m_myFund = purse.Text("Amount", "0", TextStyle.Strong with { Weight = 900 });
 
         (Flow left, Flow detail) = frame.Body.ListAndDetail(listWidth: ListWidth);

@@ -50,8 +50,6 @@ public sealed partial class ItemGachaBadgeInfo
 
     public int getSpecialFreeTicketNum() => m_specialFreeTicketNum;
 
-    public int getMinimumNeedGachaPoint() => m_minimumNeedGachaPoint;
-
     public bool expirationOfFreeTicket() => HaveLapsed(m_freeTicketNum, m_freeTicketExpire);
 
     public bool expirationOfPremiumFreeTicket() => HaveLapsed(m_premiumFreeTicketNum, m_premiumFreeTicketExpire);
@@ -76,6 +74,7 @@ public sealed partial class ItemGachaBadgeInfo
         return false;
     }
 
+    [Spare]
     public bool hasFreeTreeTicket() => m_freeTicketNum > 0 || m_premiumFreeTicketNum > 0 || m_specialFreeTicketNum > 0
         || Array.Exists(m_ticketInfoList, static ticket => !HasLapsed(ticket.m_ticketExpire));
 

@@ -22,22 +22,6 @@ public sealed partial class ItemGachaDataSet
 
         public bool isModel() => m_modelType >= 0;
 
-        public int getModelType() => m_modelType;
-
-        public int getFaceNo() => m_faceNo;
-
-        public int getHairType() => m_hairType;
-
-        public int getHairColor() => m_hairColor;
-
-        public int[]? getPayItemIdList() => m_payItemIdList;
-
-        public int[]? getTransformPayItemIdList() => m_transformPayItemIdList;
-
-        public string getTitle() => m_title;
-
-        public string getDesc2() => m_desc2;
-
         /// <param name="force">Also when it was done before.</param>
         public void analyze(bool force)
         {

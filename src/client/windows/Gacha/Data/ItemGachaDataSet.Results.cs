@@ -12,15 +12,9 @@ public sealed partial class ItemGachaDataSet
         /// <summary>Its entry in the line-up; null when it has none.</summary>
         public PrizeData? m_prizeData;
 
-        public int getPayItemId() => m_payItemId;
-
-        public int getItemSrcId() => m_prizeData?.getItemSrcId() ?? 0;
-
         public int getRareLevel() => m_prizeData?.m_rareLevel ?? 0;
 
         public PrizeItemType getItemType() => m_prizeData?.m_type ?? PrizeItemType.UNKNOWN;
-
-        public int getIconNo(GameDataSet? gameDataSet) => m_prizeData?.getIconNo(gameDataSet) ?? (int)GuiImageIndex.IMAGE_NO.IMAGE_NONE;
     }
 
     public sealed class PlayResultData
@@ -28,10 +22,6 @@ public sealed partial class ItemGachaDataSet
         private const int FullOfStars = 10;
 
         public string m_gachaId = "", m_gachaName = "";
-
-        /// <summary>Only samples have these.</summary>
-        public int m_resultCode;
-        public string m_resultMessage = "";
 
         /// <summary>What the player has left.</summary>
         public MiniKxPair m_miniKxPoint;
@@ -61,9 +51,6 @@ public sealed partial class ItemGachaDataSet
     {
         public string m_gachaId = "", m_gachaName = "";
 
-        /// <summary>Only samples have these.</summary>
-        public int m_resultCode;
-        public string m_resultMessage = "";
         public DateTime m_getDate, m_publicFrom, m_publicTo;
         public GetItemData m_getItem = new();
         public UserData? m_userData;

@@ -38,7 +38,6 @@ public sealed partial class ItemGachaDataSet
 
         /// <summary>Prizes that were won before.</summary>
         public string[]? m_gotItemGachaIdList;
-        public PrizeData[]? m_starItemList;
         public FreeTicketData[]? m_freeTicketList;
 
         /// <summary>Lottery plays left.</summary>

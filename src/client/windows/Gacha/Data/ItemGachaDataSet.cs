@@ -45,11 +45,13 @@ public sealed partial class ItemGachaDataSet
     public PrizeData? findPrizeDataFromTransformPayItemId(int payItemId) =>
         Array.Find(m_lineupItemList ?? [], prize => prize.m_transformPayItemId == payItemId);
 
+    [Spare]
     public int getAppExtModelDataCount() => CountPreviewModelData();
 
     public int CountPreviewModelData() => (m_appExtDataList ?? []).Count(static entry => entry.isModel());
 
     /// <param name="index">Among the entries that are models.</param>
+    [Spare]
     public AppExtData? getAppExtModelData(int index) => (m_appExtDataList ?? []).Where(static entry => entry.isModel()).ElementAtOrDefault(index);
 
     public GachaListInfoData? getGachaListInfoData(string gachaId) => Array.Find(m_otherGachaInfoList ?? [], gacha => gacha.m_gachaId == gachaId);

@@ -53,9 +53,9 @@ public sealed partial class DressUpGachaControl
         m_lastFocusObj = m_prevFocusGachaItemInfoWindow;
         if (info.GetReceiveType() == ReceiveType.BONUS)
         {
-            ZQDialogResult? question = Ask(Say(2603, ("NAME", info.GetItemName())), Texts.GACHA_BONUS_YES, Texts.GACHA_BONUS_NO,
+            ZQDialogResult? question = Ask(Say(Texts.GACHA_BONUS_QUESTION, ("NAME", info.GetItemName())), Texts.GACHA_BONUS_YES, Texts.GACHA_BONUS_NO,
                 nameof(OnBonusSelectResult), AboveAll);
-            question?.SetUserData(new GachaGetBonusInfo { m_gachaItemId = info.GetGachaItemId(), m_itemName = info.GetItemName() });
+            question?.SetUserData(new GachaGetBonusInfo { m_gachaItemId = info.GetGachaItemId() });
         }
         else
         {

@@ -4,7 +4,7 @@ namespace yxMobile;
 public sealed partial class DressUpGachaControl
 {
     /// <summary>Depths over the window.</summary>
-    private const int AbovePages = 100, BonusSelection = 650, AboutPrize = 700, AboveAll = 800;
+    private const int BonusSelection = 650, AboutPrize = 700, AboveAll = 800;
 
     // Places of the two answers in a question
     private const int NoButton = 0, YesButton = 1;
@@ -13,7 +13,7 @@ public sealed partial class DressUpGachaControl
 
     /// <summary>Keys begin at the way back.</summary>
     /// <param name="answer">The operation that gets the dialog.</param>
-    private ZQDialogResult? Ask(string text, string yes, string no, string answer, int depth = AbovePages)
+    private ZQDialogResult? Ask(string text, string yes, string no, string answer, int depth = Sizes.WindowDepth)
     {
         ZQDialogResult? question = Open(m_popupRoot!, ZQDialogResult.QuestionPath, text, answer, depth);
         question?.SetButtonLabel(YesButton, yes, defaultSelect: false);
@@ -23,7 +23,7 @@ public sealed partial class DressUpGachaControl
 
     /// <inheritdoc cref="Ask"/>
     private void Show(Node parent, string text, string ok, string answer) =>
-        Open(parent, ZQDialogResult.Path, text, answer, AbovePages)?.SetButtonLabel(0, ok, defaultSelect: true);
+        Open(parent, ZQDialogResult.Path, text, answer, Sizes.WindowDepth)?.SetButtonLabel(0, ok, defaultSelect: true);
 
     private ZQDialogResult? Open(Node parent, string path, string text, string answer, int depth)
     {
@@ -40,9 +40,9 @@ public sealed partial class DressUpGachaControl
         return dialog;
     }
 
-    private static string Say(int message, params ReadOnlySpan<(string Name, string Value)> values)
+    private static string Say(string message, params ReadOnlySpan<(string Name, string Value)> values)
     {
-        string text = Util.getGameMessage(message);
+        string text = message;
         foreach ((string name, string value) in values)
         {
             text = text.Replace($"<{name}>", value);

@@ -38,28 +38,28 @@ public sealed partial class DressUpGachaControl
 
     public static string getPlayErrorMessageFromResultCode(int code) => WithCode(code, (ItemGachaManager.GachaPlayResult)code switch
     {
-        ERROR_PROCESSING => 2618,
-        ERROR_ENDED => 2619,
-        ERROR_BOSS => 2612,
-        ERROR_AREAWARP => 2613,
-        ERROR_DEAD => 2614,
-        ERROR_POINT => 2615,
-        ERROR_TICKET => 2616,
-        ERROR_PLAYED => 2617,
-        _ => 2611,
+        ERROR_PROCESSING => Texts.GACHA_PLAY_RUNNING,
+        ERROR_ENDED => Texts.GACHA_PLAY_ENDED,
+        ERROR_BOSS => Texts.GACHA_PLAY_IN_BOSS_BATTLE,
+        ERROR_AREAWARP => Texts.GACHA_PLAY_IN_WARP,
+        ERROR_DEAD => Texts.GACHA_PLAY_FALLEN,
+        ERROR_POINT => Texts.GACHA_PLAY_FEW_POINTS,
+        ERROR_TICKET => Texts.GACHA_PLAY_NO_TICKET,
+        ERROR_PLAYED => Texts.GACHA_PLAYED_ALREADY,
+        _ => Texts.GACHA_PLAY_FAILED,
     });
 
     public static string getBonusGetItemErrorMessageFromResultCode(int code) => WithCode(code, (ItemGachaManager.GachaPlayResult)code switch
     {
-        ERROR_PROCESSING => 2626,
-        ERROR_ENDED => 2627,
-        ERROR_BOSS => 2621,
-        ERROR_AREAWARP => 2622,
-        ERROR_DEAD => 2623,
-        ERROR_PLAYED => 2625,
-        ERROR_STAR => 2624,
-        _ => 2620,
+        ERROR_PROCESSING => Texts.GACHA_BONUS_RUNNING,
+        ERROR_ENDED => Texts.GACHA_BONUS_ENDED,
+        ERROR_BOSS => Texts.GACHA_BONUS_IN_BOSS_BATTLE,
+        ERROR_AREAWARP => Texts.GACHA_BONUS_IN_WARP,
+        ERROR_DEAD => Texts.GACHA_BONUS_FALLEN,
+        ERROR_PLAYED => Texts.GACHA_BONUS_TAKEN_ALREADY,
+        ERROR_STAR => Texts.GACHA_BONUS_FEW_STARS,
+        _ => Texts.GACHA_BONUS_FAILED,
     });
 
-    private static string WithCode(int code, int message) => Util.getGameMessage(message).Replace("<CODE>", $"{code}");
+    private static string WithCode(int code, string message) => message.Replace("<CODE>", $"{code}");
 }

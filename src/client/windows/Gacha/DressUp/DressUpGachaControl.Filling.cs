@@ -75,7 +75,7 @@ public sealed partial class DressUpGachaControl
     {
         if (Gacha?.m_playResultData is { } result)
         {
-            page.Init(result.getNewSilverStarNum(), result.getNewGoldStarNum(), result.isCompleteStar(), this, nameof(OnGachaPlayResultProductionStarAnimationEnd));
+            page.Init(result.getNewSilverStarNum(), result.getNewGoldStarNum(), this, nameof(OnGachaPlayResultProductionStarAnimationEnd));
         }
         else
         {

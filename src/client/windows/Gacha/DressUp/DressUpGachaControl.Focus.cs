@@ -26,6 +26,7 @@ public sealed partial class DressUpGachaControl
         }
     }
 
+    [Spare]
     public void OnGachaElementCanceled() => SelectCurrentCatgoryButton();
 
     /// <summary>Shows the button that leaves the window after the guided play.</summary>

@@ -26,10 +26,10 @@ public sealed partial class DressUpGachaControl
         switch (banner.m_typeName)
         {
             case "SmallBanner" when small.Length > 0:
-                banner.SetImagePath(small, m_type);
+                banner.SetImagePath(small);
                 break;
             case "SmallBanner" or "MainBanner":
-                banner.SetImagePath(gacha.getMainBannerImagePath(banner.m_gachaId), m_type);
+                banner.SetImagePath(gacha.getMainBannerImagePath(banner.m_gachaId));
                 break;
         }
     }
@@ -43,7 +43,7 @@ public sealed partial class DressUpGachaControl
             index++;
             if (entry.m_imagePath.Length > 0)
             {
-                GachaBannerElement.Create(list, index, models).Banner.SetImagePath(entry.m_imagePath, m_type);
+                GachaBannerElement.Create(list, index, models).Banner.SetImagePath(entry.m_imagePath);
                 models += entry.isModel() ? 1 : 0;
             }
         }
@@ -82,7 +82,7 @@ public sealed partial class DressUpGachaControl
         row.SetBadgeType(badge: true, other.m_price > PremiumAbove, Game.m_gachaBadgeInfo.m_freePlayGachaId == other.m_gachaId, other.m_generalTicketIdList);
         row.SetGachaStar(other.m_canGachaBonus || other.m_sliverStarNum > 0 || other.m_canBonusExchange > 0, other.m_sliverStarNum, other.m_canBonusExchange > 0);
         row.Banner.m_gachaId = other.m_gachaId;
-        row.Banner.SetImagePath(other.getSmallImagePath(), m_type);
+        row.Banner.SetImagePath(other.getSmallImagePath());
     }
 
     private void InitGetItemList(GachaGetItemList list, GetItemData[] won)
@@ -117,7 +117,7 @@ public sealed partial class DressUpGachaControl
                 ItemLook look = LookOf(prize);
                 GachaCollectionElement.Create(collection, $"Collection {++count:D3}", Node).Init(prize.m_name, prize.m_description, prize.m_payItemId,
                     look.Source, look.SexBit, look.SexLimitBit, look.IconNo, look.IsEquipment,
-                    isCollected: gacha.m_userData?.isCollected(prize.m_gachaItemId) == true, bonus: type == STAR_REL);
+                    isCollected: gacha.m_userData?.isCollected(prize.m_gachaItemId) == true);
             }
         }
     }

@@ -8,7 +8,6 @@ namespace yxMobile;
 public sealed partial class DressUpGachaControl
 {
     private const int ShopPage = 0, PointPage = 23, ExchangePage = 44, DetailPage = 1000020;
-    private const string Lottery = "free_ticket_0", RareLottery = "free_ticket_1";
 
     /// <summary>The entry that was chosen last.</summary>
     private MenuCategory m_category = MenuCategory.NewDressUpGacha;
@@ -45,7 +44,8 @@ public sealed partial class DressUpGachaControl
     public void ChangeSpecialGacha(int gachaId) => ChangeGacha(GachaType.SPECIAL, gachaId < 1 ? "" : $"{gachaId}", PlayMode.ONE);
 
     /// <param name="rare">Above 0 for the rare lottery.</param>
-    public void ChangeLotteryGacha(int rare) => ChangeGacha(GachaType.LOTTERY, rare < 1 ? Lottery : RareLottery, PlayMode.LOTTERY);
+    public void ChangeLotteryGacha(int rare) =>
+        ChangeGacha(GachaType.LOTTERY, rare < 1 ? CDressUpGachaWindow.LotteryGacha : CDressUpGachaWindow.RareLotteryGacha, PlayMode.LOTTERY);
 
     /// <summary>Loads the shown gacha again.</summary>
     public void Reload()
@@ -85,7 +85,7 @@ public sealed partial class DressUpGachaControl
         switch (element.m_type)
         {
             case GachaType.LOTTERY:
-                int rare = element.m_gachaId == RareLottery ? 1 : 0;
+                int rare = element.m_gachaId == CDressUpGachaWindow.RareLotteryGacha ? 1 : 0;
                 Log(BANNER_CLICK, rare, (int)m_type);
                 ChangeLotteryGacha(rare);
                 break;

@@ -27,7 +27,7 @@ public sealed partial class DressUpGachaControl
         }
         else
         {
-            string text = Say(2601, ("POINT_NAME", Game.getAccountPointName()), ("UNIT", Game.getAccountPointUnitName()),
+            string text = Say(Texts.GACHA_FEW_POINTS, ("POINT_NAME", Game.getAccountPointName()), ("UNIT", Game.getAccountPointUnitName()),
                 ("POINT", $"{offer.Price - Me.GetAccountPoint()}"));
             Ask(text, Texts.GACHA_BUY_POINTS, Texts.GACHA_CANCEL, nameof(OnConfirmResult_BuyPoint));
         }
@@ -80,11 +80,13 @@ public sealed partial class DressUpGachaControl
         switch (mode)
         {
             case PlayMode.ONE or PlayMode.POINT_ONE:
-                return new(1, gacha.m_price, Price(2584, gacha.m_price, 1), Texts.GACHA_PLAY_ONE, nameof(OnConfirmResult_ModeOnePlay),
+                return new(1, gacha.m_price, Price(Texts.GACHA_PLAY_ONE_QUESTION, gacha.m_price, 1), Texts.GACHA_PLAY_ONE,
+                    nameof(OnConfirmResult_ModeOnePlay),
                     mode == PlayMode.ONE ? BTN_GACHA_PLAY_ONE : BTN_GACHA_PLAY_POINT_ONE, gacha.m_price, points);
             case PlayMode.SECOND_HALF or PlayMode.POINT_SECOND_HALF:
                 long half = gacha.m_price / 2;
-                return new(1, half, Price(2584, half, 1), Texts.GACHA_PLAY_ONE, nameof(OnConfirmResult_ModeOnePlay_SecondHalf),
+                return new(1, half, Price(Texts.GACHA_PLAY_ONE_QUESTION, half, 1), Texts.GACHA_PLAY_ONE,
+                    nameof(OnConfirmResult_ModeOnePlay_SecondHalf),
                     mode == PlayMode.SECOND_HALF ? BTN_GACHA_PLAY_SECOND_HALF : BTN_GACHA_PLAY_POINT_SECOND_HALF, half, points);
             case PlayMode.BULK or PlayMode.POINT_BULK:
                 long bulk = gacha.getBulkPrice();
@@ -95,35 +97,42 @@ public sealed partial class DressUpGachaControl
                     (false, true) => BTN_GACHA_PLAY_BULK11,
                     _ => BTN_GACHA_PLAY_POINT_BULK11,
                 };
-                return new(gacha.getBulkCount(), bulk, Price(gacha.isBulk10Mode() ? 2587 : 2586, bulk, gacha.getBulkCount()), Texts.GACHA_PLAY_BULK,
+                return new(gacha.getBulkCount(), bulk,
+                    Price(gacha.isBulk10Mode() ? Texts.GACHA_PLAY_TEN_QUESTION : Texts.GACHA_PLAY_BULK_QUESTION, bulk, gacha.getBulkCount()),
+                        Texts.GACHA_PLAY_BULK,
                     nameof(OnConfirmResult_ModeBulkPlay), log, bulk, points);
             case PlayMode.FREE:
-                return new(1, 0, Say(2589, ("UNIT", unit)), Texts.GACHA_PLAY_FREE, nameof(OnConfirmResult_ModeFreePlay),
+                return new(1, 0, Say(Texts.GACHA_PLAY_FREE_QUESTION, ("UNIT", unit)), Texts.GACHA_PLAY_FREE, nameof(OnConfirmResult_ModeFreePlay),
                     BTN_GACHA_PLAY_FREE, gacha.isGeneralFreeTicket() ? 1 : 0, 0);
             case PlayMode.FIRST_FREE:
-                return new(1, 0, Say(2591, ("UNIT", unit)), Texts.GACHA_PLAY_FIRST_FREE, nameof(OnConfirmResult_ModeFirstFreePlay), BTN_GACHA_PLAY_FIRST_FREE, 0, 0);
+                return new(1, 0, Say(Texts.GACHA_PLAY_FIRST_FREE_QUESTION, ("UNIT", unit)), Texts.GACHA_PLAY_FIRST_FREE,
+                    nameof(OnConfirmResult_ModeFirstFreePlay), BTN_GACHA_PLAY_FIRST_FREE, 0, 0);
             case PlayMode.LOTTERY:
                 string name = gacha.isRareLottery() ? Texts.GACHA_RARE_LOTTERY : Texts.GACHA_LOTTERY;
                 int plays = gacha.getLotteryPlayCount();
-                return new(plays, 0, Say(2593, ("NAME", name), ("COUNT", $"{plays}")), Say(2594, ("NAME", name)), nameof(OnConfirmResult_ModeLotteryPlay),
+                return new(plays, 0, Say(Texts.GACHA_LOTTERY_QUESTION, ("NAME", name), ("COUNT", $"{plays}")),
+                    Say(Texts.GACHA_PLAY_LOTTERY, ("NAME", name)), nameof(OnConfirmResult_ModeLotteryPlay),
                     gacha.isRareLottery() ? BTN_GACHA_PLAY_RARE_LOTTERY : BTN_GACHA_PLAY_LOTTERY, 0, 0);
             case PlayMode.GACHA_POINT or PlayMode.POINT_GACHA_POINT:
                 int rate = gacha.m_ticketRatePoint, held = Me.GetGachaPoint();
-                string text = Say(2596, ("PRICE", $"{rate:#,0}"), ("UNIT", Texts.GACHA_POINTS), ("POINT", $"{held:#,0}"), ("AFTER_POINT", $"{held - rate:#,0}"));
+                string text = Say(Texts.GACHA_PLAY_POINTS_QUESTION, ("PRICE", $"{rate:#,0}"), ("UNIT", Texts.GACHA_POINTS),
+                    ("POINT", $"{held:#,0}"), ("AFTER_POINT", $"{held - rate:#,0}"));
                 return new(rate == 0 ? 0 : held / rate, rate, text, Texts.GACHA_PLAY_ONE, nameof(OnConfirmResult_ModeGachaPointPlay),
                     mode == PlayMode.GACHA_POINT ? BTN_GACHA_PLAY_GACHA_POINT : BTN_GACHA_PLAY_POINT_GACHA_POINT, rate, held);
             default:
                 return null;
         }
 
-        string Price(int message, long price, int count) => Say(message, ("COUNT", $"{count}"), ("PRICE", $"{price:#,0}"), ("UNIT", unit),
+        string Price(string message, long price, int count) => Say(message, ("COUNT", $"{count}"), ("PRICE", $"{price:#,0}"), ("UNIT", unit),
             ("POINT", $"{points:#,0}"), ("AFTER_POINT", $"{points - price:#,0}"));
     }
 
     private void SayWhatIsMissing(ItemGachaDataSet gacha, bool paysWithGachaPoints)
     {
-        string text = m_type == GachaType.LOTTERY ? Say(2595, ("ITEM", gacha.isRareLottery() ? Texts.GACHA_RARE_TICKET : Texts.GACHA_TICKET))
-            : paysWithGachaPoints ? Say(2598, ("UNIT", Texts.GACHA_POINTS), ("POINT", $"{gacha.m_ticketRatePoint - Me.GetGachaPoint():#,0}"))
+        string text = m_type == GachaType.LOTTERY
+            ? Say(Texts.GACHA_NO_TICKETS, ("ITEM", gacha.isRareLottery() ? Texts.GACHA_RARE_TICKET : Texts.GACHA_TICKET))
+            : paysWithGachaPoints
+                ? Say(Texts.GACHA_FEW_GACHA_POINTS, ("UNIT", Texts.GACHA_POINTS), ("POINT", $"{gacha.m_ticketRatePoint - Me.GetGachaPoint():#,0}"))
             : "";
         if (text.Length > 0)
         {

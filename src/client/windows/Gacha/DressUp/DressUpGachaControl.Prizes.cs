@@ -7,8 +7,6 @@ namespace yxMobile;
 /// <summary>The line-up, on which the player tries prizes on, and the prizes that stars buy.</summary>
 public sealed partial class DressUpGachaControl
 {
-    private const int BothSexes = 3;
-
     /// <summary>The rows of the line-up.</summary>
     private LineupItemStatus[] m_lineupItemStatusList = [];
 
@@ -42,6 +40,7 @@ public sealed partial class DressUpGachaControl
     }
 
     /// <returns>Null when the list has no such row.</returns>
+    [Spare]
     public LineupItemStatus? GetLineupItemStatus(int index) => m_lineupItemStatusList.ElementAtOrDefault(index);
 
     /// <summary>The player has checked a prize, or taken the check away.</summary>
@@ -56,7 +55,6 @@ public sealed partial class DressUpGachaControl
         if (m_type == GachaType.SPECIAL)
         {
             list.SingelCheckedElement(element.m_gachaItemId, isChecked);
-            Array.ForEach(m_lineupItemStatusList, status => status.m_check = isChecked && status.m_gachaItemId == element.m_gachaItemId);
         }
         else if (gacha.findPrizeDataFromPayItemId(element.m_id)?.m_item is { } item)
         {
@@ -74,6 +72,7 @@ public sealed partial class DressUpGachaControl
     }
 
     /// <summary>The own characters wear their own things again.</summary>
+    [Spare]
     public void OnReleaseAllPrizeEquip(GachaPopupPrizeList list)
     {
         list.ClearCheckedElementAll();
@@ -109,6 +108,7 @@ public sealed partial class DressUpGachaControl
     }
 
     /// <summary>Builds the characters anew, in what the player wears now.</summary>
+    [Spare]
     public void OnReload()
     {
         if (ShowsTop)
@@ -120,7 +120,7 @@ public sealed partial class DressUpGachaControl
     private LineupItemStatus[] ListPrizes(GachaPopupPrizeList list, Func<int, string> name, IEnumerable<PrizeData> prizes)
     {
         LineupItemStatus[] rows =
-            [.. prizes.Where(static prize => prize.m_gachaItemId.Length > 0).Select(static (prize, index) => new LineupItemStatus(index, prize, isChecked: false))];
+            [.. prizes.Where(static prize => prize.m_gachaItemId.Length > 0).Select(static (prize, index) => new LineupItemStatus(index, prize))];
         list.Rows.Clear();
         foreach (LineupItemStatus status in rows)
         {
@@ -134,32 +134,27 @@ public sealed partial class DressUpGachaControl
 
     private void Check(Predicate<LineupItemStatus> isIt, bool isChecked)
     {
-        foreach (LineupItemStatus status in Array.FindAll(m_lineupItemStatusList, isIt))
-        {
-            status.m_check = isChecked;
-        }
     }
 
     private void Uncheck(GachaPopupPrizeList list, Predicate<LineupItemStatus> isIt)
     {
         foreach (LineupItemStatus status in Array.FindAll(m_lineupItemStatusList, isIt))
         {
-            status.m_check = false;
             list.CheckedElement(status.m_gachaItemId, isChecked: false);
         }
     }
 
     private ItemLook LookOf(PrizeData? prize) => prize is null
-        ? new(0, Me.GetSexBit(), BothSexes, (int)GuiImageIndex.IMAGE_NO.IMAGE_NONE, IsEquipment: false)
-        : new(prize.getItemSrcId(), Me.GetSexBit(), prize.m_item?.nEquipLimitSexBit ?? BothSexes, prize.getIconNo(Game), prize.m_item?.isCategoryEquip() == true);
+        ? new(0, Me.GetSexBit(), ItemDataSet.BothSexes, (int)GuiImageIndex.IMAGE_NO.IMAGE_NONE, IsEquipment: false)
+        : new(prize.getItemSrcId(), Me.GetSexBit(), prize.m_item?.nEquipLimitSexBit ?? ItemDataSet.BothSexes, prize.getIconNo(Game),
+            prize.m_item?.isCategoryEquip() == true);
 
     /// <summary>A row of the line-up.</summary>
-    public sealed class LineupItemStatus(int index, PrizeData prize, bool isChecked)
+    public sealed class LineupItemStatus(int index, PrizeData prize)
     {
         public readonly int m_index = index, m_payItemId = prize.m_payItemId;
         public readonly string m_gachaItemId = prize.m_gachaItemId;
         public readonly PrizeData m_prizeData = prize;
-        public bool m_check = isChecked;
     }
 
     /// <summary>What a list needs to show an item's icon.</summary>

@@ -1,11 +1,9 @@
-using static yxMobile.ItemGachaManager;
-
 namespace yxMobile;
 
 /// <summary>A banner: asks its owner which picture it shows, loads it, and fits it into its room.</summary>
 public sealed class GachaBannerControl : Behaviour
 {
-    /// <summary>Hears "OnSetupGachaType", "OnEnableGachaBannerControl" and "OnUpdateTexture".</summary>
+    /// <summary>Hears "OnEnableGachaBannerControl" and "OnUpdateTexture".</summary>
     public Node? m_owner;
 
     public required Picture m_uiTexture { get; init; }
@@ -14,7 +12,6 @@ public sealed class GachaBannerControl : Behaviour
 
     /// <summary>"MainBanner", "SmallBanner", or one that its owner fills otherwise.</summary>
     public string m_typeName = "";
-    public GachaType m_gachaType = GachaType.NONE;
     public string m_gachaId = "";
     public TextureFilter m_filterMode = TextureFilter.Bilinear;
 
@@ -42,17 +39,14 @@ public sealed class GachaBannerControl : Behaviour
         });
     }
 
-    public void SetImagePath(string imagePath, GachaType gachaType)
+    public void SetImagePath(string imagePath)
     {
-        (m_imagePath, m_gachaType, m_reload) = (imagePath, gachaType, true);
+        (m_imagePath, m_reload) = (imagePath, true);
         m_uiTexture.Texture = null;
     }
 
-    public void OnSetGachaType(GachaType gachaType) => m_gachaType = gachaType;
-
     protected override void TurnedOn()
     {
-        m_owner?.Tell("OnSetupGachaType", Node);
         m_owner?.Tell("OnEnableGachaBannerControl", this);
     }
 

@@ -1,6 +1,7 @@
 namespace yxMobile;
 
 /// <summary>One picture of the strip.</summary>
+[Spare]
 public sealed class GachaBannerElement : Behaviour
 {
     private const int Width = 128, Height = 56;

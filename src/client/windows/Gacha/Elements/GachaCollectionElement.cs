@@ -14,9 +14,6 @@ public sealed class GachaCollectionElement : GachaItemElement
 
     public bool m_isCollected { get; private set; }
 
-    /// <summary>To be chosen for stars.</summary>
-    public bool m_bonus { get; private set; }
-
     public static GachaCollectionElement Create(GachaCollectionControl collection, string name, Node? owner)
     {
         ItemSlot slot = collection.Cells.Slot(name);
@@ -24,10 +21,10 @@ public sealed class GachaCollectionElement : GachaItemElement
     }
 
     public void Init(string itemName, string description, int id, int itemSrcId, int sexBit, int sexLimitBit, int iconNo, bool isCategoryEquip,
-        bool isCollected, bool bonus)
+        bool isCollected)
     {
         Keep(itemName, description, id, itemSrcId, sexBit, sexLimitBit, iconNo, isCategoryEquip);
-        (m_isCollected, m_bonus) = (isCollected, bonus);
+        m_isCollected = isCollected;
         Colour colour = isCollected ? Colour.White : Tones.Greyed;
         _slot.Icon.Colour = colour;
         _slot.Node.Child("Thumbnail")?.Get<Widget>()?.Colour = colour;

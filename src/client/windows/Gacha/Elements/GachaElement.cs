@@ -7,6 +7,7 @@ public abstract class GachaElement : Behaviour
     public Node? m_owner;
     public ZQUIKeyNavigation? m_keyNavigation;
 
+    [Spare]
     public void SetKeyNavigationConstraintRoot(Node? root, bool startsSelected)
     {
         if (m_keyNavigation is { } way)
@@ -15,6 +16,7 @@ public abstract class GachaElement : Behaviour
         }
     }
 
+    [Spare]
     public void SetKeyNavigationEnabled(bool enable)
     {
         if (m_keyNavigation is { } way && way.Enabled != enable)

@@ -3,8 +3,6 @@ namespace yxMobile;
 /// <summary>Another gacha that the player can go to: a row of the list, or a recommendation.</summary>
 public sealed class GachaInfoElement : GachaElement
 {
-    private const int StarCountText = 2563;
-
     private readonly Label m_gachaNameLabel, m_gachaExpireLabel, m_starNumText;
     private readonly Flow m_gachaStar;
     private readonly Sprite m_btnGetBonusUp;
@@ -48,7 +46,7 @@ public sealed class GachaInfoElement : GachaElement
     {
         m_gachaStar.SetShown(showStar);
         m_btnGetBonusUp.SetShown(bonusGet);
-        m_starNumText.Text = GachaSilverStarControl.WithCount(StarCountText, sliverNum);
+        m_starNumText.Text = GachaSilverStarControl.WithCount(Texts.GACHA_STARS, sliverNum);
     }
 
     public void SetBadgeType(bool badge, bool premiumGacha, bool enableFreePlayFlag, int[]? gachaTicketIdList)

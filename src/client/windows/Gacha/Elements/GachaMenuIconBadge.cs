@@ -32,8 +32,6 @@ public sealed class GachaMenuIconBadge : Behaviour
         }
     } = true;
 
-    public Badge Shown => m_badge;
-
     public static GachaMenuIconBadge Create(Node parent, float x, float y, int depth = 8)
     {
         Node root = parent.Add(nameof(GachaMenuIconBadge), x, y);

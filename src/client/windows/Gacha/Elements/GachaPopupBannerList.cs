@@ -1,6 +1,7 @@
 namespace yxMobile;
 
 /// <summary>A strip of pictures that show prizes, and the one that was chosen in large.</summary>
+[Spare]
 public sealed class GachaPopupBannerList : Behaviour
 {
     private const int CurrentWidth = 420, CurrentHeight = 184;

@@ -67,6 +67,7 @@ public sealed class GachaPopupPrizeList : Behaviour
     }
 
     /// <summary>Only this single one can be checked.</summary>
+    [Spare]
     public void SingelCheckedElement(int id, bool isChecked) => CheckOnly(element => isChecked && element.m_id == id);
 
     /// <inheritdoc cref="SingelCheckedElement(int, bool)"/>

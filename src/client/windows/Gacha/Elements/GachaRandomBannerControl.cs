@@ -26,7 +26,7 @@ public sealed class GachaRandomBannerControl : Behaviour
     {
         (Info.m_owner, Info.m_gachaId, Info.m_type) = (owner, gachaId, type);
         Info.Banner.m_gachaId = gachaId;
-        Info.Banner.SetImagePath(imagePath, type);
+        Info.Banner.SetImagePath(imagePath);
         Info.SetBadgeType(badge: false, premiumGacha: true, enableFreePlayFlag: false, gachaTicketIdList: null);
         Info.SetGachaStar(showStar: false, sliverNum: 0, bonusGet: false);
         Info.Init(gachaName, "", byRandomBanner: true);

@@ -5,8 +5,6 @@ public sealed class GachaSilverStarControl : Behaviour
 {
     public const int STAR_NUM = 10;
 
-    private const int CountText = 2563, TopText = 2564, BottomText = 2565;
-
     private readonly Sprite[] m_starList = new Sprite[STAR_NUM];
     private readonly Label m_starTopText, m_starBottomText, m_starCountText;
     private readonly Button m_getBonusButton;
@@ -36,9 +34,9 @@ public sealed class GachaSilverStarControl : Behaviour
     public void SetStarNum(int num, int canBonusExchange)
     {
         m_getBonusButton.SetShown(canBonusExchange >= 1);
-        m_starCountText.Text = WithCount(CountText, num);
-        SetStarTopText(WithCount(TopText, num));
-        SetStarBottomText(WithCount(BottomText, Math.Max(STAR_NUM - num, 0)));
+        m_starCountText.Text = WithCount(Texts.GACHA_STARS, num);
+        SetStarTopText(WithCount(Texts.GACHA_STARS_YOURS, num));
+        SetStarBottomText(WithCount(Texts.GACHA_STARS_TO_BONUS, Math.Max(STAR_NUM - num, 0)));
         m_starBottomText.SetShown(num < STAR_NUM);
         for (int i = 0; i < STAR_NUM; i++)
         {
@@ -50,5 +48,5 @@ public sealed class GachaSilverStarControl : Behaviour
 
     public void SetStarBottomText(string text) => m_starBottomText.Text = text;
 
-    internal static string WithCount(int message, int count) => Util.getGameMessage(message).Replace("<COUNT>", $"{count}");
+    internal static string WithCount(string message, int count) => message.Replace("<COUNT>", $"{count}");
 }

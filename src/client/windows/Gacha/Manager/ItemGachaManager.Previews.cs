@@ -10,9 +10,6 @@ public sealed partial class ItemGachaManager
 {
     private const int MineHeight = -20000, FirstPrizeHeight = -21000, PrizeHeightStep = 1000;
 
-    /// <summary>Milliseconds of loading in a frame.</summary>
-    private const int LoadBudget = 100;
-
     // Of one length; null while there are none
     private ORVPlayerCharacter[]? m_viewModelList;
     private EquipCharacter[]? m_equipModelList;
@@ -104,6 +101,7 @@ public sealed partial class ItemGachaManager
     }
 
     /// <summary>Loads every character anew; what is being tried on stays on.</summary>
+    [Spare]
     public void reloadViewModel()
     {
         const string label = nameof(reloadViewModel);
@@ -122,6 +120,7 @@ public sealed partial class ItemGachaManager
         }
     }
 
+    [Spare]
     public static void reloadViewModel(ORVPlayerCharacter viewModel, EquipCharacter equipModel, string label)
     {
         (int body, int face, int hair, int hairColor) = (viewModel.getModelNo(), viewModel.getFace(), viewModel.getHairModel(), viewModel.getHairTex());
@@ -163,7 +162,7 @@ public sealed partial class ItemGachaManager
         if (viewModel is not null)
         {
             CharaChangeMotion.TakeStance(viewModel);
-            viewModel.proceed(oneFrameSpeed, LoadBudget, JavaSystem.currentTimeMillisStatic(), loadModel: true);
+            viewModel.proceed(oneFrameSpeed, CCharacterView.MODEL_PROCEED_LIMIT_TIME_MS, JavaSystem.currentTimeMillisStatic(), loadModel: true);
         }
     }
 

@@ -42,6 +42,7 @@ public sealed partial class ItemGachaManager
 
     private readonly Random m_rand = new(JavaSystem.Source.GetLocalNow().Millisecond);
 
+    [Spare]
     public void makeDummyData()
     {
         updateItemGachaDataSet(GachaType.DRESSUP, makeDummyDataSub());
@@ -103,7 +104,7 @@ public sealed partial class ItemGachaManager
 
     public PlayResultData makeDummyPlayResultData(GachaType type, int resultCode, PlayMode playMode)
     {
-        var result = new PlayResultData { m_resultCode = resultCode, m_resultMessage = MessageOf(resultCode) };
+        var result = new PlayResultData();
         if (resultCode != (int)ResultCode.OK)
         {
             return result;
@@ -125,7 +126,7 @@ public sealed partial class ItemGachaManager
 
     public BonusGetItemResultData makeDummyBunusGetItemResultData(GachaType type, int resultCode, string bonusGachaItemId)
     {
-        var result = new BonusGetItemResultData { m_resultCode = resultCode, m_resultMessage = MessageOf(resultCode) };
+        var result = new BonusGetItemResultData();
         if (resultCode == (int)ResultCode.OK)
         {
             result.m_getItem = Won(getDummyItemFromGachaItemId(bonusGachaItemId) ?? getRandomDummyItem(), bonus: true);
@@ -135,14 +136,11 @@ public sealed partial class ItemGachaManager
         return result;
     }
 
-    private static string MessageOf(int resultCode) => resultCode == (int)ResultCode.OK ? "OK" : "Error";
-
     private static FreeTicketData SampleTicket() => new() { m_type = TicketType.GENERAL, m_ticketNum = 1, m_expireDate = SampleTicketEnd };
 
     private static UserData SampleUserAfterPlay() => new()
     {
         m_silverStarNum = SampleStarsAfterPlay,
-        m_starItemList = [makeDummyPrizeData(ms_dummyItemList[0])],
         m_freeTicketList = [SampleTicket()],
     };
 

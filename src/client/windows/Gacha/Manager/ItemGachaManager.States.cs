@@ -70,6 +70,7 @@ public sealed partial class ItemGachaManager
     }
 
     /// <summary>The window has taken the result.</summary>
+    [Spare]
     public void PlayAsked(GachaType type)
     {
         if (getPlayState(type) == PlayState.RESULT)
@@ -79,6 +80,7 @@ public sealed partial class ItemGachaManager
     }
 
     /// <inheritdoc cref="PlayAsked"/>
+    [Spare]
     public void BonusAsked(GachaType type)
     {
         if (getBonusState(type) == BonusState.RESULT)
@@ -115,6 +117,7 @@ public sealed partial class ItemGachaManager
         /// <summary>When a state changed last, on the millisecond clock.</summary>
         public long m_debugStartTime;
 
+        [Spare]
         public void clear()
         {
             (m_loadState, m_playState, m_bonusState) = (LoadState.INIT, PlayState.INIT, BonusState.INIT);

@@ -11,9 +11,7 @@ public sealed partial class ItemGachaManager : IRecvMessageObserver
     /// <summary>The server asks the player to wait while it is being worked on.</summary>
     private const int UnderMaintenance = (int)GachaInfoResult.MAINTENANCE;
 
-    private readonly InstanceManager m_im = InstanceManager.getInstance();
     private readonly GachaImageCache m_imageCache = new();
-    private bool m_initialized;
 
     /// <summary>Samples stand in for the server.</summary>
     private bool m_useDebug = true;
@@ -21,14 +19,11 @@ public sealed partial class ItemGachaManager : IRecvMessageObserver
     /// <summary>By the kind of gacha; empty before the first clean-up.</summary>
     private StateData[] m_stateData = [];
 
-    public bool isInitialized() => m_initialized;
-
     /// <summary>Forgets every gacha.</summary>
     public void cleanup()
     {
         m_stateData = [new(), new(), new()];
         destroyViewModel();
-        m_initialized = true;
         m_useDebug = true;
     }
 

@@ -32,10 +32,13 @@ public sealed class DressUpGachaOtherGachaListControl : DressUpGachaBaseControl
         return page.Node.Add(new DressUpGachaOtherGachaListControl(page, owner));
     }
 
+    [Spare]
     public void OnShowListAll() => Filter(FilterMode.ALL);
 
+    [Spare]
     public void OnShowListPremimum() => Filter(FilterMode.PREMIUM);
 
+    [Spare]
     public void OnShowListNormal() => Filter(FilterMode.NORMAL);
 
     /// <returns>Only gachas of exactly that price; 0 for all.</returns>

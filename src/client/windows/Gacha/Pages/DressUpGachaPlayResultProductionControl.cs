@@ -14,9 +14,6 @@ public sealed class DressUpGachaPlayResultProductionControl : DressUpGachaBaseCo
 
     public StarType m_starType { get; private set; } = StarType.SILVER_STAR1;
 
-    /// <summary>The play has brought the last missing star.</summary>
-    public bool CompletesStars { get; private set; }
-
     /// <inheritdoc cref="DressUpGachaPlayRequestControl.Create"/>
     public static DressUpGachaPlayResultProductionControl Create(Flow pages, Node? owner, params GachaBGFrameControl?[] frames)
     {
@@ -30,9 +27,8 @@ public sealed class DressUpGachaPlayResultProductionControl : DressUpGachaBaseCo
     }
 
     /// <param name="methodName">The script's operation that is called when the player has seen the stars.</param>
-    public void Init(int silverStarNum, int goldStarNum, bool completeSilverStar, Component? script, string methodName)
+    public void Init(int silverStarNum, int goldStarNum, Component? script, string methodName)
     {
-        CompletesStars = completeSilverStar;
         m_onFinshed = script.Live() ? () => script.Tell(methodName) : null;
         m_starType = goldStarNum >= 1 ? StarType.GOLDEN_STAR : (StarType)Math.Clamp(silverStarNum, (int)StarType.NONE, (int)StarType.SILVER_STAR3);
         DestroyStar();

@@ -5,7 +5,7 @@ namespace yxMobile;
 /// <summary>The page with what a play has brought.</summary>
 public sealed class DressUpGachaResultControl : DressUpGachaBaseControl
 {
-    private const int RareItemChance = 2628, ResultText = 2643, CollectionColumns = 5;
+    private const int CollectionColumns = 5;
 
     private bool m_started;
 
@@ -42,7 +42,7 @@ public sealed class DressUpGachaResultControl : DressUpGachaBaseControl
     public void SetDisableRandomBanner() => GetRandomBanner.SetShown(false);
 
     /// <summary>The stars are full: the player can choose a prize.</summary>
-    public void OpenRareItemGetChanceDialog() => GachaGuide.Say(this, RareItemChance, nameof(OnRareItemGetChanceEnd));
+    public void OpenRareItemGetChanceDialog() => GachaGuide.Say(this, Texts.GACHA_STARS_FULL, nameof(OnRareItemGetChanceEnd));
 
     public void OnRareItemGetChanceEnd(Node dialog) => ZQUIKeyNavigation.SetFocus(m_silverStarControl?.getBonusButton.Node);
 
@@ -82,7 +82,7 @@ public sealed class DressUpGachaResultControl : DressUpGachaBaseControl
         m_owner?.Tell("OnEnableDressUpGachaResultControl", this);
         if (tutorialMode == MESSAGE2)
         {
-            GachaGuide.Say(this, ResultText, nameof(OnTutorialMessage3));
+            GachaGuide.Say(this, Texts.GACHA_LESSON_RESULT, nameof(OnTutorialMessage3));
             tutorialMode = MESSAGE3;
             Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET)?.changeGachaTutorialStatus(GachaTutorialStatus.State.FINISHED);
             Report(GachaTutorialStatus.State.FINISHED);

@@ -69,6 +69,7 @@ public sealed partial class DressUpGachaTopControl
 
     public void changeViewModelMine() => m_lineupView.Preview.Attach(Gachas?.getViewModelMine(ItemGachaManager.MineModelType.Prize));
 
+    [Spare]
     public void changeViewModelTop() => changeViewModel(Gachas?.getCurrentViewModelIndex() ?? 0);
 
     public void ChangeFirstModel() => Turn(0);

@@ -5,7 +5,7 @@ namespace yxMobile;
 /// <summary>A new player's first play is guided: a message, then a balloon that points at the button.</summary>
 public sealed partial class DressUpGachaTopControl
 {
-    private const int FirstText = 2641, BalloonDepth = 70, BalloonInset = 40, Bounce = 10;
+    private const int BalloonDepth = 70, BalloonInset = 40, Bounce = 10;
     private const float BounceTime = 0.3f;
 
     private Tip? _balloon;
@@ -21,7 +21,7 @@ public sealed partial class DressUpGachaTopControl
     {
         if (tutorialMode == START)
         {
-            GachaGuide.Say(this, FirstText, nameof(OnTutorialMessage1));
+            GachaGuide.Say(this, Texts.GACHA_LESSON_START, nameof(OnTutorialMessage1));
         }
         else if (tutorialMode == MESSAGE1)
         {

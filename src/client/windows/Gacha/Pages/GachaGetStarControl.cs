@@ -29,14 +29,11 @@ public sealed class GachaGetStarControl : Behaviour
         NONE, SILVER_STAR1, SILVER_STAR2, SILVER_STAR3, GOLDEN_STAR
     }
 
-    public StarType m_starType { get; private set; }
-
     public Callbacks onFinished { get; } = new();
 
     /// <param name="methodName">The script's operation that is called after the tap.</param>
     public void Init(StarType type, Component script, string methodName)
     {
-        m_starType = type;
         onFinished.Add(script, () => script.Tell(methodName));
         int count = type is StarType.GOLDEN_STAR ? 1 : (int)type;
         for (int i = 0; i < count; i++)

@@ -3,20 +3,18 @@ namespace yxMobile;
 /// <summary>What the guided first play does on each of its pages.</summary>
 internal static class GachaGuide
 {
-    private const int AbovePages = 100;
-
     /// <summary>Seconds.</summary>
     private const float HoldTime = 1;
 
     /// <summary>A message with one button.</summary>
     /// <param name="answer">The page's operation that is called when it closes.</param>
-    public static ZQDialogResult? Say(DressUpGachaBaseControl page, int message, string answer)
+    public static ZQDialogResult? Say(DressUpGachaBaseControl page, string message, string answer)
     {
-        Node? dialog = ZQUITools.OpenDialog(page.m_duCtrl?.m_popupRoot, Template.Find(ZQDialogResult.Path), AbovePages, page, answer);
+        Node? dialog = ZQUITools.OpenDialog(page.m_duCtrl?.m_popupRoot, Template.Find(ZQDialogResult.Path), Sizes.WindowDepth, page, answer);
         ZQUITools.SetDimmerColor(dialog);
         ZQUITools.AddOpenDialogScaleTween(dialog);
         ZQDialogResult? result = dialog?.Get<ZQDialogResult>();
-        result?.SetMessage(Util.getGameMessage(message));
+        result?.SetMessage(message);
         result?.SetButtonLabel(0, "OK", defaultSelect: true);
         return result;
     }
@@ -24,7 +22,7 @@ internal static class GachaGuide
     /// <summary>Darkens the page for a moment, so that a hasty touch or key does not skip a step. Then keys go to the button that plays.</summary>
     public static void Hold(DressUpGachaBaseControl page)
     {
-        Node layer = DepthStep.Layer(page.Node, "Hold", AbovePages);
+        Node layer = DepthStep.Layer(page.Node, "Hold", Sizes.WindowDepth);
         layer.Dimmer();
         layer.Add<FocusScope>();
         layer.Add(new Pause { Page = page });

@@ -33,11 +33,8 @@ public sealed class GachaMagicCircleControl : Behaviour
         DRESSUP, BONUS, SPECIAL, LOTTERY, RARE_LOTTERY
     }
 
-    public MagicCircleType Type { get; private set; }
-
     public void Init(MagicCircleType type)
     {
-        Type = type;
         Colour colour = s_colours.ElementAtOrDefault((int)type) is { A: > 0 } own ? own : s_colours[0];
         foreach (Node star in _ring.Children)
         {

@@ -82,8 +82,10 @@ public sealed class GachaItemInfoControl : WindowView
 
     public void OnChangeViewMode() => ChangeViewMode(m_viewMode == ViewMode.STATUS ? ViewMode.CHARA3D : ViewMode.STATUS);
 
+    [Spare]
     public void ResetViewMode() => ChangeViewMode(ViewMode.STATUS);
 
+    [Spare]
     public void ResetCharaViewPosition() => ResetCharaViewPosition(UsualZoom);
 
     public void ResetCharaViewPosition(float zoom) => _preview.Reset(zoom);

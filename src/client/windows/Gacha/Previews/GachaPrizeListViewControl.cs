@@ -70,8 +70,6 @@ public sealed class GachaPrizeListViewControl : Behaviour
 
     public void ResetCharaViewPosition() => Preview.Reset(zoom: 1);
 
-    public void ResetViewMode() => ChangeViewMode(m_viewMode);
-
     public void OnPopupPrizeClick(GachaPrizeElement element)
     {
         m_statusOnly = !element.m_isCategoryEquip;

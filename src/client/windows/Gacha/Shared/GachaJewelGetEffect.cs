@@ -12,7 +12,7 @@ public sealed class GachaJewelGetEffect : Behaviour
 
     // Set by the template.
     public Camera? m_effectCamera;
-    public Node? m_effectBase0, m_effectBase1, m_effectBase2, m_effectStart, m_effectMove, m_effectHit, m_effectEndPoint;
+    public Node? m_effectBase0, m_effectStart, m_effectMove, m_effectHit, m_effectEndPoint;
     public MoveTween? m_tweenBase1;
     public ClipPlayer? m_animationBase2;
 

@@ -3,6 +3,7 @@ using static yxMobile.ItemGachaManager;
 namespace yxMobile;
 
 /// <summary>Switches a button between one draw and many.</summary>
+[Spare]
 public sealed class ToggleGachaPlayMode : Behaviour
 {
     public GachaPlayButton? m_btnPlay;

@@ -5,7 +5,7 @@ namespace yxMobile;
 /// <summary>Founds a guild: its name, its introduction, and what it costs.</summary>
 public sealed class GuildCreateWindow : BaseFrameBehaviour
 {
-    private const int CoinSize = 28, Lines = 8;
+    private const int Lines = 8;
 
     private readonly GuildWindow m_guildWindow;
     private readonly Label m_miniKxLabel, m_createCostLabel;
@@ -87,7 +87,7 @@ public sealed class GuildCreateWindow : BaseFrameBehaviour
     {
         Flow line = foot.Row(name, Sizes.Small).On(Ground.Well);
         line.Text("Caption", caption, tone: Tone.Second);
-        line.Icon("Currency", size: CoinSize).Node.Add<CurrencyIcon>().currencyType = UIUtility.CurrencyType.MKX_POINT_PAID;
+        line.Icon("Currency", size: Sizes.LargeCoin).Node.Add<CurrencyIcon>().currencyType = UIUtility.CurrencyType.MKX_POINT_PAID;
         return line.Text("Value", style: TextStyle.Title);
     }
 

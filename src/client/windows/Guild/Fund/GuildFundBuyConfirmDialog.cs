@@ -7,8 +7,6 @@ public sealed class GuildFundBuyConfirmDialog : WindowView
 {
     public const string Path = "Guild2/GuildFundBuyConfirmDialog";
 
-    private const int CoinSize = 28, AboveWindow = 100;
-
     private readonly Label _title, _info, _textTitle, _text, _num, _warning, _price, _donation;
     private readonly Flow _textTitleRow, _numRow, _priceRow, _donationRow;
     private Action<bool>? m_clickCallback;
@@ -37,7 +35,7 @@ public sealed class GuildFundBuyConfirmDialog : WindowView
         None, GuildName, AddMember, Icon, Donation
     }
 
-    public static GuildFundBuyConfirmDialog Create(Node popupRoot) => Popups.Open<GuildFundBuyConfirmDialog>(popupRoot, Path, AboveWindow);
+    public static GuildFundBuyConfirmDialog Create(Node popupRoot) => Popups.Open<GuildFundBuyConfirmDialog>(popupRoot, Path, Sizes.WindowDepth);
 
     /// <summary>A new name for the guild.</summary>
     public void open(string title, string info, string textTitle, string textLabel, long miniKorb, Action<bool> callback) =>
@@ -78,7 +76,7 @@ public sealed class GuildFundBuyConfirmDialog : WindowView
     {
         Flow line = Window.Body.Row(name, Sizes.Small).On(Ground.Well);
         line.Text("Caption", caption, tone: Tone.Second).Grow();
-        line.Icon("Currency", size: CoinSize).Node.Add<CurrencyIcon>().currencyType = UIUtility.CurrencyType.MKORB_GUILD;
+        line.Icon("Currency", size: Sizes.LargeCoin).Node.Add<CurrencyIcon>().currencyType = UIUtility.CurrencyType.MKORB_GUILD;
         return (line, line.Text("Value", style: TextStyle.Title));
     }
 

@@ -3,7 +3,7 @@ namespace yxMobile;
 /// <summary>A line of the fund's history: when, what, who, and how much.</summary>
 public sealed class GuildFundHistoryListItem
 {
-    private const int CoinSize = 24, DateWidth = 200, NameWidth = 170;
+    private const int DateWidth = 200, NameWidth = 170;
 
     private readonly Flow _row;
     private readonly Label m_dateLabel, m_operationLabel, m_fromLabel, m_miniKorbLabel;
@@ -16,7 +16,7 @@ public sealed class GuildFundHistoryListItem
         m_operationLabel = _row.Text("Operation").Grow();
         m_fromLabel = _row.Text("From", tone: Tone.Second).Wide(NameWidth);
         m_fromLabel.UseCodes = false;
-        m_currencyIcon = _row.Icon("Currency", size: CoinSize).Node.Add<CurrencyIcon>();
+        m_currencyIcon = _row.Icon("Currency", size: Sizes.SmallCoin).Node.Add<CurrencyIcon>();
         m_miniKorbLabel = _row.Text("Amount", style: TextStyle.Strong with { Weight = 900 });
         ResetData();
     }

@@ -3,7 +3,7 @@ namespace yxMobile;
 /// <summary>What the guild can buy from its fund: more room, another name, another icon. Only the master can.</summary>
 public sealed partial class GuildFundItemListWindow : BaseFrameBehaviour
 {
-    private const int CoinSize = 24, SignSize = 40, DetailWidth = 420;
+    private const int SignSize = 40, DetailWidth = 420;
 
     private readonly GuildWindow m_guildWindow;
     private readonly ItemList<FundItemData> _list;
@@ -63,6 +63,7 @@ public sealed partial class GuildFundItemListWindow : BaseFrameBehaviour
     public override bool CheckFocus() => !m_addCapacity.isOpenDialog() && !m_confirmDialog.Live() && !m_guildWindow.isOpenCommonDialog();
 
     /// <summary>For buttons that ask by a named operation.</summary>
+    [Spare]
     public void CheckFocusHeaderButtons(CheckFocusResult result) => result.result = CheckFocus();
 
     public void initialize()
@@ -135,7 +136,7 @@ public sealed partial class GuildFundItemListWindow : BaseFrameBehaviour
 
     private static Label Price(Flow line)
     {
-        line.Icon("Currency", size: CoinSize).Node.Add<CurrencyIcon>().currencyType = UIUtility.CurrencyType.MKORB_GUILD;
+        line.Icon("Currency", size: Sizes.SmallCoin).Node.Add<CurrencyIcon>().currencyType = UIUtility.CurrencyType.MKORB_GUILD;
         return line.Text("Value", style: TextStyle.Strong with { Weight = 900 });
     }
 

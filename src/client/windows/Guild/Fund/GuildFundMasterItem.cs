@@ -8,7 +8,7 @@ public sealed class GuildFundMasterItem : WindowView
 {
     public const string Path = "Guild2/GuildFundMasterItem";
 
-    private const int ListHeight = 300, CoinSize = 24;
+    private const int ListHeight = 300;
 
     private readonly Label m_count;
     private readonly ItemList<(int Place, FundItemInfo Step)> _list;
@@ -36,7 +36,7 @@ public sealed class GuildFundMasterItem : WindowView
     private Action<(int Place, FundItemInfo Step)> BuildRow(Flow row)
     {
         Label title = row.Text("Title").Grow();
-        row.Icon("Currency", size: CoinSize).Node.Add<CurrencyIcon>().currencyType = UIUtility.CurrencyType.MKORB_GUILD;
+        row.Icon("Currency", size: Sizes.SmallCoin).Node.Add<CurrencyIcon>().currencyType = UIUtility.CurrencyType.MKORB_GUILD;
         Label price = row.Text("Price", style: TextStyle.Strong with { Weight = 900 });
         return step =>
         {

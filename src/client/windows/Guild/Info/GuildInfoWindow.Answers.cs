@@ -159,7 +159,7 @@ public sealed partial class GuildInfoWindow
             totalFundPoint = fund,
             lastLoginCharecterName = lastCharacter,
         };
-        member.setChannel(channel, isOther);
+        member.setChannel(isOther);
         if (isOnline)
         {
             member.setOnline(new(viewId, characterId, characterName, characterNameId, channel, isOther));

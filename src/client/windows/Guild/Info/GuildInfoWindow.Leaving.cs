@@ -58,7 +58,7 @@ public sealed partial class GuildInfoWindow
             return;
         }
 
-        m_guildDisbandDialog = Popups.Open<GuildDisbandDialog>(m_guildWindow.popupRoot, GuildDisbandDialog.Path, AboveWindow);
+        m_guildDisbandDialog = Popups.Open<GuildDisbandDialog>(m_guildWindow.popupRoot, GuildDisbandDialog.Path, Sizes.WindowDepth);
         m_guildDisbandDialog.open(Info.guildName, isDecided =>
         {
             if (isDecided)
@@ -67,8 +67,6 @@ public sealed partial class GuildInfoWindow
             }
         });
     }
-
-    private const int AboveWindow = 100;
 
     private void FailToLeave() => m_guildMemberLeaveCallback?.Invoke(obj: false);
 

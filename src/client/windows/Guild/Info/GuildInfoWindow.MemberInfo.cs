@@ -23,8 +23,6 @@ public sealed partial class GuildInfoWindow
 
         public bool isOnline { get; set; }
 
-        public int channelId { get; private set; }
-
         /// <summary>Not on the player's channel.</summary>
         public bool otherChannel { get; private set; }
 
@@ -36,14 +34,14 @@ public sealed partial class GuildInfoWindow
 
         public string characterNameId { get; private set; } = "";
 
-        public void setChannel(int channelId, bool otherChannel) => (this.channelId, this.otherChannel) = (channelId, otherChannel);
+        public void setChannel(bool otherChannel) => this.otherChannel = otherChannel;
 
         public void setOnline(OnlineInfo online)
         {
             isOnline = true;
             (platformViewId, characterId) = (online.platformViewId, online.characterId);
             (characterName, characterNameId) = (online.characterName, online.characterNameId);
-            setChannel(online.channelId, online.otherChannel);
+            setChannel(online.otherChannel);
         }
     }
 

@@ -6,8 +6,6 @@ namespace yxMobile;
 /// <summary>What the player may do with a member: it depends on the roles of both.</summary>
 public sealed partial class GuildMemberListWindow
 {
-    private const int HandOverText = 3818, ExpelText = 3822, AppointText = 3828, DismissText = 3829;
-
     /// <summary>What the role that was asked for last will be told as; {0} is the member.</summary>
     private string _outcome = "";
 
@@ -61,7 +59,7 @@ public sealed partial class GuildMemberListWindow
     {
         if (member.memberType == GuildMemberType.SUBMASTER)
         {
-            AskForRole(member, GuildMemberType.NORMAL, Texts.MES_INDEX_GUILD_MEMBER_LIST_DIALOG_SUB_MASTER_DISMISSAL, DismissText,
+            AskForRole(member, GuildMemberType.NORMAL, Texts.MES_INDEX_GUILD_MEMBER_LIST_DIALOG_SUB_MASTER_DISMISSAL, Texts.GUILD_DISMISS,
                 Texts.MES_INDEX_GUILD_MEMBER_LIST_CONNECTING_02, Texts.MES_INDEX_GUILD_MEMBER_LIST_DIALOG_SUB_MASTER_DISMISSAL_OK);
         }
         else if (Info.subMasterNum >= Info.subMasterMax)
@@ -70,15 +68,17 @@ public sealed partial class GuildMemberListWindow
         }
         else
         {
-            AskForRole(member, GuildMemberType.SUBMASTER, Texts.MES_INDEX_GUILD_MEMBER_LIST_DIALOG_SUB_MASTER, AppointText,
+            AskForRole(member, GuildMemberType.SUBMASTER, Texts.MES_INDEX_GUILD_MEMBER_LIST_DIALOG_SUB_MASTER, Texts.GUILD_APPOINT,
                 Texts.MES_INDEX_GUILD_MEMBER_LIST_CONNECTING_01, Texts.MES_INDEX_GUILD_MEMBER_LIST_DIALOG_SUB_MASTER_OK);
         }
     }
 
-    private void HandOver(MemberInfo member) => AskForRole(member, GuildMemberType.MASTER, Texts.MES_INDEX_GUILD_MEMBER_LIST_DIALOG_PERMISSION_CHANGE, HandOverText,
+    private void HandOver(MemberInfo member) =>
+        AskForRole(member, GuildMemberType.MASTER, Texts.MES_INDEX_GUILD_MEMBER_LIST_DIALOG_PERMISSION_CHANGE, Texts.GUILD_HAND_OVER,
         Texts.MES_INDEX_GUILD_MEMBER_LIST_CONNECTING_03, Texts.MES_INDEX_GUILD_MEMBER_LIST_DIALOG_PERMISSION_CHANGE_OK);
 
-    private void AskForRole(MemberInfo member, GuildMemberType role, string question, int yes, string waiting, string outcome) => Ask(member, question, yes, () =>
+    private void AskForRole(MemberInfo member, GuildMemberType role, string question, string yes, string waiting, string outcome) =>
+        Ask(member, question, yes, () =>
     {
         _outcome = outcome.Naming(member.accountName);
         Requests.clientGuildMemberPermissionRequest(Info.guildId, member.platformAccountId, (int)role);
@@ -86,7 +86,7 @@ public sealed partial class GuildMemberListWindow
     });
 
     /// <summary>A vice master who chooses the own row leaves.</summary>
-    private void Expel(MemberInfo member) => Ask(member, Texts.MES_INDEX_GUILD_MEMBER_LIST_DIALOG_KICK, ExpelText, () =>
+    private void Expel(MemberInfo member) => Ask(member, Texts.MES_INDEX_GUILD_MEMBER_LIST_DIALOG_KICK, Texts.GUILD_REMOVE_MEMBER, () =>
     {
         GuildInfoWindow info = m_guildWindow.m_guildInfoWindow;
         if (member.platformAccountId == m_myPlatformAccountId)
@@ -105,14 +105,14 @@ public sealed partial class GuildMemberListWindow
         m_guildWindow.OpenWaitDialogMessage(Texts.MES_INDEX_GUILD_TOP_CONNECTING);
     }
 
-    private void Ask(MemberInfo member, string question, int yes, Action decided)
+    private void Ask(MemberInfo member, string question, string yes, Action decided)
     {
         const int First = 0, Second = 1;
         ResizableYesOrNoDialog dialog = ResizableYesOrNoDialog.CreateWindow(m_guildWindow.popupRoot);
         dialog.freeSize = true;
         dialog.Window!.ShowNames();
         dialog.SetMessageText(question.Naming(member.accountName));
-        dialog.SetButtonText(First, Util.getGameMessage(yes));
+        dialog.SetButtonText(First, yes);
         dialog.SetButtonText(Second, Texts.DIALOG_NO);
         dialog.SetButtonAction(First, () =>
         {

@@ -5,7 +5,7 @@ namespace yxMobile;
 /// <summary>The members of the guild, as the page with the guild's information knows them. Each has a menu.</summary>
 public sealed partial class GuildMemberListWindow : PlayerAccountListWindowPanelBase<MemberInfo>
 {
-    private const int HelpDepth = 100, RowWidth = 416, RowHeight = 56;
+    private const int RowWidth = 416, RowHeight = 56;
 
     private readonly GuildWindow m_guildWindow;
     private CommonHelpWindowControl? m_helpWindow;
@@ -58,7 +58,7 @@ public sealed partial class GuildMemberListWindow : PlayerAccountListWindowPanel
     public void OpenHelp()
     {
         string[] help = FormatTextCodeToUICode.ConvertToUICode(Texts.MES_INDEX_GUILD_MEMBER_LIST_MASTER_HELP).Split('\n', count: 2);
-        m_helpWindow = Popups.Open<CommonHelpWindowControl>(m_guildWindow.popupRoot, CommonHelpWindowControl.Path, HelpDepth);
+        m_helpWindow = Popups.Open<CommonHelpWindowControl>(m_guildWindow.popupRoot, CommonHelpWindowControl.Path, Sizes.WindowDepth);
         m_helpWindow.Open(Texts.MES_INDEX_SKILLTREE_HELP_TITLE_00, help[0], help[^1], CommonHelpWindowControl.Transition.Scale, isMask: true,
             () => ZQUITools.DestroyGameObject(m_helpWindow));
     }

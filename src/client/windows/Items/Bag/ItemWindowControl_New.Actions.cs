@@ -52,7 +52,8 @@ public sealed partial class ItemWindowControl_New
 
     public void OpenItemUseFailedDialog()
     {
-        Dialog_confirm dialog = ZQUITools.OpenPrefab(m_popupRoot, Template.Find(Dialog_confirm.Path), addDepth: AboveField)!.Get<Dialog_confirm>()!;
+        Dialog_confirm dialog = ZQUITools.OpenPrefab(m_popupRoot, Template.Find(Dialog_confirm.Path),
+            addDepth: Sizes.WindowDepth)!.Get<Dialog_confirm>()!;
         FocusSet(false);
         dialog.SetMessageText(m_itemUseResult == ItemUseFailedResult.HP_ITEM_NOT_FOUND ? Texts.ITEM_NO_HP_POTIONS : Texts.ITEM_NO_MP_POTIONS);
         dialog.SetButtonText(0, Texts.MES_INDEX_COMMON_CONFIRM_STR);
@@ -148,6 +149,7 @@ public sealed partial class ItemWindowControl_New
         m_Grid.Refresh();
     }
 
+    [Spare]
     public void clickLockEvent(int itemIndex, long itemId, bool isLock)
     {
         if (m_itemDataList.ElementAtOrDefault(itemIndex) is not { } item)
@@ -192,7 +194,8 @@ public sealed partial class ItemWindowControl_New
 
     public void OnClickAdditional(ItemDataSet? item)
     {
-        if (item is null || ZQUITools.OpenPrefab(m_popupRoot, Template.Find(ReinforceAdditionalParamListWindow.Path), once: true, addDepth: AboveField)
+        if (item is null || ZQUITools.OpenPrefab(m_popupRoot, Template.Find(ReinforceAdditionalParamListWindow.Path), once: true,
+            addDepth: Sizes.WindowDepth)
             ?.Get<ReinforceAdditionalParamListWindow>() is not { } list)
         {
             return;
@@ -204,6 +207,7 @@ public sealed partial class ItemWindowControl_New
     }
 
     /// <summary>The equipment pane owns the dialog.</summary>
+    [Spare]
     public void OnClickPotential()
     {
         if (selectedItem is not null)
@@ -212,6 +216,7 @@ public sealed partial class ItemWindowControl_New
         }
     }
 
+    [Spare]
     public void OnClosePotential() => m_equipInfo.OnClosePotential();
 
     public void OnClickGmDel(ItemDataSet? item)

@@ -18,6 +18,7 @@ public sealed partial class ItemWindowControl_New
         return base.CheckFocus();
     }
 
+    [Spare]
     public void CheckFocusForTopEquip(CheckFocusResult focus) => focus.result = CheckFocus() && !m_equipInfo.m_CharaRenderWindow.IsZoomed;
 
     public void FocusSet(bool set) => Keys.Enable(set);

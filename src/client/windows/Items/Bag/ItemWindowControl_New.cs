@@ -7,7 +7,7 @@ public sealed partial class ItemWindowControl_New : WindowView, CItemSimpleWindo
 {
     public const string Path = "Item/ItemWindow_New";
 
-    private const int AboveField = 100, DetailWidth = 480;
+    private const int DetailWidth = 480;
 
     private readonly WindowTweenAnim m_Tweener;
     private readonly Label _korb, _kx, _itemCount;
@@ -83,7 +83,8 @@ public sealed partial class ItemWindowControl_New : WindowView, CItemSimpleWindo
 
     private InfoBrokerRightWindowBase[] Panes => [m_nonInfo, m_equipInfo, m_itemInfo];
 
-    public static ItemWindowControl_New? CreateWindow() => ZQUITools.OpenPrefab(null, Template.Find(Path), addDepth: AboveField)?.Get<ItemWindowControl_New>();
+    public static ItemWindowControl_New? CreateWindow() =>
+        ZQUITools.OpenPrefab(null, Template.Find(Path), addDepth: Sizes.WindowDepth)?.Get<ItemWindowControl_New>();
 
     public void Init()
     {

@@ -67,17 +67,8 @@ public sealed class ItemWindowVrItem
 
     public ItemDataSet? Item { get; private set; }
 
-    /// <summary>The window that the row belongs to. Unless a shop has set it, the one that the open shop shows.</summary>
-    public WindowView? ownerObject
-    {
-        get => field ?? Game.m_vendorWindow.m_DialogWindow?.Node?.Get<WindowView>();
-        set;
-    }
-
     /// <summary>Gets the item's id, and whether it is to be locked.</summary>
     public Action<long, bool>? OnClickLock { get; set; }
-
-    public ZQUIKeyNavigation KeyNavigation => _row.Node.Get<ZQUIKeyNavigation>()!;
 
     /// <summary>A value, and in brackets how it differs from that of the piece that is worn.</summary>
     public static string Compare(int value, int worn)
@@ -86,6 +77,7 @@ public sealed class ItemWindowVrItem
         return change == 0 ? $"{value:#,0}" : $"{value:#,0}{(change > 0 ? "[96E31D]" : "[FF3838]")}({change:+#,0;-#,0})[-]";
     }
 
+    [Spare]
     public void ReSetData() => SetItemData(Item!);
 
     public void SetItemData(ItemDataSet item)

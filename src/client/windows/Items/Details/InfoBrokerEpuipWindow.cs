@@ -3,8 +3,8 @@ namespace yxMobile;
 /// <summary>The details of a piece of equipment, with the own character wearing it.</summary>
 public class InfoBrokerEpuipWindow : InfoBrokerRightWindowBase
 {
-    private const int IconSize = 72, PreviewWidth = 130, PreviewHeight = 188, AboveOwner = 100, BarHeight = 14, BarWidth = 150;
-    private const int EnchanterBit = 8, JobsInLine = 8;
+    private const int IconSize = 72, PreviewWidth = 130, PreviewHeight = 188, BarHeight = 14, BarWidth = 150;
+    private const int JobsInLine = 8;
     private const Tone m_UpColor = Tone.Good, m_WarningColor = Tone.Title, m_DownColor = Tone.Bad;
 
     /// <summary>Enlarged, the preview covers the pane below its head.</summary>
@@ -177,7 +177,7 @@ public class InfoBrokerEpuipWindow : InfoBrokerRightWindowBase
 
     private T? OpenPopup<T>(string path) where T : Component
     {
-        T? popup = ZQUITools.OpenPrefab(m_popupRoot, Template.Find(path), once: true, addDepth: AboveOwner)?.Get<T>();
+        T? popup = ZQUITools.OpenPrefab(m_popupRoot, Template.Find(path), once: true, addDepth: Sizes.WindowDepth)?.Get<T>();
         if (popup is not null)
         {
             m_enableButtonAction?.Invoke(false);
@@ -213,7 +213,7 @@ public class InfoBrokerEpuipWindow : InfoBrokerRightWindowBase
         for (int job = 0; job < JobHelp.m_jobIconName.Count; job++)
         {
             int bit = 1 << job;
-            if (bit != EnchanterBit && (bit & GameDataSet.DispEquipLimitClassBitMask) != 0)
+            if (bit != (1 << GameDataSet.CLASS_ENCHANTER) && (bit & GameDataSet.DispEquipLimitClassBitMask) != 0)
             {
                 Sprite icon = m_jobIconGrid.Icon($"Job{job}", JobHelp.m_jobIconName[job], JobHelp.IconSize);
                 icon.Colour = (bit & item.nEquipLimitClassBit) == 0 ? EquipTopStatusPanel.JobGrayColor

@@ -49,6 +49,7 @@ public class InfoBrokerRightWindowBase
         widget.SetShown(shown);
     }
 
+    [Spare]
     public void ReSet() => ResetAction?.Invoke();
 
     public virtual void DestroyRelease()

@@ -1,6 +1,7 @@
 namespace yxMobile;
 
 /// <summary>The effects of equipment, as a text that scrolls.</summary>
+[Spare]
 public sealed class ItemEffectListWindow(Flow pane)
 {
     private readonly Flow m_TextList = pane.ScrollColumn("Effects").Content;

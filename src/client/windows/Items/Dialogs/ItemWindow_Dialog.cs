@@ -5,8 +5,6 @@ namespace yxMobile;
 /// <summary>A small dialog that belongs to a window and is shown again and again: it fades in, does its part, and fades out.</summary>
 public abstract class ItemWindow_Dialog : WindowView
 {
-    private const int AboveOwner = 100;
-
     private protected bool m_close;
 
     private readonly WindowTweenAnim m_Tweener;
@@ -34,7 +32,7 @@ public abstract class ItemWindow_Dialog : WindowView
     public IEnumerator open(Action? actionFinish)
     {
         m_close = Send = false;
-        Node.Get<Panel>()!.Depth = Node.Parent!.GetAbove<Panel>()!.Depth + AboveOwner;
+        Node.Get<Panel>()!.Depth = Node.Parent!.GetAbove<Panel>()!.Depth + Sizes.WindowDepth;
         Showing();
         yield return m_Tweener.FadeIn(null);
         FadeIn_AfterAction?.Invoke();

@@ -65,6 +65,7 @@ public sealed class ItemWindow_Dialog_Filter : ItemWindow_Dialog
         IsOpen = true;
     }
 
+    [Spare]
     public void RegisterApplyCallBack(Action callback) => m_button.OnClick.Add(callback);
 
     protected override IEnumerator Action()

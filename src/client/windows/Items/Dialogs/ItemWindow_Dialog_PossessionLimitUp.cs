@@ -7,7 +7,6 @@ public sealed class ItemWindow_Dialog_PossessionLimitUp : ItemWindow_Dialog
 {
     /// <summary>Seconds.</summary>
     private const float NETWORK_TIMEOUT = 30;
-    private const int CoinSize = 28;
 
     private readonly Label m_Message, m_CapactyBefor, m_CapactyAfter, _cost, _owned;
     private readonly Sprite _spinner, _currency;
@@ -26,12 +25,12 @@ public sealed class ItemWindow_Dialog_PossessionLimitUp : ItemWindow_Dialog
         capacity.Glyph("Arrow", "glyph_arrow-right");
         m_CapactyAfter = capacity.Text("After", style: TextStyle.Number, tone: Tone.Good);
         Flow money = m_DrawObjests.Row("Money");
-        _currency = money.Icon("Currency", "sign_gem", CoinSize);
+        _currency = money.Icon("Currency", "sign_gem", Sizes.LargeCoin);
         Flow amounts = money.Column("Amounts", Sizes.Hair).Grow();
         _cost = amounts.Value("Cost", Texts.BAG_COST);
         _owned = amounts.Value("Owned", Texts.BAG_OWNED);
         m_LoadingMark = Window.Body.Row("Loading").Holding(Pivot.Centre).High(Sizes.TouchLeast);
-        _spinner = m_LoadingMark.Glyph("Spinner", "glyph_refresh", Tone.Second, CoinSize);
+        _spinner = m_LoadingMark.Glyph("Spinner", "glyph_refresh", Tone.Second, Sizes.LargeCoin);
         _cancel = AddCloseButton(Texts.MES_INDEX_COMMON_CLOSE_STR);
         m_OK = Window.Footer.Button("Buy", Texts.BAG_ENLARGE, ButtonKind.Reward);
         m_OK.OnClick.Add(() => m_AddNum = true);

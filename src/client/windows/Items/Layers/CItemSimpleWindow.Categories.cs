@@ -25,7 +25,6 @@ public sealed partial class CItemSimpleWindow
     public void resetReturnWork()
     {
         m_returnWork.m_filter = ITEM_FILTER_ALL;
-        m_returnWork.m_mode = Mode.Top;
         m_returnWork.m_category = ITEM_CATEGORY_ALL;
         m_returnWork.m_flag = false;
     }
@@ -39,20 +38,23 @@ public sealed partial class CItemSimpleWindow
     public void setModeList(int category, int filter = ITEM_FILTER_ALL)
     {
         m_selCategory = m_returnWork.m_category = category;
-        m_mode = m_returnWork.m_mode = ModeOf(category);
+        m_mode = ModeOf(category);
         m_returnWork.m_filter = filter;
     }
 
+    [Spare]
     public void makeList(int category, int filter) => setModeList(category, filter);
 
+    [Spare]
     public void makeCategoryList(bool equipFlag, int filter = ITEM_FILTER_ALL)
     {
         setModeList(m_selCategory, filter);
-        m_mode = m_returnWork.m_mode = Mode.Category;
+        m_mode = Mode.Category;
     }
 
     public void setModeInfo(ItemDataSet item) => m_mode = Mode.Detail;
 
+    [Spare]
     public void OnClickFooter(int categoryId)
     {
         if (categoryId == FilterChoice || categoryId == m_selCategory)
@@ -64,6 +66,7 @@ public sealed partial class CItemSimpleWindow
         setModeList(categoryId is > ITEM_CATEGORY_EQUIP and <= ITEM_CATEGORY_DRESSUP ? ITEM_CATEGORY_DRESSUP : categoryId);
     }
 
+    [Spare]
     public void OnClickFilter(int filterId)
     {
         if (filterId != m_returnWork.m_filter)
@@ -74,6 +77,7 @@ public sealed partial class CItemSimpleWindow
         }
     }
 
+    [Spare]
     public void reloadItemDialogResult(DialogWindow.Status status) => makeReturnWorkList();
 
     private static Mode ModeOf(int category) => category is ITEM_CATEGORY_EQUIP or ITEM_CATEGORY_DRESSUP or ITEM_CATEGORY_SELL ? Mode.Category : Mode.Top;
@@ -115,10 +119,8 @@ public sealed partial class CItemSimpleWindow
     /// <summary>Where the bag stands when it is opened again.</summary>
     public sealed class ReturnWork
     {
-        /// <summary>It was left to hand <see cref="m_itemId"/> over to another window.</summary>
+        /// <summary>It was left to hand an item over to another window.</summary>
         public bool m_flag;
-        public Mode m_mode;
         public int m_category, m_filter;
-        public long m_itemId;
     }
 }

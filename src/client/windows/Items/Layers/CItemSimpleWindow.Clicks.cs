@@ -24,12 +24,6 @@ public sealed partial class CItemSimpleWindow : CItemSimpleWindow.ItemSimpleClic
 
         void OnClickCompRelease(long itemId) { }
 
-        void OnClickDelivery() { }
-
-        void OnClickStrengItem() { }
-
-        void OnClickStrengItemRegist() { }
-
         void OnClickRegistFinished(int switchNo, int no, int registId);
 
         void OnSellFinished(DialogWindow.Status status) { }
@@ -84,6 +78,7 @@ public sealed partial class CItemSimpleWindow : CItemSimpleWindow.ItemSimpleClic
     }
 
     /// <param name="status">0 is yes.</param>
+    [Spare]
     public void OnUseItemResult(DialogWindow.Status status)
     {
         if (status == 0 && m_selectItemId != CItemWindow.INVALID_ITEM_ID)
@@ -115,16 +110,8 @@ public sealed partial class CItemSimpleWindow : CItemSimpleWindow.ItemSimpleClic
         closeLayer();
         if (Game.findItemDataSet(itemId) is not null)
         {
-            (m_returnWork.m_itemId, m_returnWork.m_flag) = (itemId, true);
+            m_returnWork.m_flag = true;
         }
-    }
-
-    public void OnClickDelivery() => closeLayer();
-
-    public void OnClickStrengItem()
-    {
-        closeLayer();
-        Game.openItemWindow(CItemWindow.ITEM_WINDOW_SHORTCUT_BOOST);
     }
 
     public void OnClickRegistFinished(int switchNo, int no, int registId) => Game.m_MainUI.m_shortcutManager2.setShortcutItem(switchNo, no, registId);

@@ -8,11 +8,14 @@ public sealed partial class CItemSimpleWindow
     private const float NoBar = -1;
     private const int LeastDurability = -2;
 
+    [Spare]
     public static string getInfoMessage(string title, string text) => $"[E5BE71]{title}{Texts.MES_INDEX_SP_00726}[-]{text}\n";
 
+    [Spare]
     public static string getInfoMessage(string title, string text, int diff) =>
         getInfoMessage(title, text + (diff > 0 ? $"[40FF40](↑{diff})[-]" : diff < 0 ? $"[FF0000](↓{-diff})[-]" : $"({diff})"));
 
+    [Spare]
     public static string getModelInfo(ItemDataSet item)
     {
         var text = new StringBuilder();
@@ -38,9 +41,11 @@ public sealed partial class CItemSimpleWindow
     }
 
     /// <returns>0 to 1; -1 when the item has no such bar.</returns>
+    [Spare]
     public static float getExpSliderBar(ItemDataSet item) => HasBars(item) && !item.isDressUpFlagComp() ? item.getForgeExpProgress() / 100f : NoBar;
 
     /// <inheritdoc cref="getExpSliderBar"/>
+    [Spare]
     public static float getElementalSliderBar(ItemDataSet item)
     {
         if (!HasBars(item) || !item.isDressUpFlag())

@@ -23,16 +23,20 @@ public sealed class CItemWindow() : ExclusiveLayer(GameDataSet.CTRLMODE_ITEM_WIN
 
     public override void closeLayer() => Game?.UpdateArmsTimeStamp();
 
+    [Spare]
     public void closeLayerDelete() => closeLayer();
 
     /// <summary>Selling it deserves a warning.</summary>
+    [Spare]
     public bool checkRareItem(ItemDataSet? item) => Warnings(item).Any();
 
     /// <returns>Empty for an ordinary item.</returns>
+    [Spare]
     public string getItemSellWarnMessage(ItemDataSet? item) =>
         checkRareItem(item) ? string.Concat(Warnings(item).Select(static line => $"@cff8040{line}@cdefault@n")) + Texts.MES_INDEX_SP_00758 : "";
 
     /// <returns>Null when there is nothing to sell.</returns>
+    [Spare]
     public string? getItemSellMessage(ItemDataSet? item, int num) => item is null || num < 1 ? null : Texts.MES_INDEX_DRAWLIB_04014
         .Replace("<ITEM>", item.isDressUpFlagTarget() ? $"{item.getName()}@nx[@cffff00{item.stDressUpItemName}@cdefault]" : item.getName())
         .Replace("<NUM>", $"{num}")

@@ -3,7 +3,7 @@ namespace yxMobile;
 /// <summary>The choice of a filter within a category. It is hidden until it is asked for.</summary>
 public sealed class ItemFilterControl : WindowView
 {
-    private const int EntryCount = 9, Columns = 3, Width = 600, AboveOwner = 100;
+    private const int EntryCount = 9, Columns = 3, Width = 600;
 
     private readonly ItemFilterIcon[] _entries;
 
@@ -20,7 +20,7 @@ public sealed class ItemFilterControl : WindowView
     {
         set
         {
-            Node.Get<Panel>()!.Depth = Node.Parent!.GetAbove<Panel>()!.Depth + AboveOwner;
+            Node.Get<Panel>()!.Depth = Node.Parent!.GetAbove<Panel>()!.Depth + Sizes.WindowDepth;
             Node.Active = value;
         }
     }
@@ -36,6 +36,7 @@ public sealed class ItemFilterControl : WindowView
         return root.Add(new ItemFilterControl(root));
     }
 
+    [Spare]
     public void setIcon(int index, int id, string label, int batchNum, bool disp)
     {
         ItemFilterIcon entry = _entries[index];
@@ -43,6 +44,7 @@ public sealed class ItemFilterControl : WindowView
     }
 
     /// <summary>The keys begin there too.</summary>
+    [Spare]
     public void dispCursor(int filterId)
     {
         foreach (ItemFilterIcon entry in _entries)
@@ -55,6 +57,7 @@ public sealed class ItemFilterControl : WindowView
         }
     }
 
+    [Spare]
     public void OnClickIcon(int filterId)
     {
         selectFilterId = filterId;

@@ -9,6 +9,7 @@ public sealed class ItemFilterIcon(Flow grid, string name) : CountedTab(grid, na
 
     protected override int Id => filterId;
 
+    [Spare]
     public void dispCursor(bool shown)
     {
         m_dispCursor = shown;

@@ -23,6 +23,7 @@ public sealed class ItemFooterControl
         categoryId is CItemSimpleWindow.ITEM_CATEGORY_EQUIP or CItemSimpleWindow.ITEM_CATEGORY_DRESSUP or CItemSimpleWindow.ITEM_CATEGORY_SELL;
 
     /// <param name="batchNum">-1 keeps the count.</param>
+    [Spare]
     public void setIcon(int index, int id, string label, int batchNum, Action<int> callbackFunc)
     {
         ItemFooterIcon tab = _tabs[index];
@@ -33,8 +34,10 @@ public sealed class ItemFooterControl
         }
     }
 
+    [Spare]
     public void setFilterLabel(string title, string name) => (FilterButton.Label, m_filterTitleLabel.Text) = (name, title);
 
+    [Spare]
     public void dispCursor(int categoryId)
     {
         m_categoryIdList.Clear();
@@ -43,16 +46,20 @@ public sealed class ItemFooterControl
         m_currentCategoryId = categoryId;
     }
 
+    [Spare]
     public void OnClickLeft() => Step(m_categoryIdList.LastIndexOf(m_currentCategoryId), -1);
 
+    [Spare]
     public void OnClickRight() => Step(m_categoryIdList.IndexOf(m_currentCategoryId), 1);
 
     /// <returns>Null when no tab of that category shows.</returns>
+    [Spare]
     public ItemFooterIcon? FindFooterIcon(int categoryId) => Array.Find(_tabs, tab => tab.IsShown && tab.categoryId == categoryId);
 
     /// <summary>Hidden tabs count too.</summary>
     public bool HasIcon(int id) => Array.Exists(_tabs, tab => tab.categoryId == id);
 
+    [Spare]
     private void Step(int from, int by)
     {
         if (from >= 0 && from + by >= 0 && from + by < m_categoryIdList.Count)

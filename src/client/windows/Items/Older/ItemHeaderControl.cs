@@ -3,24 +3,17 @@ namespace yxMobile;
 /// <summary>Money, the number of items, and while selling the total of what is chosen.</summary>
 public sealed class ItemHeaderControl
 {
-    private readonly ItemWindowControl m_itemWindowControl;
-    private readonly Label m_korbLabel, m_itemLabel, m_sellKorbLabel;
+    private readonly Label m_itemLabel, m_sellKorbLabel;
     private readonly Flow _sale;
 
-    public ItemHeaderControl(Flow row, ItemWindowControl window)
+    public ItemHeaderControl(Flow row)
     {
-        m_itemWindowControl = window;
         _sale = row.Row("Sale", Sizes.Small).On(Ground.Well).Padded(Sizes.Base, Sizes.Small).Aligned(Pivot.Centre);
         _sale.Text("Caption", Texts.MES_INDEX_UI_ITEM_LIST_SALE_PRICE, tone: Tone.Title);
         m_sellKorbLabel = _sale.Text("Total");
         m_itemLabel = row.Text("Items").Aligned(Pivot.Centre);
-        m_korbLabel = row.Text("Korb").Aligned(Pivot.Centre);
+        row.Text("Korb").Aligned(Pivot.Centre);
         dispSellKorb = false;
-    }
-
-    public long korb
-    {
-        set => m_korbLabel.Text = $"[FF8000]{Texts.MES_INDEX_YXMOBILE_03065}[-] {value:#,0}";
     }
 
     public bool dispSellKorb
@@ -38,11 +31,6 @@ public sealed class ItemHeaderControl
     /// <summary>How many pieces are chosen for sale.</summary>
     public int sellTotalNum { get; set; }
 
+    [Spare]
     public void setItemNum(int num, int max) => m_itemLabel.Text = $"[FF8000]{Texts.ITEM_HEADER}[-] {num} / {max}";
-
-    public void OnClickDelivery() => m_itemWindowControl.OnClickDelivery();
-
-    public void OnClickStrengItem() => m_itemWindowControl.OnClickStrengItem();
-
-    public void OnClickStrengItemRegist() => m_itemWindowControl.OnClickStrengItemRegist();
 }

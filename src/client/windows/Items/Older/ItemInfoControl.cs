@@ -8,34 +8,33 @@ public sealed class ItemInfoControl : BaseFrameBehaviour
     private const int PointSize = 40, PreviewHeight = 210, LastEntry = 3;
 
     private readonly ItemWindowControl m_itemWindowControl;
-    private readonly Label m_itemName, m_itemInfo, m_itemComment, m_checkBoxLabel;
-    private readonly Sprite m_equipIconSprite, m_checkBox;
-    private readonly Button m_useButtonObj, m_equipButtonObj, m_compButtonObj, m_compReleaseButtonObj, _left, _right;
-    private readonly Gauge m_expSlider;
+    private readonly Label m_itemName, m_checkBoxLabel;
+    private readonly Sprite m_checkBox;
+    private readonly Button m_useButtonObj, _left, _right;
     private readonly Flow _check;
 
     public ItemInfoControl(Flow page, ItemWindowControl window)
     {
         m_itemWindowControl = window;
         Flow head = page.Row("Head", Sizes.Base).Holding(Pivot.Left);
-        m_equipIconSprite = head.Icon("Point", size: PointSize);
+        head.Icon("Point", size: PointSize);
         m_itemName = head.Text("Name", style: TextStyle.Title).Grow();
         _left = head.IconButton("Left", "glyph_chevron-left");
         _right = head.IconButton("Right", "glyph_chevron-right");
         page.Line();
         Flow middle = page.Row("Middle", Sizes.Wide).Grow();
         ScrollColumn lines = middle.ScrollColumn("Values");
-        m_itemInfo = lines.Content.Paragraph("Info");
-        m_itemComment = lines.Content.Paragraph("Comment", tone: Tone.Second);
+        lines.Content.Paragraph("Info");
+        lines.Content.Paragraph("Comment", tone: Tone.Second);
         PreviewRoom = middle.Column("Preview").Wide(PreviewWidth).High(PreviewHeight);
-        m_expSlider = page.Gauge("Exp", Tones.Gauges.Exp);
+        page.Gauge("Exp", Tones.Gauges.Exp);
         Flow buttons = page.Row("Buttons", Sizes.BetweenButtons).Holding(Pivot.Right);
         _check = buttons.Row("CheckBox", Sizes.Hair).On(Ground.Well).Padded(Sizes.Base, 0).High(Sizes.TouchLeast);
         m_checkBox = _check.Glyph("Mark", "glyph_check", Tone.Good);
         m_checkBoxLabel = _check.Text("Amount");
-        m_compReleaseButtonObj = AddButton(buttons, "Release", Texts.BAG_SEPARATE, window.OnClickCompRelease);
-        m_compButtonObj = AddButton(buttons, "Compose", Texts.BAG_COMPOSE, window.OnClickComp);
-        m_equipButtonObj = AddButton(buttons, "Equip", Texts.MES_INDEX_SP_00765, window.OnClickEquip);
+        AddButton(buttons, "Release", Texts.BAG_SEPARATE, window.OnClickCompRelease);
+        AddButton(buttons, "Compose", Texts.BAG_COMPOSE, window.OnClickComp);
+        AddButton(buttons, "Equip", Texts.MES_INDEX_SP_00765, window.OnClickEquip);
         m_useButtonObj = buttons.Button("Use", Texts.ITEM_USE, ButtonKind.Yes);
 
         _check.Clickable().OnClick.Add(OnClickCheckBox);
@@ -56,36 +55,6 @@ public sealed class ItemInfoControl : BaseFrameBehaviour
         set => m_itemName.Text = value;
     }
 
-    public string itemInfo
-    {
-        set => m_itemInfo.Text = value;
-    }
-
-    public string itemComment
-    {
-        set => m_itemComment.Text = value;
-    }
-
-    /// <summary>Empty for none.</summary>
-    public string equipIcon
-    {
-        set
-        {
-            m_equipIconSprite.SpriteName = value;
-            m_equipIconSprite.SetShown(value.Length > 0);
-        }
-    }
-
-    /// <summary>0 to 1; below 0 hides the bar.</summary>
-    public float expSlider
-    {
-        set
-        {
-            m_expSlider.SetShown(value >= 0);
-            m_expSlider.Set(Math.Max(value, 0));
-        }
-    }
-
     public bool isCheckBox
     {
         get => m_checkBox.Node.Active;
@@ -98,21 +67,6 @@ public sealed class ItemInfoControl : BaseFrameBehaviour
     }
 
     public override bool CheckFocus() => !m_itemWindowControl.isPopupWindowOpen;
-
-    public void ShowParts(bool use = false, bool equip = false, bool comp = false, bool compRelease = false, bool checkBox = false)
-    {
-        m_useButtonObj.SetShown(use);
-        m_equipButtonObj.SetShown(equip);
-        m_compButtonObj.SetShown(comp);
-        m_compReleaseButtonObj.SetShown(compRelease);
-        _check.SetShown(checkBox);
-    }
-
-    public void setFlick(bool left, bool right)
-    {
-        _left.SetShown(left);
-        _right.SetShown(right);
-    }
 
     public void OnClickUse()
     {

@@ -21,12 +21,6 @@ public sealed partial class ItemWindowControl : CItemSimpleWindow.ItemSimpleClic
 
     public void OnClickCompRelease(long itemId) => listener?.OnClickCompRelease(itemId);
 
-    public void OnClickDelivery() => listener?.OnClickDelivery();
-
-    public void OnClickStrengItem() => listener?.OnClickStrengItem();
-
-    public void OnClickStrengItemRegist() => listener?.OnClickStrengItemRegist();
-
     public void OnClickRegistFinished(int switchNo, int no, int registId) => listener?.OnClickRegistFinished(switchNo, no, registId);
 
     public void OnSellFinished(DialogWindow.Status status) => listener?.OnSellFinished(status);

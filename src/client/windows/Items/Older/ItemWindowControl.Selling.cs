@@ -3,9 +3,6 @@ namespace yxMobile;
 /// <summary>Selling many things at once.</summary>
 public sealed partial class ItemWindowControl
 {
-    /// <summary>No purse holds more.</summary>
-    private const long MostMoney = 0x7FFFFFFF00000000;
-
     public bool sellButtonTouchEnable
     {
         set => m_sellButton.IsEnabled = value;
@@ -108,7 +105,7 @@ public sealed partial class ItemWindowControl
             return;
         }
 
-        if (m_itemHeaderControl.sellTotalKorb > MostMoney - Game.m_myStatus.miniKorb.total)
+        if (m_itemHeaderControl.sellTotalKorb > GameDataSet.MostMoney - Game.m_myStatus.miniKorb.total)
         {
             m_dialogWindow.open(null, Texts.ITEM_TOO_MUCH_MONEY, Texts.MES_INDEX_COMMON_CLOSE_STR, isLoading: false);
         }

@@ -10,7 +10,7 @@ public sealed partial class ItemWindowControl : WindowView
 {
     public const string Path = "Item/ItemWindow";
 
-    private const int AbovePopups = 100, ItemShortcut = 1;
+    private const int ItemShortcut = 1;
     private const float PreviewScale = 0.85f;
 
     private readonly Flow m_itemListObj, m_itemInfoObj;
@@ -23,9 +23,9 @@ public sealed partial class ItemWindowControl : WindowView
     {
         m_popupRoot = root.Add("Popups");
         m_overlayRoot = root.Add("Overlay");
-        m_itemHeaderControl = new(Window.Header, this);
+        m_itemHeaderControl = new(Window.Header);
         m_itemFooterControl = new(Window.Body.Row("Categories", Sizes.Small).Holding(Pivot.Left));
-        m_itemFilterControl = ItemFilterControl.Create(m_popupRoot);
+        ItemFilterControl.Create(m_popupRoot);
         Flow pages = Window.Body.Pile("Pages").Grow();
         m_itemListObj = pages.Column("ListPage").Grow();
         m_vrItemListControl = new(m_itemListObj, this);
@@ -47,8 +47,6 @@ public sealed partial class ItemWindowControl : WindowView
     public ItemHeaderControl m_itemHeaderControl { get; }
 
     public ItemFooterControl m_itemFooterControl { get; }
-
-    public ItemFilterControl m_itemFilterControl { get; }
 
     public ItemInfoControl m_itemInfoControl { get; }
 
@@ -76,7 +74,9 @@ public sealed partial class ItemWindowControl : WindowView
 
     public bool isOpenMessageDialog => m_dialogWindow.IsOpen || m_dialogScrollWindow.IsOpen;
 
-    public static ItemWindowControl? CreateWindow() => ZQUITools.OpenPrefab(null, Template.Find(Path), addDepth: AbovePopups)?.Get<ItemWindowControl>();
+    [Spare]
+    public static ItemWindowControl? CreateWindow() =>
+        ZQUITools.OpenPrefab(null, Template.Find(Path), addDepth: Sizes.WindowDepth)?.Get<ItemWindowControl>();
 
     public override bool CheckFocus() => !isPopupWindowOpen;
 
@@ -92,6 +92,7 @@ public sealed partial class ItemWindowControl : WindowView
         }
     }
 
+    [Spare]
     public void setActiveItemInfo()
     {
         m_itemListObj.SetShown(false);
@@ -100,15 +101,14 @@ public sealed partial class ItemWindowControl : WindowView
     }
 
     /// <param name="switchNo">The palette to show; -1 for the one in use.</param>
+    [Spare]
     public void openShortcutRegistWindow(int switchNo, int registId, string title) =>
         m_shortcutRegistWindow.init(ItemShortcut, switchNo, registId, Texts.ITEM_SHORTCUT_HELP, title);
 
     /// <summary>Lays the preview over its room on the page of details.</summary>
+    [Spare]
     public void charaRenderPosition() =>
         m_charaRenderWindow.setPostion(m_itemInfoControl.PreviewRoom.Node, ItemInfoControl.PreviewWidth - Sizes.SmallButton, 0);
-
-    public void lockHelpDialog() => m_dialogWindow.open(_ => m_vrItemListControl.ResumeFocusKeyNavigation(), Texts.ITEM_LOCK_HELP,
-        Texts.MES_INDEX_COMMON_CLOSE_STR, isLoading: false);
 
     public void release()
     {
@@ -137,7 +137,7 @@ public sealed partial class ItemWindowControl : WindowView
 
     private T OpenPopup<T>(string path) where T : Component
     {
-        Node popup = ZQUITools.OpenPrefab(m_popupRoot, Template.Find(path), addDepth: AbovePopups)!;
+        Node popup = ZQUITools.OpenPrefab(m_popupRoot, Template.Find(path), addDepth: Sizes.WindowDepth)!;
         popup.Active = false;
         return popup.Get<T>()!;
     }

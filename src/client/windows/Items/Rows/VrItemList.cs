@@ -10,7 +10,7 @@ public sealed class VrItemList : BaseFrameBehaviour
     private readonly DownloadItemIcon m_downloadItemIcon;
     private readonly Sprite m_thumbnailOn, _tradeMark, _rareMark, m_equipMarkObj, m_equipOtherMarkObj, m_registSprite, m_checkBox, m_lockOn, m_lockOff;
     private readonly Sprite[] m_registNum;
-    private readonly Label m_nameLabel, m_numLabel, m_maxNumLabel, m_compItemLabel, m_checkBoxLabel;
+    private readonly Label m_nameLabel, m_numLabel, m_maxNumLabel, m_compItemLabel;
     private readonly Flow _badge, _check, _lock;
 
     public VrItemList(Flow row)
@@ -40,7 +40,7 @@ public sealed class VrItemList : BaseFrameBehaviour
         m_lockOff = _lock.Icon("Off", "ICO_LOCK_LIST_OFF", MarkSize);
         _check = AddSwitch(row, "Check", () => clickCheckBoxEvent?.Invoke(Index, m_itemId, !isCheckBox));
         m_checkBox = _check.Glyph("Mark", "glyph_check", Tone.Good);
-        m_checkBoxLabel = _check.Text("Amount");
+        _check.Text("Amount");
     }
 
     public long m_itemId { get; set; } = NoItem;
@@ -66,12 +66,6 @@ public sealed class VrItemList : BaseFrameBehaviour
     {
         get => m_checkBox.Node.Active;
         set => m_checkBox.Node.Active = value;
-    }
-
-    public int checkBoxNum
-    {
-        get;
-        set => (field, m_checkBoxLabel.Text) = (value, $"x{value}");
     }
 
     /// <returns>Null when it has gone.</returns>
@@ -128,6 +122,7 @@ public sealed class VrItemList : BaseFrameBehaviour
             item.getUgcResourceName());
     }
 
+    [Spare]
     public void SetKeyNavigationConstraintRoot(Node root, bool startsSelected) =>
         (m_keyNavigation.constraintRoot, m_keyNavigation.startsSelected) = (root, startsSelected);
 

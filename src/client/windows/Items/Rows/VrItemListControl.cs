@@ -43,6 +43,7 @@ public sealed class VrItemListControl
     }
 
     /// <summary>It shows when <see cref="addItem()"/> ends the filling.</summary>
+    [Spare]
     public void addItem(long itemId, bool checkBoxFlag) => m_listData.Add(new()
     {
         m_itemId = itemId,
@@ -51,6 +52,7 @@ public sealed class VrItemListControl
         isLock = Game.findItemDataSet(itemId) is { } item && item.isCategoryEquip() && item.IsItemLock(),
     });
 
+    [Spare]
     public void addItem()
     {
         _list.Show([.. m_listData]);
@@ -61,6 +63,7 @@ public sealed class VrItemListControl
     }
 
     /// <returns>The equipment whose lock the player has changed.</returns>
+    [Spare]
     public List<long> getLockList() => [.. m_listData
         .Where(static entry => Game.findItemDataSet(entry.m_itemId) is { } item && item.isCategoryEquip() && item.IsItemLock() != entry.isLock)
         .Select(static entry => entry.m_itemId)];
@@ -69,8 +72,10 @@ public sealed class VrItemListControl
 
     public long getItemId(int index) => m_listData[index].m_itemId;
 
+    [Spare]
     public int getSelCheckBoxNum(long itemId) => m_selListData.Find(entry => entry.m_itemId == itemId)?.m_checkBoxNum ?? 0;
 
+    [Spare]
     public bool getSellCheckBoxFlag(long itemId) => getSelCheckBoxNum(itemId) != 0;
 
     public void setCheckBoxFlag(long itemId, bool flag, int num)
@@ -92,6 +97,7 @@ public sealed class VrItemListControl
     }
 
     /// <summary>Drops from the selection what the player no longer has.</summary>
+    [Spare]
     public void updateCheckBox()
     {
         m_selListData.RemoveAll(static entry => entry.m_checkBoxNum < 1 || Game.findItemDataSet(entry.m_itemId) is null);
@@ -99,6 +105,7 @@ public sealed class VrItemListControl
         ShowSelection();
     }
 
+    [Spare]
     public void updateRegist() => _list.Refresh();
 
     /// <summary>Nothing happens when no row shows that place.</summary>
@@ -115,7 +122,6 @@ public sealed class VrItemListControl
     {
         row.m_itemId = entry.m_itemId;
         row.isLock = entry.isLock;
-        row.checkBoxNum = entry.m_checkBoxNum;
         row.isCheckBox = entry.m_checkBoxNum != 0;
         if (entry.m_itemId == VrItemList.NoItem)
         {

@@ -52,8 +52,6 @@ public class EquipSort
 
     public bool IsOpenSortTypeList => DropList.Open == _type;
 
-    public ZQUIKeyNavigation KeyNavigationTarget => _type.Node.Get<ZQUIKeyNavigation>()!;
-
     protected virtual ISortListOperator[] Criteria { get; } =
         [RaritySort, WeaponDmgSort, ArmorDefenseSort, WeaponDelaySort, ReinforceLevelSort, AcquiredSort, ReleaseSort, NameSort];
 

@@ -16,6 +16,7 @@ public sealed class CItemViewerWindow()
 
     public void cleanup() => closeLayer();
 
+    [Spare]
     public void exit() => closeLayer();
 
     /// <summary>A part of the list changes nothing: the rest is on its way.</summary>

@@ -5,7 +5,6 @@ namespace yxMobile;
 /// <summary>How a game master fills and empties the list. The server answers with a new list.</summary>
 public sealed partial class ItemViewerWindowControl
 {
-    private const string EXTRA_ACTION_PARAM_PREFIX = "action_param_string=";
     private const int IdsInMessage = 20;
 
     private InputTextWindow? m_inputTextWindow;
@@ -24,7 +23,7 @@ public sealed partial class ItemViewerWindowControl
         IEnumerable<ItemDataSet?> stored = Enumerable.Range(0, wardrobe?.getItemListNum() ?? 0).Select(index => wardrobe!.getItemDataSet(index));
         foreach (int[] ids in (Game.m_itemList ?? []).Concat(stored).OfType<ItemDataSet>().Select(static item => item.nItemSrcId).Chunk(IdsInMessage))
         {
-            GmItemAction.Send(GmItemAction.AddItems, extra: EXTRA_ACTION_PARAM_PREFIX + string.Concat(ids.Select(static id => $"{id}\n")));
+            GmItemAction.Send(GmItemAction.AddItems, extra: AttackKeepAndEffect.TextParameter + string.Concat(ids.Select(static id => $"{id}\n")));
         }
     }
 
@@ -53,7 +52,8 @@ public sealed partial class ItemViewerWindowControl
         }
 
         m_inputActionId = actionId;
-        m_inputTextWindow = ZQUITools.OpenPrefab(m_popupRoot, Template.Find(InputTextWindow.Path), addDepth: AboveField)?.Get<InputTextWindow>();
+        m_inputTextWindow = ZQUITools.OpenPrefab(m_popupRoot, Template.Find(InputTextWindow.Path),
+            addDepth: Sizes.WindowDepth)?.Get<InputTextWindow>();
         m_inputTextWindow?.OpenInput("", placeholder, multiLine);
     }
 
@@ -70,7 +70,7 @@ public sealed partial class ItemViewerWindowControl
         m_inputTextWindow = null;
         if (m_inputActionId != GmItemAction.AddGroup && text.Length > 0)
         {
-            GmItemAction.Send(m_inputActionId, extra: EXTRA_ACTION_PARAM_PREFIX + Uri.EscapeDataString(text.Replace("\r", "")));
+            GmItemAction.Send(m_inputActionId, extra: AttackKeepAndEffect.TextParameter + Uri.EscapeDataString(text.Replace("\r", "")));
         }
         else if (int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out int group))
         {

@@ -8,7 +8,7 @@ public sealed partial class ItemViewerWindowControl : WindowView
 {
     public const string Path = "ItemViewer/ItemViewerWindow";
 
-    private const int AboveField = 100, DetailWidth = 480;
+    private const int DetailWidth = 480;
 
     private readonly WindowTweenAnim m_Tweener;
     private readonly EquipSort m_sort;
@@ -64,7 +64,7 @@ public sealed partial class ItemViewerWindowControl : WindowView
     public Action? Closed { private get; set; }
 
     public static ItemViewerWindowControl? CreateWindow() =>
-        ZQUITools.OpenPrefab(null, Template.Find(Path), addDepth: AboveField)?.Get<ItemViewerWindowControl>();
+        ZQUITools.OpenPrefab(null, Template.Find(Path), addDepth: Sizes.WindowDepth)?.Get<ItemViewerWindowControl>();
 
     public override bool CheckFocus() => base.CheckFocus() && !m_sort.IsOpenSortTypeList && m_popupRoot.Children.All(static popup => !popup.Active);
 
@@ -158,7 +158,7 @@ public sealed partial class ItemViewerWindowControl : WindowView
     {
         if (SelectItem is not null)
         {
-            ZQUITools.OpenPrefab(m_popupRoot, Template.Find(ReinforceAdditionalParamListWindow.Path), once: true, addDepth: AboveField)
+            ZQUITools.OpenPrefab(m_popupRoot, Template.Find(ReinforceAdditionalParamListWindow.Path), once: true, addDepth: Sizes.WindowDepth)
                 ?.Get<ReinforceAdditionalParamListWindow>()?.Init(SelectItem);
         }
     }

@@ -8,7 +8,7 @@ namespace yxMobile;
 [SuppressMessage("Design", "CA1001", Justification = "The request ends with the component.")]
 public sealed class NftIcon : Behaviour
 {
-    private const int IdDigits = 11, Inset = 4, MostBytes = 8 << 20;
+    private const int IdDigits = 11, Inset = 4;
 
     private readonly Picture m_uiTexture;
     private readonly Sprite m_loadingMask, m_erroObj;
@@ -50,7 +50,7 @@ public sealed class NftIcon : Behaviour
         Show(null);
         if (m_nftItemId.Length > 0)
         {
-            _download = new WebRequest(m_imageUrl.Length > 0 ? m_imageUrl : MakeNftImagePath()) { MostBytes = MostBytes };
+            _download = new WebRequest(m_imageUrl.Length > 0 ? m_imageUrl : MakeNftImagePath()) { MostBytes = WebRequest.LargestPicture };
             _download.Send();
         }
     }

@@ -7,7 +7,7 @@ public sealed class AreaWarpSelectListWindowController : WindowView
 {
     public const string Path = "AreaWarp/AreaWarpSelectListWindow";
 
-    private const int Width = 460, AboveField = 100, WholeRows = 4, RowHeight = Sizes.Button + Sizes.Small;
+    private const int Width = 460, WholeRows = 4, RowHeight = Sizes.Button + Sizes.Small;
 
     /// <summary>The scrolling area fades out at both ends.</summary>
     private const int Ends = 2 * Sizes.Small;
@@ -22,7 +22,7 @@ public sealed class AreaWarpSelectListWindowController : WindowView
     }
 
     public static AreaWarpSelectListWindowController? CreateWindow() =>
-        ZQUITools.OpenPrefab(null, Template.Find(Path), addDepth: AboveField)?.Get<AreaWarpSelectListWindowController>();
+        ZQUITools.OpenPrefab(null, Template.Find(Path), addDepth: Sizes.WindowDepth)?.Get<AreaWarpSelectListWindowController>();
 
     public void InitData(AreaWarpData exit)
     {

@@ -6,7 +6,6 @@ public sealed class CAreaWarpInfo
     public const int MB_NONE = 0, MB_OK = 1;
 
     private bool m_isOpen;
-    public string m_infoText = "";
 
     /// <summary>Milliseconds of the client's clock; 0 without a timed close.</summary>
     private long m_closeTime;
@@ -25,7 +24,6 @@ public sealed class CAreaWarpInfo
     /// <param name="waitAnimation">Dots run behind the text.</param>
     public void openInfo(string text, bool waitAnimation, int btnType)
     {
-        m_infoText = text;
         m_closeTime = 0;
         m_btnType = btnType;
         m_isOpen = true;

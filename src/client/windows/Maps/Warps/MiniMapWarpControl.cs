@@ -40,6 +40,7 @@ public sealed class MiniMapWarpControl : WindowView
 
     /// <param name="left">The player's money.</param>
     /// <param name="trackingIndex">The warp id of the place to which the tracked quest leads.</param>
+    [Spare]
     public void SetParam(int cost, int left, int currentIndex, int trackingIndex, IReadOnlyList<WorldMapAreaData> elements)
     {
         PutButtonAway();
@@ -48,8 +49,8 @@ public sealed class MiniMapWarpControl : WindowView
             Scene.DestroyNow(row.Node);
         }
         m_placeItemList.Clear();
-        m_infoLabel.Text = WarpLook.Priced(WarpLook.MES_INDEX_INFO, cost, left);
-        m_warpButton.SetText(WarpLook.Priced(WarpLook.MES_INDEX_WARP_FOR, cost));
+        m_infoLabel.Text = WarpLook.Priced(Texts.MAP_WARP_COST, cost, left);
+        m_warpButton.SetText(WarpLook.Priced(Texts.MAP_WARP_FOR, cost));
         foreach (WorldMapAreaData place in elements)
         {
             Node node = m_placeListRoot.Add($"Place{place.m_index}", 0, -m_placeItemList.Count * RowStep);
@@ -63,6 +64,7 @@ public sealed class MiniMapWarpControl : WindowView
         IsInit = true;
     }
 
+    [Spare]
     public void TapPlaceItem(int index)
     {
         PutButtonAway();

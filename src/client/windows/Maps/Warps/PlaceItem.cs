@@ -28,6 +28,7 @@ public sealed class PlaceItem : Behaviour
 
     /// <param name="crystal">The player can warp there.</param>
     /// <param name="kakko">The tracked quest leads there.</param>
+    [Spare]
     public void SetParam(MiniMapWarpControl mmwc, int index, bool crystal, string name, Colour col, bool kakko, bool currentPlace)
     {
         (m_warpControl, m_index) = (mmwc, index);
@@ -49,6 +50,7 @@ public sealed class PlaceItem : Behaviour
         m_name.Colour = selected ? WarpLook.Selected : m_selectable ? Colour.White : WarpLook.Grey;
     }
 
+    [Spare]
     public void TapItem()
     {
         if (!m_selectable || m_currentPlace)

@@ -94,6 +94,7 @@ public sealed class WorldMap3DObjectControl : Behaviour
         SetCameraZ(m_isTween ? startRate : goalRate);
     }
 
+    [Spare]
     public void AddZoom(float rate) => SetCameraZ(Math.Clamp(m_currentRate + rate, 0, 1));
 
     public Vector3 GetCameraPos() => m_transCamera.LocalPosition;

@@ -240,8 +240,8 @@ public sealed partial class WorldMapControl : BaseFrameBehaviour, IMapView
 
     private void InitMapdata(int area)
     {
-        m_bottomInfo.Text = WarpLook.Priced(WarpLook.MES_INDEX_PRICE, m_cost, Money);
-        _warpButton.SetText(WarpLook.Priced(WarpLook.MES_INDEX_WARP_FOR, m_cost));
+        m_bottomInfo.Text = WarpLook.Priced(Texts.MAP_WARP_PRICE, m_cost, Money);
+        _warpButton.SetText(WarpLook.Priced(Texts.MAP_WARP_FOR, m_cost));
         ClearPlaces();
         m_currentAreaIndex = Math.Max(Stage.WorldMapAreaList.ToList().FindIndex(one => one.m_areaId == area), 0);
         _title.Text = Stage.WorldMapAreaList[m_currentAreaIndex].m_areaName;

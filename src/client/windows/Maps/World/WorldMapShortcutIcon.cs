@@ -45,7 +45,7 @@ public sealed class WorldMapShortcutIcon : Behaviour
             return;
         }
         _button.IsEnabled = _place is { m_samePlace: false, m_enable: true, m_hasTransStone: true } && _screen.CanAfford;
-        _label.Text = _button.IsEnabled ? $"{_place.m_name}\n{WarpLook.Priced(WarpLook.MES_INDEX_WARP_FOR, _screen.m_cost)}"
+        _label.Text = _button.IsEnabled ? $"{_place.m_name}\n{WarpLook.Priced(Texts.MAP_WARP_FOR, _screen.m_cost)}"
             : $"[{(_place.m_samePlace ? "00ff00" : "808080")}]{_place.m_name}[-]";
         _message.Active = stage!.m_tutorialFlag && _button.IsEnabled;
     }

@@ -7,8 +7,6 @@ public sealed class PartyMemberRemoveWindow : SimpleMessageListWindow
 {
     public const string Path = "Party/PartyMemberRemoveWindow";
 
-    private const int AboveWindow = 100;
-
     /// <summary>Of the rows, in their order.</summary>
     private readonly List<int> m_memberIdList = [];
 
@@ -48,7 +46,7 @@ public sealed class PartyMemberRemoveWindow : SimpleMessageListWindow
     {
         base.OnClickedItem(row);
         int id = m_memberIdList[row];
-        m_confirmDialog = Popups.Open<DialogWindow>(m_popupRoot, DialogWindow.Path, AboveWindow);
+        m_confirmDialog = Popups.Open<DialogWindow>(m_popupRoot, DialogWindow.Path, Sizes.WindowDepth);
         m_confirmDialog.open(status => Answered(status, id), Texts.MES_INDEX_SP_01603.Replace("<TARGET_NAME>", m_messages[row]),
             Texts.MES_INDEX_DRAWLIB_03003, Texts.MES_INDEX_DRAWLIB_03002, defaultLeftButton: false, isLoading: false);
     }

@@ -10,9 +10,8 @@ public sealed class CPartyInviteWindow() : WindowLayer<PartyInviteWindow>(GameDa
 
     /// <summary>Whom to invite; the opener sets them.</summary>
     public int m_TargetCharaId;
-    public string m_targetPCName = "", m_targetPCNameId = "";
 
-    public void SetTargetCharacterId(int characterId, string name, string nameId) => (m_TargetCharaId, m_targetPCName, m_targetPCNameId) = (characterId, name, nameId);
+    public void SetTargetCharacterId(int characterId) => m_TargetCharaId = characterId;
 
     public void cleanup() => closeLayer();
 

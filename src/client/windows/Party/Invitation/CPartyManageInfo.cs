@@ -11,14 +11,8 @@ public sealed class CPartyManageInfo
     private bool m_inviteResultMenuStack;
 
     private string m_inviterName = "", m_inviterPlatformViewId = "", m_mosterName = "";
-    private int m_partyInviteType = PartyInvitation;
 
     public bool isInviteRequest() => m_inviteResultMenuStack;
-
-    /// <returns>1 for a party, 2 for help against a mighty enemy.</returns>
-    public int getPartyInviteType() => m_partyInviteType;
-
-    public string getMosterName() => m_mosterName;
 
     public void setInviteResultMenu(bool waits) => m_inviteResultMenuStack = waits;
 
@@ -29,7 +23,7 @@ public sealed class CPartyManageInfo
     /// <summary>The character enters or leaves the world.</summary>
     public void cleanup()
     {
-        (m_inviteResultMenuStack, m_partyInviteType) = (false, PartyInvitation);
+        m_inviteResultMenuStack = false;
         m_inviterName = m_inviterPlatformViewId = m_mosterName = "";
     }
 
@@ -87,7 +81,7 @@ public sealed class CPartyManageInfo
 
     private void Wait(int type)
     {
-        (m_inviteResultMenuStack, m_partyInviteType) = (true, type);
+        m_inviteResultMenuStack = true;
         MainScreen.Instance?.ShowPartyRequestedBtn(type);
     }
 }

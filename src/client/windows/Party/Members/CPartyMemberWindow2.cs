@@ -3,8 +3,6 @@ namespace yxMobile;
 /// <summary>The party window, or the question of an invitation while one waits. It also keeps the members' values for other windows.</summary>
 public sealed partial class CPartyMemberWindow2() : WindowLayer<BaseFrameBehaviour>(GameDataSet.CTRLMODE_PT_WINDOW, "PartyMemberWindow")
 {
-    private const int AboveField = 100;
-
     /// <summary>Bit of the parameter: the window leads back to the menu.</summary>
     private const int HasBackButton = 1;
 
@@ -42,7 +40,8 @@ public sealed partial class CPartyMemberWindow2() : WindowLayer<BaseFrameBehavio
         {
             return OpenInvitation();
         }
-        PartyWindowControl view = ZQUITools.OpenPrefab(null, Template.Find(PartyWindowControl.Path), addDepth: AboveField)!.Get<PartyWindowControl>()!;
+        PartyWindowControl view = ZQUITools.OpenPrefab(null, Template.Find(PartyWindowControl.Path),
+            addDepth: Sizes.WindowDepth)!.Get<PartyWindowControl>()!;
         view.Window.HasBack = (param & HasBackButton) != 0;
         view.Window.OnBack.Add(Back);
         view.Window.OnClose.Add(closeLayer);

@@ -10,7 +10,7 @@ public sealed class PartyMemberData
     /// <summary>Present and most.</summary>
     public readonly int[] m_hp = new int[2], m_mp = new int[2];
 
-    public int m_atk, m_def, m_magicAtk, m_guard;
+    public int m_atk, m_def, m_magicAtk;
     public bool m_leader, m_onmap, m_hidePos;
     public int m_zoneId;
     public string m_zoneName = "";
@@ -18,7 +18,7 @@ public sealed class PartyMemberData
     public int m_modelId, m_modelScale, m_faceNo, m_hairType, m_hairColor;
     public Colour m_skinBaseColor, m_skinShadowColor;
     public ORVPlayerCharacter.EquipItemInfo[]? m_equipItems;
-    public string m_platformAccountId = "", m_platformViewId = "";
+    public string m_platformViewId = "";
 
     internal static PartyMemberData Of(PlayerDataSet member)
     {
@@ -32,7 +32,6 @@ public sealed class PartyMemberData
             m_atk = member.GetAttackPoint(),
             m_def = member.GetDefensePoint(),
             m_magicAtk = member.GetMATK(),
-            m_guard = member.GetGuard(),
             m_leader = member.GetCharacterID() == Game.m_partyLeaderId,
             m_onmap = member.isOnMap,
             m_hidePos = member.isHidePos,
@@ -48,7 +47,6 @@ public sealed class PartyMemberData
             m_skinBaseColor = member.GetSkinBaseColor(),
             m_skinShadowColor = member.GetSkinShadowColor(),
             m_equipItems = member.itemEquip is { } worn ? [.. worn.OfType<ItemDataSet>().Select(ToEquipment)] : null,
-            m_platformAccountId = member.GetPlatformAccountId(),
             m_platformViewId = member.GetPlatformViewId(),
         };
         (data.m_hp[0], data.m_hp[1]) = (member.m_nHP, member.GetMaxHP());

@@ -3,7 +3,7 @@ namespace yxMobile;
 /// <summary>The member's model. The card owns it.</summary>
 public sealed partial class PartyMemberElement
 {
-    private const int StageWidth = 136, ValueWidth = 150, LoadBudget = 100, StageDepth = 1;
+    private const int StageWidth = 136, ValueWidth = 150, StageDepth = 1;
 
     /// <summary>How a body of 48 units fills the stage, and where its feet stand.</summary>
     private const float ModelScale = 3.9f, FeetBelowMiddle = 96, FacingFront = 160;
@@ -110,6 +110,6 @@ public sealed partial class PartyMemberElement
             m_isLongRangeAttack = hasGun,
             m_isUnexpectedTwistAttack = !hasGun && model.findWeaponType(GameDataSet.WEAPON_TYPE_KUNAI),
         });
-        model.proceed(FrameTime.RealDelta, LoadBudget, JavaSystem.currentTimeMillisStatic(), loadModel: true);
+        model.proceed(FrameTime.RealDelta, CCharacterView.MODEL_PROCEED_LIMIT_TIME_MS, JavaSystem.currentTimeMillisStatic(), loadModel: true);
     }
 }

@@ -72,14 +72,10 @@ public sealed partial class PartyMemberElement : BaseFrameBehaviour
     /// <summary>Gets the character's id.</summary>
     public event Action<int>? onClickMemberCallback;
 
-    /// <summary>Nobody is there.</summary>
-    public bool isEmptyInfo { get; private set; }
-
     public int CharacterId { get; private set; }
 
     public void SetPlayerData(PartyMemberCard member)
     {
-        isEmptyInfo = false;
         ShowInfo(true);
         (CharacterId, m_charaName, m_charaNameId, m_platformViewId) = (member.CharacterId, member.Name, member.NameId, member.PlatformViewId);
         ShowNames();
@@ -106,7 +102,6 @@ public sealed partial class PartyMemberElement : BaseFrameBehaviour
 
     public void SetEmptyInfo()
     {
-        isEmptyInfo = true;
         CharacterId = 0;
         m_isByeBye = false;
         ShowInfo(false);

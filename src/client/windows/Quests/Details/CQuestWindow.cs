@@ -22,10 +22,6 @@ public sealed class CQuestWindow() : ExclusiveLayer(GameDataSet.CTRLMODE_QUEST_W
 
     /// <summary>Title, aim, reward and description, in the game's marks.</summary>
     public string m_detailText = "";
-    public bool m_fromAdvNoteReturnFlag;
-
-    /// <summary>The quest is accepted.</summary>
-    public bool m_FlagActive;
 
     /// <summary>Null until the server tells them.</summary>
     public FinishedQuestData[]? m_finishedQuestList;
@@ -48,7 +44,6 @@ public sealed class CQuestWindow() : ExclusiveLayer(GameDataSet.CTRLMODE_QUEST_W
         closeLayer();
         (m_finishedQuestList, m_finishedQuestListTimer) = (null, 0);
         Game?.m_miniMapBeforeCtrl = 0;
-        m_fromAdvNoteReturnFlag = false;
     }
 
     public override bool isOpenLayer() => m_bOpenFlag;
@@ -56,7 +51,6 @@ public sealed class CQuestWindow() : ExclusiveLayer(GameDataSet.CTRLMODE_QUEST_W
     /// <param name="param">Who opens it; the details are the same for all.</param>
     public override bool openLayer(int param)
     {
-        m_fromAdvNoteReturnFlag = false;
         if (m_bOpenFlag || Game is null)
         {
             return false;
@@ -77,7 +71,6 @@ public sealed class CQuestWindow() : ExclusiveLayer(GameDataSet.CTRLMODE_QUEST_W
     public bool openLayer(int param, bool flg)
     {
         bool opened = openLayer(param);
-        m_FlagActive = flg;
         return opened;
     }
 

@@ -7,8 +7,6 @@ public sealed class QuestWindowControl : BaseFrameBehaviour, CAdventureNoteWindo
 {
     public const string Path = "Quest/QuestWindow";
 
-    /// <summary>Of dialogs over the window, and of their text.</summary>
-    internal const int DialogDepth = 100;
     private const int DialogFont = 22;
 
     /// <summary>Seconds.</summary>
@@ -133,8 +131,10 @@ public sealed class QuestWindowControl : BaseFrameBehaviour, CAdventureNoteWindo
 
     public void OnClickWarp(int index) => listener?.OnClickWarp(index);
 
+    [Spare]
     public void OnClickMatching(int index) => listener?.OnClickMatching(index);
 
+    [Spare]
     public void OnClickRecruitList() => listener?.OnClickRecruitList();
 
     public void OnClickBack() => Note.closeQuestMenu();
@@ -167,7 +167,7 @@ public sealed class QuestWindowControl : BaseFrameBehaviour, CAdventureNoteWindo
 
     private DialogWindow OpenDialogWindow()
     {
-        DialogWindow dialog = Popups.Open<DialogWindow>(PopupRoot, DialogWindow.Path, DialogDepth);
+        DialogWindow dialog = Popups.Open<DialogWindow>(PopupRoot, DialogWindow.Path, Sizes.WindowDepth);
         dialog.fonstSize = DialogFont;
         dialog.close();
         return dialog;
@@ -176,7 +176,7 @@ public sealed class QuestWindowControl : BaseFrameBehaviour, CAdventureNoteWindo
     /// <summary>A line over the window.</summary>
     private (Flow Plate, Label Text) Plate(string name, float y)
     {
-        Node over = DepthStep.Layer(_frame, name, DialogDepth / 2, 0, y);
+        Node over = DepthStep.Layer(_frame, name, Sizes.WindowDepth / 2, 0, y);
         Flow plate = Flow.RowOn(over, "Plate").On(Ground.Plate);
         plate.Glyph("Icon", "glyph_hand-pointing-up", Tone.Title);
         return (plate, plate.Text("Text"));

@@ -1,6 +1,7 @@
 namespace yxMobile;
 
 /// <summary>A row for a chapter of the story: its name, how far it is, and whether a reward waits.</summary>
+[Spare]
 public sealed class VrQuestChapterItem : Behaviour
 {
     private readonly Label _name, _status;

@@ -136,7 +136,7 @@ public sealed class VrQuestItem : BaseFrameBehaviour
             PartyRecruitManager recruits = game.m_partyRecruitManager;
             bool usable = recruits.isRecruitingQuest(quest.getQuestId()) || (!recruits.isRecruitProcessing() && game.isPartyOperation());
             WarpButtonLook.Show(_matching, ButtonKind.Yes, usable);
-            (_badge.paramId, _badge.isEnabled) = (quest.getQuestId(), usable);
+            _badge.paramId = quest.getQuestId();
         }
     }
 }

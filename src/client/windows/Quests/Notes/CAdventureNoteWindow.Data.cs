@@ -18,8 +18,6 @@ public sealed partial class CAdventureNoteWindow
 
         string getTitle();
 
-        int getSortKey();
-
         /// <returns>Above 0 when this one stands behind the other.</returns>
         int compare(IDataSet source);
 
@@ -49,10 +47,6 @@ public sealed partial class CAdventureNoteWindow
 
         int getRecommendLevelMin();
 
-        int getRecommendLevelMax();
-
-        int getConditionLevel();
-
         /// <returns>The quest that comes first; empty for none.</returns>
         string getConditionQuestTitle();
 
@@ -64,8 +58,8 @@ public sealed partial class CAdventureNoteWindow
         bool isNoWarp();
     }
 
-    public sealed class QuestPageDataSet(int questId, string title, int state, int recommendFlags, int recommendLevelMin, int recommendLevelMax,
-        int conditionLevel, string conditionQuestTitle, string detail, int questStateFlags, bool startCondition, int questFlags) : IDataSet
+    public sealed class QuestPageDataSet(int questId, string title, int state, int recommendFlags, int recommendLevelMin,
+        string conditionQuestTitle, string detail, int questStateFlags, bool startCondition, int questFlags) : IDataSet
     {
         /// <summary>The text of the details. The server replaces it when the player asks for them.</summary>
         public string m_text = detail;
@@ -86,8 +80,6 @@ public sealed partial class CAdventureNoteWindow
         public int getListType() => TYPE_QUEST;
 
         public string getTitle() => title;
-
-        public int getSortKey() => recommendLevelMin;
 
         /// <summary>Quests keep the server's order.</summary>
         public int compare(IDataSet source) => -1;
@@ -111,10 +103,6 @@ public sealed partial class CAdventureNoteWindow
         public bool isActiveAccepted() => false;
 
         public int getRecommendLevelMin() => recommendLevelMin;
-
-        public int getRecommendLevelMax() => recommendLevelMax;
-
-        public int getConditionLevel() => conditionLevel;
 
         public string getConditionQuestTitle() => conditionQuestTitle;
 

@@ -160,7 +160,7 @@ public sealed partial class CAdventureNoteWindow
         else if (now - m_waitTimeoutTimer > NETWORK_TIME_OUT)
         {
             clearWait();
-            Say(MES_INDEX_TIMEOUT);
+            Say(Texts.NOTE_NO_ANSWER);
             (m_reload, m_mode) = (true, MODE_ERROR);
         }
     }

@@ -33,7 +33,7 @@ public sealed partial class CAdventureNoteWindow
             int flags = quest.m_questStateFlags;
             bool again = !isQCSFlagOnce(flags) && isQCSFlagCompleted(flags);
             var page = new QuestPageDataSet(quest.m_questId, quest.m_name, again ? QUEST_STATE_SATISFY : QUEST_STATE_COMPLETE, RECOMMEND_FLAG_NONE,
-                recommendLevelMin: 0, recommendLevelMax: 0, conditionLevel: 0, conditionQuestTitle: "", detail: "", flags, startCondition: false, questFlags: 0);
+                recommendLevelMin: 0, conditionQuestTitle: "", detail: "", flags, startCondition: false, questFlags: 0);
             page.setActiveCompleteRepeat(again);
             m_bookCompleteList.Add(page);
         }

@@ -5,8 +5,7 @@ namespace yxMobile;
 /// <summary>The player opens a quest, or another tab.</summary>
 public sealed partial class CAdventureNoteWindow
 {
-    private const int MES_INDEX_NO_PARTY_NOW = 2947, MES_INDEX_RECRUITS_ALREADY = 2948, MES_INDEX_PARTY_LATER = 2951;
-    private const int TowerMenuId = 0x10000700, HighestBeginnerLevel = 5;
+    private const int HighestBeginnerLevel = 5;
 
     /// <summary>Details that the server has pushed, and why; 0 for none.</summary>
     private int m_openQuestDetailsMode;
@@ -99,7 +98,6 @@ public sealed partial class CAdventureNoteWindow
         }
         Details.m_detailText = page.getDetailFormatText();
         Game.openQuestDetailsWindow();
-        Details.m_FlagActive = page.isActive();
         Details.setQuestIDFromADVNote(page.getQuestId());
         (m_openQuestDetailsMode, m_openQuestDetailsData) = (0, null);
     }
@@ -117,7 +115,6 @@ public sealed partial class CAdventureNoteWindow
             details.setCanncelButton();
         }
         details.setWarpButton(getWarpType(page.getQuestId()));
-        details.m_fromAdvNoteReturnFlag = false;
     }
 
     /// <param name="index">In the list that the tab shows.</param>
@@ -147,7 +144,7 @@ public sealed partial class CAdventureNoteWindow
         GameDataSet game = Game;
         PartyRecruitManager recruits = game.m_partyRecruitManager;
         int openParam = m_openParam;
-        bool isLocked = game.isMenuLimit(TowerMenuId);
+        bool isLocked = game.isMenuLimit(GameMenu.MID_SHORTCUT);
         if (recruits.isRecruitProcessingTower())
         {
             game.m_partyRecruitInfoWindow.onReturnDelegate = () => game.openAdventureNoteWindow(openParam);
@@ -155,15 +152,15 @@ public sealed partial class CAdventureNoteWindow
         }
         else if (!game.m_enablePartyRecruit && !game.isChallengeMapZoneType_LW())
         {
-            Say(MES_INDEX_NO_PARTY_NOW);
+            Say(Texts.NOTE_NO_PARTY_NOW);
         }
         else if (!game.isPartyOperation() || isLocked)
         {
-            Say(isLocked ? MES_INDEX_PARTY_LATER : MES_INDEX_NO_PARTY_NOW);
+            Say(isLocked ? Texts.NOTE_PARTY_LATER : Texts.NOTE_NO_PARTY_NOW);
         }
         else if (recruits.isRecruitProcessing())
         {
-            Say(MES_INDEX_RECRUITS_ALREADY);
+            Say(Texts.NOTE_RECRUITS_ALREADY);
         }
         else
         {
@@ -173,8 +170,8 @@ public sealed partial class CAdventureNoteWindow
         }
     }
 
-    private void Say(int message) =>
-        m_questWindow!.dialogWindow.open(null, Util.getGameMessage(message), Texts.MES_INDEX_COMMON_CLOSE_STR, isLoading: false);
+    private void Say(string message) =>
+        m_questWindow!.dialogWindow.open(null, message, Texts.MES_INDEX_COMMON_CLOSE_STR, isLoading: false);
 
     /// <summary>After it has opened by itself, the note asks whether it should go on doing so.</summary>
     private void openOptionChangeDialog()

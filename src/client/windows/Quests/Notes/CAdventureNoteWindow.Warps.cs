@@ -5,7 +5,7 @@ namespace yxMobile;
 /// <summary>Ways from the list to where a quest is received or reported, and to companions for it.</summary>
 public sealed partial class CAdventureNoteWindow
 {
-    private const int NoQuest = -1, MES_INDEX_NO_WARP = 834, MES_INDEX_FIND_COMPANIONS = 831;
+    private const int NoQuest = -1;
 
     /// <summary>The quest of the open question.</summary>
     private int m_questWarpId = NoQuest;
@@ -47,13 +47,14 @@ public sealed partial class CAdventureNoteWindow
 
     /// <param name="flagStart">Asks for the way to where it is received.</param>
     /// <param name="flagSatisfy">Asks for the way to where it is reported.</param>
+    [Spare]
     public bool isQuestWarp(int questId, bool flagStart, bool flagSatisfy) =>
         questId != 0 && Find(questId) is { } page && !page.isNoWarp()
         && ((flagStart && isQCSFlagStartWarp(page.getQuestStateFlags()) && !page.isActive() && page.isStartCondition())
             || (flagSatisfy && isQCSFlagSatisfyWarp(page.getQuestStateFlags()) && page.isActiveSatisfy()));
 
-    private static string Named(int message, QuestPageDataSet page) =>
-        Util.getGameMessage(message).Replace("<QUEST_NAME>", $"[ff8040]{page.getTitle()}[-]");
+    private static string Named(string message, QuestPageDataSet page) =>
+        message.Replace("<QUEST_NAME>", $"[ff8040]{page.getTitle()}[-]");
 
     private void openDialogWarp(int row)
     {
@@ -66,23 +67,24 @@ public sealed partial class CAdventureNoteWindow
         switch (getWarpType(m_questWarpId))
         {
             case WarpType.Complete:
-                Ask(QuestDetailWindowController.MES_INDEX_SP_00019, CQuestWindow.WARP_TYPE_SATISFY);
+                Ask(Texts.MES_INDEX_SP_00019, CQuestWindow.WARP_TYPE_SATISFY);
                 break;
             case WarpType.Receive:
-                Ask(QuestDetailWindowController.MES_INDEX_SP_00020, CQuestWindow.WARP_TYPE_START);
+                Ask(Texts.MES_INDEX_SP_00020, CQuestWindow.WARP_TYPE_START);
                 break;
             case WarpType.Invalid:
-                Tell(QuestDetailWindowController.MES_INDEX_SP_00023);
+                Tell(Texts.MES_INDEX_SP_00023);
                 break;
             case WarpType.NoWarp:
-                Tell(MES_INDEX_NO_WARP);
+                Tell(Texts.NOTE_NO_WARP);
                 break;
         }
 
-        void Ask(int message, int warp) => dialog.open(status => AnswerWarp(status, warp), Named(message, page), Texts.MES_INDEX_DRAWLIB_03003,
+        void Ask(string message, int warp) => dialog.open(status => AnswerWarp(status, warp), Named(message, page), Texts.MES_INDEX_DRAWLIB_03003,
             Texts.MES_INDEX_DRAWLIB_03002, defaultLeftButton: true, isLoading: false);
 
-        void Tell(int message) => dialog.open(status => AnswerWarp(status, warp: 0), Named(message, page), Texts.MES_INDEX_COMMON_CLOSE_STR, isLoading: false);
+        void Tell(string message) =>
+            dialog.open(status => AnswerWarp(status, warp: 0), Named(message, page), Texts.MES_INDEX_COMMON_CLOSE_STR, isLoading: false);
     }
 
     private void AnswerWarp(DialogWindow.Status status, int warp)
@@ -107,6 +109,7 @@ public sealed partial class CAdventureNoteWindow
         }
     }
 
+    [Spare]
     private void openDialogMatching(int row)
     {
         if (isNavigationMode() || m_dispList.ElementAtOrDefault(row) is not { } page)
@@ -122,9 +125,11 @@ public sealed partial class CAdventureNoteWindow
                     closeLayer();
                 }
             },
-            Named(MES_INDEX_FIND_COMPANIONS, page), Texts.MES_INDEX_DRAWLIB_03003, Texts.MES_INDEX_DRAWLIB_03002, defaultLeftButton: true, isLoading: false);
+            Named(Texts.NOTE_PARTY_QUESTION, page), Texts.MES_INDEX_DRAWLIB_03003, Texts.MES_INDEX_DRAWLIB_03002, defaultLeftButton: true,
+                isLoading: false);
     }
 
+    [Spare]
     private void openRecruitList()
     {
         if (!isNavigationMode())
@@ -154,12 +159,15 @@ public sealed partial class CAdventureNoteWindow
 
     public sealed class QuestClickReceiver(CAdventureNoteWindow note) : QuestClickListener
     {
+        [Spare]
         public void OnClickBack() => note.LeaveList(closes: false);
 
+        [Spare]
         public void OnClickClose() => note.LeaveList(closes: true);
 
         public void OnClickWarp(int index) => note.openDialogWarp(index);
 
+        [Spare]
         public void OnClickMatching(int index) => note.openDialogMatching(index);
 
         public void OnClickRecruitList() => note.openRecruitList();

@@ -34,8 +34,7 @@ public sealed partial class CAdventureNoteWindow() : ExclusiveLayer(GameDataSet.
     /// <summary>The limit: up to this level the note says what it is for.</summary>
     public const int HELP_MSG_LIMT_LEVEL = 10;
 
-    private const int AboveField = 100, FadeDepth = 90;
-    private const int MES_INDEX_TIMEOUT = 262;
+    private const int FadeDepth = 90;
     private const float FadeIn = 0.2f;
 
     public bool m_bOpenFlag;
@@ -100,6 +99,7 @@ public sealed partial class CAdventureNoteWindow() : ExclusiveLayer(GameDataSet.
         Game.m_miniMapBeforeCtrl = 0;
     }
 
+    [Spare]
     public void destroy()
     {
         m_topList.Clear();
@@ -235,7 +235,7 @@ public sealed partial class CAdventureNoteWindow() : ExclusiveLayer(GameDataSet.
 
     private bool OpenViews()
     {
-        m_questWindow = ZQUITools.OpenPrefab(null, Template.Find(QuestWindowControl.Path), addDepth: AboveField)?.Get<QuestWindowControl>();
+        m_questWindow = ZQUITools.OpenPrefab(null, Template.Find(QuestWindowControl.Path), addDepth: Sizes.WindowDepth)?.Get<QuestWindowControl>();
         m_roadMap = ZQUITools.OpenPrefab(null, Template.Find(QuestRoadMapControl.Path), addDepth: FadeDepth)?.Get<QuestRoadMapControl>();
         if (m_questWindow is not { } list || m_roadMap is not { } map)
         {

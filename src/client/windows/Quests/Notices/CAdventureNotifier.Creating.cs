@@ -29,6 +29,7 @@ public sealed partial class CAdventureNotifier
 
     public void notifyBossAppearanceOpen() => createEffect(BOSS_APPEARANCE_ANIME);
 
+    [Spare]
     public void notifyAdventureNoteOpen() => createEffect(ADVENTURENOTE_OPEN);
 
     public void notifyAutoPartyOpen() => createEffect(AUTOPARTY_OPEN);
@@ -40,17 +41,13 @@ public sealed partial class CAdventureNotifier
 
     public void notifyChargeOpen() => createEffect(CHARGE_OPEN);
 
+    [Spare]
     public void notifyBossReqCoopOpen() => createEffect(BOSS_REQ_COOP_OPEN);
 
     /// <summary>The details of a quest open as soon as nothing else does.</summary>
     public void notifyQuestDetails() => createEffect(QUEST_DETAILS);
 
     public void clearLV30() => m_bRequestNotifyLV30 = false;
-
-    /// <summary>There is a new title to look at.</summary>
-    public void notifyDispDegree() => m_dispDegreeFlag = true;
-
-    public void clearDispDegree() => m_dispDegreeFlag = false;
 
     public void forceRemoveAdventureNoteNotify() => Remove(ADVENTURENOTE_OPEN);
 
@@ -66,8 +63,10 @@ public sealed partial class CAdventureNotifier
 
     public void forceRemoveBossReqCoopNotify() => Remove(BOSS_REQ_COOP_OPEN);
 
+    [Spare]
     public void clearForge() => Remove(FORGE_OPEN);
 
+    [Spare]
     public void clearCharge() => Remove(CHARGE_OPEN);
 
     private void Remove(EFFECT_TYPE type)
@@ -116,7 +115,7 @@ public sealed partial class CAdventureNotifier
 
     private void BeginCutIn(Effect slot, string? text)
     {
-        (slot.x, slot.work, slot.procMode, slot.drawStr) = (Utilzq3d.DISPLAY_W, FirstGoal, CutInPhase.SlidesIn, text);
+        (slot.x, slot.work, slot.procMode) = (Utilzq3d.DISPLAY_W, FirstGoal, CutInPhase.SlidesIn);
         slot.isInEventProc = slot.type == QUEST_CLEAR;
         slot.m_UI_Notifier = _view.Live() ? _view.GetNotifier(slot.type) : null;
         slot.m_UI_Notifier?.SetMessage(text ?? "");

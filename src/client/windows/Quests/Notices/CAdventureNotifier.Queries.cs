@@ -40,25 +40,30 @@ public sealed partial class CAdventureNotifier
 
     public bool isPromptBookOpen() => containsEffect(BOOK_OPEN) || containsEffect(BOOK_COMPLETE);
 
+    [Spare]
     public bool isPromptAdventureNoteOpen() => containsEffect(ADVENTURENOTE_OPEN);
 
+    [Spare]
     public bool isDispAdvIcon() => isPromptAdventureNoteOpen();
 
     public bool isPromptAutoPartyOpen() => isAutoPartyOpenKeyEnable() && containsEffect(AUTOPARTY_OPEN);
 
+    [Spare]
     public bool isPromptForgeOpen() => containsEffect(FORGE_OPEN);
 
+    [Spare]
     public bool isDispForgeIcon() => isPromptForgeOpen();
 
+    [Spare]
     public bool isPromptChargeOpen() => containsEffect(CHARGE_OPEN);
 
+    [Spare]
     public bool isDispChargeIcon() => isPromptChargeOpen();
 
+    [Spare]
     public bool isPromptBossReqCoopOpen() => isOpenKeyEnable() && containsEffect(BOSS_REQ_COOP_OPEN);
 
     public bool isDispBookIcon() => flagDispBookIcon && isOpenKeyEnable();
-
-    public bool isDispDegree() => m_dispDegreeFlag;
 
     public bool isPlayingCutInEffect()
     {

@@ -18,7 +18,7 @@ public sealed partial class CAdventureNotifier
 
     private AdventureNotifier_Controler? _view;
     private PlaySE_ID m_soundId = PlaySE_ID.BookComplete;
-    private bool m_soundFlag, flagDispBookIcon, m_bRequestNotifyLV30, m_dispDegreeFlag;
+    private bool m_soundFlag, flagDispBookIcon, m_bRequestNotifyLV30;
 
     public enum EFFECT_TYPE
     {
@@ -37,7 +37,6 @@ public sealed partial class CAdventureNotifier
         _view = AdventureNotifier_Controler.CreateWindow();
         notifyForgeOpen();
         notifyChargeOpen();
-        m_dispDegreeFlag = false;
         _keys.cleanup();
     }
 
@@ -58,6 +57,7 @@ public sealed partial class CAdventureNotifier
 
     public void playCompleteSE() => Sounds?.PlaySE(m_soundId);
 
+    [Spare]
     public void stopCompleteSE()
     {
         const int channel = 3;
@@ -79,7 +79,6 @@ public sealed partial class CAdventureNotifier
         /// <summary>Where a cut-in is on its way over the screen, and where it goes, in pixels.</summary>
         internal int x, work;
         internal CutInPhase procMode;
-        internal string? drawStr;
 
         /// <summary>It also shows while people talk.</summary>
         internal bool isInEventProc;
@@ -89,7 +88,7 @@ public sealed partial class CAdventureNotifier
         public void cleanup()
         {
             (type, x, work, procMode, createTime) = (EFFECT_TYPE.NONE, 0, 0, CutInPhase.SlidesIn, 0);
-            (drawStr, isInEventProc) = (null, false);
+            isInEventProc = false;
             ZQUITools.DestroyGameObject(m_UI_Notifier);
             m_UI_Notifier = null;
         }

@@ -3,8 +3,6 @@ namespace QuestRoadMap;
 /// <summary>The chapter that is shown, and its markers.</summary>
 public sealed partial class QuestRoadMapControl
 {
-    private const int Claimable = 2;
-
     private readonly List<RoadMapItem> m_roadMapItemList = [];
     private List<int> m_chapterIdList = [];
     private int m_currentChapterId, m_nextActId = 1, m_chapterIdListIndex;
@@ -24,7 +22,7 @@ public sealed partial class QuestRoadMapControl
         RoadMapData story = Game.m_roadMapData!;
         return story.m_clearEffectRequest && findQuestId(story.m_clearQuestId) is not 0 and var cleared ? cleared
             : Game.m_myStatus.IsTrackingQuest() && findQuestId(Game.m_myStatus.GetTrackingQuestId()) is not 0 and var tracked ? tracked
-            : (first.m_rewardAccept >= Claimable ? chapters[^1] : first).m_chapterId;
+            : (first.m_rewardAccept >= SelectChapterItem.Claimable ? chapters[^1] : first).m_chapterId;
     }
 
     /// <returns>The chapter that has the quest; 0 for none.</returns>
@@ -44,6 +42,7 @@ public sealed partial class QuestRoadMapControl
 
     public void SetFocusRoadMapItemKeyNavigationFromLastQuestId() => SetFocusRoadMapItemKeyNavigationFromQuestId(m_lastQuestId);
 
+    [Spare]
     public void SetFocusRoadMapItemKeyNavigationFromFirst() => SetFocusRoadMapItemKeyNavigationFromQuestId(0);
 
     /// <summary>Points at the quest that a new player is to open.</summary>
@@ -65,7 +64,7 @@ public sealed partial class QuestRoadMapControl
         m_chapterIdList = [.. Chapters.Select(static chapter => chapter.m_chapterId)];
         RoadMapData.RoadMapChapterData? chapter = Shown;
         (_preName.Text, _chapterName.Text) = (chapter?.m_preName ?? "", chapter?.m_name ?? "");
-        _prizeButton.SetShown(chapter?.m_rewardAccept == Claimable);
+        _prizeButton.SetShown(chapter?.m_rewardAccept == SelectChapterItem.Claimable);
         _prizeHint.SetShown(chapter is not null);
         if (chapter is null)
         {
@@ -116,7 +115,7 @@ public sealed partial class QuestRoadMapControl
         RoadMapItem item = node.Add(new RoadMapItem(node));
         bool isOpen = quest.m_questStatus is 1 or 2;
         m_lastQuestId = m_lastQuestId == 0 && isOpen ? quest.m_questId : m_lastQuestId;
-        item.SetParam(this, quest.m_chapterId, quest.m_questId, quest.m_parentQuestId, quest.m_questStatus, quest.m_prizeArray, quest.m_bossId,
+        item.SetParam(this, quest.m_questId, quest.m_parentQuestId, quest.m_questStatus, quest.m_prizeArray, quest.m_bossId,
             quest.m_position, quest.m_name, tutorialFlag: isOpen && Note.isNavigationMode() && IsNextStep(quest.m_questId));
         return item;
     }

@@ -17,6 +17,7 @@ public sealed partial class QuestRoadMapControl
 
     public override bool CheckFocus() => m_task == Task.Main && CheckFocusCommon();
 
+    [Spare]
     public bool CheckFocusForGetPrizeButtonOrQuestListButton() => m_task is Task.Main or Task.ShowChapterList && CheckFocusCommon();
 
     public void OnFocusRoadMapItem(int questId)
@@ -72,7 +73,7 @@ public sealed partial class QuestRoadMapControl
             return;
         }
         ChangeTask(Task.HelpDialog);
-        _help ??= Popups.Open<CommonHelpWindowControl>(_popups, CommonHelpWindowControl.Path, PopupDepth);
+        _help ??= Popups.Open<CommonHelpWindowControl>(_popups, CommonHelpWindowControl.Path, Sizes.WindowDepth);
         _help.Open(Texts.ROADMAP_HELP_BUTTON, Texts.ROADMAP_HELP_TITLE, Texts.ROADMAP_HELP,
             CommonHelpWindowControl.Transition.Scale, isMask: true, onClosed: TapHelpBackButton);
     }
@@ -88,7 +89,7 @@ public sealed partial class QuestRoadMapControl
     public void OpenErrorDialog(string message)
     {
         ChangeTask(Task.Error);
-        _error ??= Popups.Open<DialogWindow>(_popups, DialogWindow.Path, PopupDepth);
+        _error ??= Popups.Open<DialogWindow>(_popups, DialogWindow.Path, Sizes.WindowDepth);
         _error.open(_ => TapErrorDialogButton(), message, Texts.MES_INDEX_COMMON_CLOSE_STR, isLoading: false);
     }
 

@@ -21,7 +21,7 @@ public sealed partial class QuestRoadMapControl
         _clearName.Text = ChapterTitle;
         Pop(_clear, Times.Reward);
         ShowModal();
-        m_clearRewardFlag = Shown?.m_rewardAccept == Claimable;
+        m_clearRewardFlag = Shown?.m_rewardAccept == SelectChapterItem.Claimable;
     }
 
     private void ProceedClearChapter()

@@ -6,7 +6,7 @@ namespace QuestRoadMap;
 public sealed partial class QuestRoadMapControl
 {
     // Of panels, above that of the screen
-    private const int ButtonsDepth = 10, MaskDepth = 20, WindowDepth = 30, PopupDepth = 100;
+    private const int ButtonsDepth = 10, MaskDepth = 20, WindowDepth = 30;
 
     private const int ListWidth = 560, ListHeight = 460, PlaqueWidth = 560, FingerSize = 64;
 
@@ -73,7 +73,7 @@ public sealed partial class QuestRoadMapControl
         _waiting = DepthStep.Layer(_screen, "Waiting", WindowDepth + 20, 0, -40);
         _waiting.Waiting();
 
-        Node wipe = DepthStep.Layer(_screen, "Wipe", PopupDepth);
+        Node wipe = DepthStep.Layer(_screen, "Wipe", Sizes.WindowDepth);
         _wipe = wipe.Add("Cloth").Add(new Box { Colour = Tones.InkDeep });
         _wipe.Pivot = Pivot.Left;
         _popups = DepthStep.Layer(_screen, "Popups", 1);

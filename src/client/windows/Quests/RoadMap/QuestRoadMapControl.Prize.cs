@@ -7,7 +7,6 @@ public sealed partial class QuestRoadMapControl
     public const float TIMEOUT_TIME = 30;
 
     private const int NoAnswerYet = 99, TooLate = -3;
-    private const int MES_INDEX_PRIZE = 3203, MES_INDEX_PRIZE_FAILED = 3204;
 
     public void TapGetPrizeButton() => TapGetPrizeButton(force: false);
 
@@ -35,8 +34,8 @@ public sealed partial class QuestRoadMapControl
 
     public void TapGetPrizeErrorDialog() => ClosePrize(_prizeError);
 
-    private static string Listed(GameDataSet.QuestPrizeResult result, int message) => string.Join('\n', result.m_prizeList.Select(prize =>
-        Util.getGameMessage(message).Replace("<ITEM>", prize.Key).Replace("<NUM>", $"{prize.Value}")));
+    private static string Listed(GameDataSet.QuestPrizeResult result, string message) => string.Join('\n', result.m_prizeList.Select(prize =>
+        message.Replace("<ITEM>", prize.Key).Replace("<NUM>", $"{prize.Value}")));
 
     private void ProceedPrize()
     {
@@ -59,13 +58,13 @@ public sealed partial class QuestRoadMapControl
         }
         if (result.m_result == 0)
         {
-            (_prizeTitle.Text, _prizeBody.Text) = (FormatTextCodeToUICode.ConvertToUICode(result.m_msg), Listed(result, MES_INDEX_PRIZE));
+            (_prizeTitle.Text, _prizeBody.Text) = (FormatTextCodeToUICode.ConvertToUICode(result.m_msg), Listed(result, Texts.ROADMAP_PRIZE_ITEM));
             Pop(_prize, OpenTime);
         }
         else
         {
             _prizeErrorText.Text = waits ? Texts.ROADMAP_NO_ANSWER
-                : FormatTextCodeToUICode.ConvertToUICode(Listed(result, MES_INDEX_PRIZE_FAILED) + result.m_msg);
+                : FormatTextCodeToUICode.ConvertToUICode(Listed(result, Texts.ROADMAP_PRIZE_NOT_RECEIVED) + result.m_msg);
             Pop(_prizeError, OpenTime);
         }
     }

@@ -41,8 +41,6 @@ public sealed class RoadMapItem : Behaviour
         m_line = root.Add("Line").Add(new RoadMapLine());
     }
 
-    public int m_actId { get; private set; }
-
     public int m_questId { get; private set; }
 
     /// <summary>The quest that this one follows; 0 for none.</summary>
@@ -52,16 +50,14 @@ public sealed class RoadMapItem : Behaviour
 
     public int m_childCount { get; private set; }
 
-    public RoadMapItem? m_parentRoadMapItem { get; private set; }
-
     public ZQUIKeyNavigation keyNavigation { get; }
 
     private bool IsOpen => m_status is not (Locked or Cleared);
 
-    public void SetParam(QuestRoadMapControl qcon, int act, int quest, int parentQuest, int status, int[] prizeArray, int boss, Vector2 position, string label,
+    public void SetParam(QuestRoadMapControl qcon, int quest, int parentQuest, int status, int[] prizeArray, int boss, Vector2 position, string label,
         bool tutorialFlag)
     {
-        (m_qCon, m_actId, m_questId, m_parentQuestId, m_status) = (qcon, act, quest, parentQuest, Math.Clamp(status, Locked, Cleared));
+        (m_qCon, m_questId, m_parentQuestId, m_status) = (qcon, quest, parentQuest, Math.Clamp(status, Locked, Cleared));
         Node.LocalPosition = new(position, 0);
         _label.Text = label;
         _base.Node.GetOrAdd<DragForward>().ScrollView = qcon.ScrollView;
@@ -90,11 +86,11 @@ public sealed class RoadMapItem : Behaviour
 
     public void SetParent(RoadMapItem parent)
     {
-        m_parentRoadMapItem = parent;
         parent.m_childCount++;
         m_line.SetParam(LINE_DIVIDE, parent, type: IsOpen ? 1 : m_status == Cleared ? 2 : 0);
     }
 
+    [Spare]
     public void SetKeyNavigationConstraintRoot(Node root, bool startsSelected) =>
         (keyNavigation.constraintRoot, keyNavigation.startsSelected) = (root, startsSelected);
 

@@ -5,7 +5,8 @@ public sealed class SelectChapterItem : Behaviour
 {
     public const string SPR_BG_LINDEL = "questlist_lindel", SPR_BG_VINDARA = "questlist_astrel", SPR_OPENED_CHEST = "QTM_reward_chest_open_s";
 
-    private const int Unearned = 1, Claimable = 2, Claimed = 3;
+    private const int Unearned = 1, Claimed = 3;
+    internal const int Claimable = 2;
     private const int ChestWidth = 34, ChestHeight = 26;
 
     /// <summary>By the background of the chapter.</summary>
@@ -30,14 +31,12 @@ public sealed class SelectChapterItem : Behaviour
 
     public int actId { get; private set; }
 
-    public int m_rewardAccept { get; private set; }
-
     public ZQUIKeyNavigation keyNavigation => Node.Get<ZQUIKeyNavigation>()!;
 
     public void SetParam(QuestRoadMapControl qcon, ScrollView scrollView, int act, int bgid, int reward, string pre, string name, int chapterPointMax,
         int chapterPointTotal, bool selected)
     {
-        (m_qCon, actId, m_rewardAccept) = (qcon, act, reward);
+        (m_qCon, actId) = (qcon, act);
         Node.GetOrAdd<DragForward>().ScrollView = scrollView;
         (_preName.Text, _name.Text) = (pre, name);
         ((Sprite)_row.Widget).SpriteName = m_sprBGArray.ElementAtOrDefault(bgid) ?? SPR_BG_LINDEL;
@@ -55,6 +54,7 @@ public sealed class SelectChapterItem : Behaviour
 
     public void SetLabelSelectedColor(bool selected) => _name.Toned(selected ? Tone.Title : Tone.Main);
 
+    [Spare]
     public void SetKeyNavigationConstraintRoot(Node root, bool startsSelected) =>
         (keyNavigation.constraintRoot, keyNavigation.startsSelected) = (root, startsSelected);
 

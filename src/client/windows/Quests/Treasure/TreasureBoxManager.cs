@@ -16,7 +16,6 @@ public sealed partial class TreasureBoxManager : IModeGameMainObserver
         PATH_PREFAB_TREASURE_ITEM_EFFECT2 = "TreasureBoxEffect/eff_takarabox_particle/eff_takarabox_particle";
 
     private const float ParticleDelay = 2.5f, ItemDelay = 2.8f, ItemHeight = 13, CollectDepth = 300;
-    private const int ItemMenuId = 0x30500;
 
     private readonly List<TreasureBoxRequest> m_request = [];
     private readonly List<TreasureBoxDataSet> m_treasurebox = [];
@@ -114,7 +113,8 @@ public sealed partial class TreasureBoxManager : IModeGameMainObserver
         if (MainCameraUtil.getUi3dCameraObject()?.Get<Camera>() is { } camera && m_objCollectTargetPoint.Live())
         {
             RectF button = CMainUI.getItemMenuButtonRect();
-            Vector2 place = Game.isMenuLimit(ItemMenuId) ? new(Screen.Width + 0.5f, 0.5f) : new(button.X + button.Width / 2, button.Y + button.Height / 2);
+            Vector2 place = Game.isMenuLimit(MenuIds.Items) ? new(Screen.Width + 0.5f, 0.5f)
+                : new(button.X + button.Width / 2, button.Y + button.Height / 2);
             m_objCollectTargetPoint.Position = camera.ScreenToWorld(new(place, CollectDepth));
         }
     }

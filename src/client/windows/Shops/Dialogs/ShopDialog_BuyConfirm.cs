@@ -8,7 +8,7 @@ public sealed class ShopDialog_BuyConfirm : ShopQuestion
 {
     public const string Path = "Shop/New/ShopDialog_BuyConfirm";
 
-    private const int IconSize = 72, CoinSize = 26;
+    private const int IconSize = 72;
 
     private readonly EquipThumbnail m_icon;
     private readonly Label m_name, m_count, m_operation, m_price;
@@ -25,7 +25,7 @@ public sealed class ShopDialog_BuyConfirm : ShopQuestion
         Window.Body.Line();
         Flow cost = Window.Body.Row("Cost", Sizes.Small);
         m_operation = cost.Text("Operation", tone: Tone.Second).Grow();
-        m_priceCurrencyIcon = cost.Icon("Currency", size: CoinSize).Node.Add<CurrencyIcon>();
+        m_priceCurrencyIcon = cost.Icon("Currency", size: Sizes.Coin).Node.Add<CurrencyIcon>();
         m_price = cost.Text("Price", style: TextStyle.Title);
     }
 

@@ -8,7 +8,7 @@ public sealed class ShopDialog_Detail : WindowView
     public const string Path = "Shop/New/ShopDialog_Detail";
 
     private const int Width = 620, IconSize = 72, ClassColumns = 4, ValueColumns = 2, Second = 1000;
-    private const int FirstClassMessage = 657, Classes = 16, EnchanterClass = 3;
+    private const int FirstClassMessage = 657;
 
     private readonly EquipThumbnail m_equipThumbnail;
     private readonly Label m_NameLabel, m_itemCategoryName, m_FlavorText, m_UsedCount, m_trade;
@@ -111,9 +111,9 @@ public sealed class ShopDialog_Detail : WindowView
     private void SetDataDetail2(ItemDataSet item)
     {
         m_gridEnableJob.Clear();
-        for (int job = 0; job < Classes; job++)
+        for (int job = 0; job < GameDataSet.CLASS_MAX; job++)
         {
-            if (job != EnchanterClass)
+            if (job != GameDataSet.CLASS_ENCHANTER)
             {
                 m_gridEnableJob.Text("Class", Util.getGameMessage(FirstClassMessage + job), TextStyle.Small,
                     (item.nEquipLimitClassBit & (1 << job)) != 0 ? Tone.Main : Tone.Disabled);

@@ -7,7 +7,7 @@ public sealed class ShopDialog_SellConfirm : ShopQuestion
 {
     public const string Path = "Shop/New/ShopDialog_SellConfirm";
 
-    private const int CoinSize = 26, Lines = 4;
+    private const int Lines = 4;
 
     private readonly Flow m_WorningFrame;
     private readonly Label m_WorningLabel, m_KorbCnt;
@@ -20,7 +20,7 @@ public sealed class ShopDialog_SellConfirm : ShopQuestion
         m_WorningFrame.Glyph("Sign", "glyph_alert", Tone.Bad);
         m_WorningLabel = m_WorningFrame.Paragraph("Text", tone: Tone.Bad);
         Flow price = Window.Body.Row("Price", Sizes.Small).Holding(Pivot.Right);
-        price.Icon("Currency", size: CoinSize).Node.Add(new CurrencyIcon { currencyType = UIUtility.CurrencyType.MKORB_FREE });
+        price.Icon("Currency", size: Sizes.Coin).Node.Add(new CurrencyIcon { currencyType = UIUtility.CurrencyType.MKORB_FREE });
         m_KorbCnt = price.Text("Amount", style: TextStyle.Title);
     }
 

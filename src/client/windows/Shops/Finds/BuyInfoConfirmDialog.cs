@@ -7,8 +7,6 @@ public sealed class BuyInfoConfirmDialog : ShopQuestion
 {
     public const string Path = "DragonTower/BuyInfoConfirmDialog";
 
-    private const int CoinSize = 26;
-
     private readonly Flow _feeLine;
     private readonly Label _fee;
 
@@ -16,7 +14,7 @@ public sealed class BuyInfoConfirmDialog : ShopQuestion
     {
         _feeLine = Window.Body.Row("Fee", Sizes.Small);
         _feeLine.Text("Caption", Texts.BROKER_FEE, tone: Tone.Second).Grow();
-        _feeLine.Icon("Currency", size: CoinSize).Node.Add(new CurrencyIcon { currencyType = UIUtility.CurrencyType.MKORB_TOTAL });
+        _feeLine.Icon("Currency", size: Sizes.Coin).Node.Add(new CurrencyIcon { currencyType = UIUtility.CurrencyType.MKORB_TOTAL });
         _fee = _feeLine.Text("Amount", style: TextStyle.Title);
     }
 

@@ -7,7 +7,6 @@ public sealed class InfoBrokerWindowControl : FindsView
 {
     public const string Path = "DragonTower/InfoBrokerWindow";
 
-    private const int CoinSize = 26;
     private const string UnknownRate = "N/A";
 
     private readonly Label m_infoFee;
@@ -15,7 +14,7 @@ public sealed class InfoBrokerWindowControl : FindsView
     private InfoBrokerWindowControl(Node root) : base(root, "glyph_lightbulb-on", Texts.SHOP_BUY)
     {
         Price.Text("Caption", Texts.BROKER_FEE, tone: Tone.Second);
-        Price.Icon("Currency", size: CoinSize).Node.Add(new CurrencyIcon { currencyType = UIUtility.CurrencyType.MKORB_TOTAL });
+        Price.Icon("Currency", size: Sizes.Coin).Node.Add(new CurrencyIcon { currencyType = UIUtility.CurrencyType.MKORB_TOTAL });
         m_infoFee = Price.Text("Amount", style: TextStyle.Button);
         SetTexts("", Texts.BROKER_HINT);
     }

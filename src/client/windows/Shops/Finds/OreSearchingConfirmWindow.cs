@@ -8,8 +8,6 @@ public sealed class OreSearchingConfirmWindow : ShopQuestion
 {
     public const string Path = "OreSearching/OreSearchingConfirmWindow";
 
-    private const int CoinSize = 26;
-
     private readonly (CurrencyIcon Icon, Label Amount, Label Unit) _cost, _funds;
 
     private OreSearchingConfirmWindow(Node root) : base(root, "glyph_anvil")
@@ -56,6 +54,7 @@ public sealed class OreSearchingConfirmWindow : ShopQuestion
     {
         Flow line = Window.Body.Row(name, Sizes.Small);
         line.Text("Caption", caption, tone: Tone.Second).Grow();
-        return (line.Icon("Currency", size: CoinSize).Node.Add<CurrencyIcon>(), line.Text("Amount", style: TextStyle.Button), line.Text("Unit", tone: Tone.Second));
+        return (line.Icon("Currency", size: Sizes.Coin).Node.Add<CurrencyIcon>(), line.Text("Amount", style: TextStyle.Button),
+            line.Text("Unit", tone: Tone.Second));
     }
 }

@@ -7,8 +7,6 @@ public sealed class OreSearchingWindowControl : FindsView
 {
     public const string Path = "OreSearching/OreSearchingWindow";
 
-    private const int CoinSize = 26;
-
     private readonly Label m_buyInfoDescLabel, m_buyInfoDateLabel, m_buyInfoPriceLabel;
     private readonly CurrencyIcon m_buyInfoCurrencyIcon;
 
@@ -16,7 +14,7 @@ public sealed class OreSearchingWindowControl : FindsView
     {
         m_buyInfoDateLabel = _tools.Text("StockDate", style: TextStyle.Small, tone: Tone.Second);
         m_buyInfoDescLabel = Price.Text("Description", tone: Tone.Second);
-        m_buyInfoCurrencyIcon = Price.Icon("Currency", size: CoinSize).Node.Add<CurrencyIcon>();
+        m_buyInfoCurrencyIcon = Price.Icon("Currency", size: Sizes.Coin).Node.Add<CurrencyIcon>();
         m_buyInfoPriceLabel = Price.Text("Amount", style: TextStyle.Button);
         SetTexts(Texts.ORE_TITLE, Texts.ORE_HINT);
     }

@@ -1,6 +1,7 @@
 namespace yxMobile;
 
 /// <summary>A piece of a shop's equipment in full, with the classes that may wear it and a button to buy it.</summary>
+[Spare]
 public sealed class BuyWindow_BuyEpuiqInfo : InfoBrokerRightWindowBase
 {
     private const int IconSize = 72, PreviewWidth = 130, PreviewHeight = 200;

@@ -1,6 +1,7 @@
 namespace yxMobile;
 
 /// <summary>The sign of a class with its name.</summary>
+[Spare]
 public sealed class MarkAneName
 {
     private const int SignSize = 28;

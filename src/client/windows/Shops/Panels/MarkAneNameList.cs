@@ -1,9 +1,10 @@
 namespace yxMobile;
 
 /// <summary>The classes that may wear a piece of equipment.</summary>
+[Spare]
 public sealed class MarkAneNameList(Flow pane)
 {
-    private const int Columns = 3, NamesWanted = 3, EnchanterClass = 3;
+    private const int Columns = 3, NamesWanted = 3;
 
     /// <summary>By class. The fourth is no more.</summary>
     private static readonly string[] m_classMapping =
@@ -21,7 +22,7 @@ public sealed class MarkAneNameList(Flow pane)
         for (int job = 0; job < m_classMapping.Length; job++)
         {
             int bit = 1 << job;
-            if (job != EnchanterClass && (item.nEquipLimitClassBit & bit) != 0)
+            if (job != GameDataSet.CLASS_ENCHANTER && (item.nEquipLimitClassBit & bit) != 0)
             {
                 List<string> names = [];
                 item.getLimitClassStrList(names, bit, NamesWanted);

@@ -1,6 +1,7 @@
 namespace yxMobile;
 
 /// <summary>A list of items in which a click asks how many are meant.</summary>
+[Spare]
 public sealed class SaleWindow_SaleItemLIst
 {
     private const int AbovePanel = 1000;

@@ -3,6 +3,7 @@ using System.Globalization;
 namespace yxMobile;
 
 /// <summary>A banner for an offer that ends. Its picture comes from the web.</summary>
+[Spare]
 public sealed class LimitedProductItem : Behaviour
 {
     private const int Width = 604, Height = 180;

@@ -11,7 +11,7 @@ public abstract class ItemTradeView : WindowView
 {
     protected const int AbovePopups = 120;
 
-    private const int DetailWidth = 480, AboveField = 100, AboveList = 100;
+    private const int DetailWidth = 480;
 
     protected readonly EquipSort m_sort;
     protected readonly Node m_popupRoot;
@@ -99,7 +99,8 @@ public abstract class ItemTradeView : WindowView
     /// <summary>Keys and pads start on the first row of a list that has been filled anew.</summary>
     internal void BeginAtFirstRow(ItemList<ItemDataSet> list) => Window.Focus.First = list.Rows.Node.GetBelow<ZQUIKeyNavigation>()?.Node;
 
-    protected static T? Create<T>(string path) where T : Component => ZQUITools.OpenPrefab(null, Template.Find(path), addDepth: AboveField)?.Get<T>();
+    protected static T? Create<T>(string path) where T : Component =>
+        ZQUITools.OpenPrefab(null, Template.Find(path), addDepth: Sizes.WindowDepth)?.Get<T>();
 
     protected override void Started()
     {
@@ -184,7 +185,8 @@ public abstract class ItemTradeView : WindowView
     /// <summary>Opens the list of values that reinforcement can add.</summary>
     private void OnClickAdditional(ItemDataSet? item)
     {
-        if (item is null || !Focus || ZQUITools.OpenPrefab(m_popupRoot, Template.Find(ReinforceAdditionalParamListWindow.Path), once: true, addDepth: AboveList)
+        if (item is null || !Focus
+            || ZQUITools.OpenPrefab(m_popupRoot, Template.Find(ReinforceAdditionalParamListWindow.Path), once: true, addDepth: Sizes.WindowDepth)
             ?.Get<ReinforceAdditionalParamListWindow>() is not { } list)
         {
             return;

@@ -5,8 +5,6 @@ namespace yxMobile;
 /// <summary>A purchase from the first click to the answer. Nothing else can be done meanwhile.</summary>
 public sealed partial class ShopBuyWindow
 {
-    private const int BuyingMessage = 1626, TradingMessage = 1627;
-
     /// <summary>Does nothing while a purchase goes on, or while nothing is chosen.</summary>
     public void OnActionButton()
     {
@@ -84,7 +82,8 @@ public sealed partial class ShopBuyWindow
         }
 
         yield return Trade(IsTrade ? CVendorWindow.VENDOR_COMMAND_ID_MEDAL_TRADE2 : CVendorWindow.VENDOR_COMMAND_ID_BUY_ITEM2,
-            [new() { m_intParams = [item.nItemSrcId, count.Value] }], IsTrade ? TradingMessage : BuyingMessage, OperationWord, item.getName());
+            [new() { m_intParams = [item.nItemSrcId, count.Value] }], IsTrade ? Texts.SHOP_TRADING_MEDALS : Texts.SELECT_BUYING,
+                OperationWord, item.getName());
         SetVendorItemList(null);
         ItemClick(m_SelectItem);
         ItemCntUpdate();

@@ -9,8 +9,6 @@ public sealed partial class ShopBuyWindow : ShopWindow_Base
 {
     public const string Path = "Shop/New/ShopBuyWindow";
 
-    private const int CoinSize = 26;
-
     private readonly Label m_priceOperation, m_price;
     private readonly CurrencyIcon m_priceCurrencyIcon;
     private readonly Button m_actionButton;
@@ -21,7 +19,7 @@ public sealed partial class ShopBuyWindow : ShopWindow_Base
     {
         m_ItemList.EmptyText = Texts.SHOP_NO_GOODS;
         m_priceOperation = m_actionFooter.Text("PriceWord", tone: Tone.Second);
-        m_priceCurrencyIcon = m_actionFooter.Icon("Currency", size: CoinSize).Node.Add<CurrencyIcon>();
+        m_priceCurrencyIcon = m_actionFooter.Icon("Currency", size: Sizes.Coin).Node.Add<CurrencyIcon>();
         m_price = m_actionFooter.Text("Price", style: TextStyle.Button);
         m_actionButton = m_actionFooter.Button("Buy", Texts.SHOP_BUY, ButtonKind.Yes, "glyph_cart");
         m_actionFooter.SetShown(false);

@@ -6,7 +6,7 @@ namespace yxMobile;
 /// <summary>A sale from the first click to the answer. Nothing else can be done meanwhile.</summary>
 public sealed partial class ShopSellWindow
 {
-    private const int RareWarning = 3672, DressUpWarning = 3673, SellingMessage = 1628;
+    private const int RareWarning = 3672, DressUpWarning = 3673;
 
     private void OnClickSell()
     {
@@ -27,7 +27,7 @@ public sealed partial class ShopSellWindow
         {
             yield return Trade(CVendorWindow.VENDOR_COMMAND_ID_SELL_ITEM2,
                 [.. all.Select(static sold => new SendMessage.VendorCommandParam2 { m_intParams = [sold.Count], m_longParams = [sold.Item.lItemId] })],
-                SellingMessage, Texts.SHOP_SELL, all[0].Item.getName());
+                Texts.ITEM_SELLING, Texts.SHOP_SELL, all[0].Item.getName());
             ListAnew();
         }
 

@@ -8,8 +8,6 @@ public sealed partial class ShopSellWindow : ShopWindow_Base
 {
     public const string Path = "Shop/New/ShopSellWindow";
 
-    private const int CoinSize = 26;
-
     private readonly Toggle m_cashItemToggle;
     private readonly Label m_sellPriceCnt;
     private readonly Button m_sellBtn;
@@ -21,7 +19,7 @@ public sealed partial class ShopSellWindow : ShopWindow_Base
         m_ItemList.EmptyText = Texts.SHOP_NOTHING_TO_SELL;
         m_actionFooter.Text("CashCaption", Texts.SHOP_CASH_ITEMS, TextStyle.Small);
         m_cashItemToggle = m_actionFooter.Switch("CashItems");
-        m_actionFooter.Icon("Currency", size: CoinSize).Node.Add(new CurrencyIcon { currencyType = UIUtility.CurrencyType.MKORB_FREE });
+        m_actionFooter.Icon("Currency", size: Sizes.Coin).Node.Add(new CurrencyIcon { currencyType = UIUtility.CurrencyType.MKORB_FREE });
         m_sellPriceCnt = m_actionFooter.Text("Total", "0", TextStyle.Button);
         m_sellBtn = m_actionFooter.Button("Sell", Texts.SHOP_SELL_BUTTON, ButtonKind.Yes, "glyph_swap-horizontal");
     }

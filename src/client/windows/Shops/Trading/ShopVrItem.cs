@@ -19,7 +19,7 @@ public sealed class ShopVrItem
     public ShopVrItem(Flow row, ShopWindow_Base owner)
     {
         (_row, _owner) = (row, owner);
-        vrItem = new(row, trades: true) { ownerObject = owner };
+        vrItem = new(row, trades: true);
         m_count = vrItem.m_itemCount;
         Flow offer = vrItem.Offer!;
         m_priceText = offer.Text("Price");

@@ -25,12 +25,12 @@ public abstract partial class ShopWindow_Base
     /// <summary>Sends a command and shows what came of it. It ends when the player has closed the message.</summary>
     /// <param name="operation">The word for what the player does.</param>
     /// <param name="itemName">What a refusal may name.</param>
-    protected IEnumerator Trade(int command, SendMessage.VendorCommandParam2[] what, int waitMessage, string operation, string itemName = "")
+    protected IEnumerator Trade(int command, SendMessage.VendorCommandParam2[] what, string waitMessage, string operation, string itemName = "")
     {
         m_NetResult = NET_RESULT.NO_SET;
         Requests?.clientVendorCommandNotify2(m_npcId, m_VendorId, command, what);
         Dialog_Wait wait = Dialog_Wait.CreateWindow(m_popupRoot);
-        wait.SetLoopText(Util.getGameMessage(waitMessage));
+        wait.SetLoopText(waitMessage);
         yield return TimeOutCounter();
         wait.Close();
         string text = m_NetResult switch

@@ -44,7 +44,7 @@ public sealed partial class CVendorWindow
         if (goods is not null && !body.IsCut && (vendorId == 0 || expireSec != 0))
         {
             int owner = vendorId != 0 ? vendorId : m_nVendorId;
-            m_cacheList[owner] = new(owner, VendorType.PayItemVendor, goods, vendorId != 0 ? expireSec : CacheData.Forever);
+            m_cacheList[owner] = new(VendorType.PayItemVendor, goods, vendorId != 0 ? expireSec : CacheData.Forever);
         }
 
         if (m_isSilentLoad || !m_bOpenFlag)
@@ -98,13 +98,11 @@ public sealed partial class CVendorWindow
 
     /// <summary>One vendor's goods, for as long as the server allows.</summary>
     /// <param name="expireSec">Below 0 for ever, 0 not at all.</param>
-    private sealed class CacheData(int vendorId, VendorType vendorType, ItemDataSet[] goods, int expireSec)
+    private sealed class CacheData(VendorType vendorType, ItemDataSet[] goods, int expireSec)
     {
         public const int Forever = -1;
 
         private readonly long m_startTime = JavaSystem.currentTimeMillisStatic();
-
-        public int m_vendorId => vendorId;
 
         public VendorType m_vendorType => vendorType;
 

@@ -7,7 +7,7 @@ public sealed class Dialog_NPC_Shop_Top : WindowBase_1
 {
     public const string Path = "Shop/Dialog_NPC_Shop_Top_New";
 
-    private const int AboveField = 100, Margin = 10, Width = 360, Most = 6;
+    private const int Margin = 10, Width = 360, Most = 6;
 
     private readonly Label m_title;
     private readonly ItemList<ItemData> m_Grid;
@@ -28,7 +28,8 @@ public sealed class Dialog_NPC_Shop_Top : WindowBase_1
     }
 
     /// <returns>Null while there is no interface.</returns>
-    public static Dialog_NPC_Shop_Top? CreateWindow() => ZQUITools.OpenPrefab(null, Template.Find(Path), addDepth: AboveField)?.Get<Dialog_NPC_Shop_Top>();
+    public static Dialog_NPC_Shop_Top? CreateWindow() =>
+        ZQUITools.OpenPrefab(null, Template.Find(Path), addDepth: Sizes.WindowDepth)?.Get<Dialog_NPC_Shop_Top>();
 
     public void SetTitle(bool isDragonMedal) => m_title.Text = isDragonMedal ? Texts.SHOP_TRADE : Texts.SHOP_TITLE;
 

@@ -26,14 +26,8 @@ public sealed partial class CJobChangeWindow
         cursorIndex >= 0 && cursorIndex < m_jobListIndex.Count ? m_jobList[m_jobListIndex[cursorIndex]] : null;
 
     /// <summary>The present class is in the list.</summary>
+    [Spare]
     public bool checkJobId() => m_jobList.Exists(job => job.m_id == Game.m_myStatus.GetClassID());
-
-    /// <summary>Forgets all lists, and takes the windows away that show them.</summary>
-    public void resetList()
-    {
-        ClearLists();
-        DestroyWindows();
-    }
 
     public JobListDataSet? getCurrentJob() => GetSelectedJob(0);
 

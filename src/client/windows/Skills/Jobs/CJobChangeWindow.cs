@@ -11,7 +11,7 @@ public sealed partial class CJobChangeWindow() : ExclusiveLayer(GameDataSet.CTRL
     public const int SUB_MODE_NORMAL = 0, SUB_MODE_WAIT_JOB_CHANGE = 1, SUB_MODE_WAIT_JOB_CHANGE_RESULT = 2, SUB_MODE_WAIT_LIST = 3,
         SUB_MODE_CONFIRM_JOB_CHANGE = 4, SUB_MODE_CONFIRM_SUCCESION_SKILL = 5;
 
-    private const int AboveField = 100, ErrorEventCamera = 2;
+    private const int ErrorEventCamera = 2;
 
     /// <summary>Milliseconds: to sit still, and to wait for an answer.</summary>
     private const int SittingTime = 15000, NETWORK_TIMEOUT = 30000;
@@ -59,7 +59,7 @@ public sealed partial class CJobChangeWindow() : ExclusiveLayer(GameDataSet.CTRL
             return false;
         }
         m_eventJobChangeMode = param != 0;
-        _top = ZQUITools.OpenPrefab(null, Template.Find(JobChangeTopWindow.Path), addDepth: AboveField)?.Get<JobChangeTopWindow>();
+        _top = ZQUITools.OpenPrefab(null, Template.Find(JobChangeTopWindow.Path), addDepth: Sizes.WindowDepth)?.Get<JobChangeTopWindow>();
         if (_top is null)
         {
             return false;
@@ -115,6 +115,7 @@ public sealed partial class CJobChangeWindow() : ExclusiveLayer(GameDataSet.CTRL
     }
 
     /// <summary>The list of classes grows to its size, to draw the eye.</summary>
+    [Spare]
     public void updateAnimScale()
     {
         const float from = 0.8f, seconds = 0.2f;
@@ -127,8 +128,6 @@ public sealed partial class CJobChangeWindow() : ExclusiveLayer(GameDataSet.CTRL
 
     /// <summary>The character sits until the change.</summary>
     public bool IsWaitingForChangeJob() => m_mode == MODE_WAIT && m_subMode == SUB_MODE_WAIT_JOB_CHANGE;
-
-    public void setReload(bool reload) => m_reload = reload;
 
     public void setJobChangeParameter(int npcId) => m_npcId = npcId;
 
@@ -178,7 +177,7 @@ public sealed partial class CJobChangeWindow() : ExclusiveLayer(GameDataSet.CTRL
             return;
         }
         m_cursorJobListIndex = selectIndex;
-        _detail = ZQUITools.OpenPrefab(null, Template.Find(JobChangeWindow.Path), addDepth: AboveField)!.Get<JobChangeWindow>()!;
+        _detail = ZQUITools.OpenPrefab(null, Template.Find(JobChangeWindow.Path), addDepth: Sizes.WindowDepth)!.Get<JobChangeWindow>()!;
         bool hasTree = Game.m_enableSkillTree && Game.m_myStatus.isSaModeSkillTree(job.m_id);
         _detail.Open(hasTree ? JobChangeWindow.Mode.JobDescription : JobChangeWindow.Mode.SkillList, job.m_id, job.m_name, job.m_level, job.m_skillRank,
             FormatTextCodeToUICode.ConvertToUICode(job.m_exposition2), isCurrentJob: job.m_id == Game.m_myClass);

@@ -28,15 +28,12 @@ public sealed class JobChangeTopWindow : WindowView
         Window.OnClose.Add(TapCloseButton);
     }
 
-    public bool IsOpen { get; private set; }
-
     private static CJobChangeWindow Layer => Game.m_jobChangeWindow;
 
     /// <param name="enablePreparingWindow">The list has not come yet.</param>
     public void OpenWindow(bool enablePreparingWindow)
     {
         EnablePreparingWindow(enablePreparingWindow);
-        IsOpen = true;
     }
 
     public void EnablePreparingWindow(bool enable) => _preparing.Node.Active = enable;

@@ -7,7 +7,7 @@ public sealed class SkillWindowControl : WindowView
 {
     public const string Path = "prefabs/orvLUMO/Skill/SkillWindow";
 
-    private const int DetailWidth = 380, RowHeight = 86 - Sizes.RowGap, IconSize = 88, PopupDepth = 100, DialogWidth = 480, DialogHeight = 340;
+    private const int DetailWidth = 380, RowHeight = 86 - Sizes.RowGap, IconSize = 88, DialogWidth = 480, DialogHeight = 340;
 
     /// <summary>Its items are indexes into the game state's visible skills.</summary>
     private readonly ItemList<int> _list;
@@ -93,7 +93,7 @@ public sealed class SkillWindowControl : WindowView
 
     public void openDialog(string msg, string btnLabel)
     {
-        m_dialogWindow ??= Popups.Open<DialogWindow>(Node, DialogWindow.Path, PopupDepth);
+        m_dialogWindow ??= Popups.Open<DialogWindow>(Node, DialogWindow.Path, Sizes.WindowDepth);
         m_dialogWindow.windowSize(DialogWidth, DialogHeight);
         m_dialogWindow.open(null, msg, btnLabel, isLoading: false);
     }

@@ -10,7 +10,7 @@ public sealed class PassiveWindowControl : WindowView
     /// <summary>Seconds.</summary>
     private const float SENDMESSAGE_TIMEOUT = 30;
 
-    private const int FooterHeight = 112, HelpDepth = 100;
+    private const int FooterHeight = 112;
 
     private readonly ItemList<KeyValuePair<SkillDataSet, int>> _list;
     private readonly Flow _footer;
@@ -97,7 +97,7 @@ public sealed class PassiveWindowControl : WindowView
     private void TapHelpButton()
     {
         m_scene = Scene.Dialog;
-        m_helpWindow ??= Popups.Open<CommonHelpWindowControl>(Node, CommonHelpWindowControl.Path, HelpDepth);
+        m_helpWindow ??= Popups.Open<CommonHelpWindowControl>(Node, CommonHelpWindowControl.Path, Sizes.WindowDepth);
         m_helpWindow.Open(Texts.MES_INDEX_STATALLOCATION_HELP_TITLE_00, Texts.PASSIVES_TITLE, Texts.PASSIVES_HELP,
             CommonHelpWindowControl.Transition.VScale, isMask: true, () => m_scene = Scene.Normal);
     }

@@ -58,8 +58,6 @@ public sealed class CSuccessionSkillWindow() : WindowLayer<SkillSuccessionContro
 
     public void setSuccessionSkillParameter(int npcId) => m_npcId = npcId;
 
-    public static string getNowSelectMenuInfo() => "";
-
     public override bool keyEventProceed(MultiKeyInput mkeyInput) => true;
 
     public override bool proceed(float oneFrameSpeed)

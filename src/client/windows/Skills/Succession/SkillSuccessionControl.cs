@@ -7,7 +7,7 @@ public sealed class SkillSuccessionControl : WindowView
 {
     public const string Path = "prefabs/orvLUMO/Skill/SkillSuccessionWindow";
 
-    private const int RowHeight = 90 - Sizes.RowGap, InfoHeight = 92, PopupDepth = 100, DialogFont = 22;
+    private const int RowHeight = 90 - Sizes.RowGap, InfoHeight = 92, DialogFont = 22;
 
     private readonly ItemList<ItemData> _list;
     private readonly Label _info;
@@ -45,7 +45,7 @@ public sealed class SkillSuccessionControl : WindowView
         {
             if (!m_dialogWindow.Live())
             {
-                m_dialogWindow = Popups.Open<DialogWindow>(Node, DialogWindow.Path, PopupDepth);
+                m_dialogWindow = Popups.Open<DialogWindow>(Node, DialogWindow.Path, Sizes.WindowDepth);
                 m_dialogWindow.fonstSize = DialogFont;
             }
             return m_dialogWindow;

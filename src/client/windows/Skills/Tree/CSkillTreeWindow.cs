@@ -3,8 +3,6 @@ namespace yxMobile;
 /// <summary>Opens the screen of the skill tree, asks the server how far the character is, and closes it when it wants to.</summary>
 public sealed class CSkillTreeWindow() : ExclusiveLayer(GameDataSet.CTRLMODE_SKILL_TREE_WINDOW, "SkillTreeWindow")
 {
-    private const int AboveField = 100;
-
     /// <summary>Seconds: the screen slides in, and may finish leaving.</summary>
     private const float SlideTime = 0.3f, LeaveTime = 0.5f;
 
@@ -30,7 +28,7 @@ public sealed class CSkillTreeWindow() : ExclusiveLayer(GameDataSet.CTRLMODE_SKI
         {
             return false;
         }
-        Node view = ZQUITools.OpenPrefab(null, Template.Find(SkillSphereController.Path), addDepth: AboveField)!;
+        Node view = ZQUITools.OpenPrefab(null, Template.Find(SkillSphereController.Path), addDepth: Sizes.WindowDepth)!;
         view.LocalPosition = new(0, UiRoot.ScreenSize.Y, 0);
         MoveTween.Begin(view, SlideTime, Vector3.Zero).Curve = Times.EaseOut;
         m_openLayerFlag = true;
@@ -42,7 +40,6 @@ public sealed class CSkillTreeWindow() : ExclusiveLayer(GameDataSet.CTRLMODE_SKI
         int number = game.generateSkillTreeCommandReqNo();
         if (Requests.clientSkillTreeInfoRequest(number))
         {
-            game.setSendedSkillTreeCommandReqNo(number);
         }
         return true;
     }

@@ -38,8 +38,6 @@ public static partial class CalcStatusUtil
 
     public static int calcMATK(PlayerDataSet plyData, int paramINT) => plyData.GetMATK() + paramINT * Tenths;
 
-    public static int calcMATK(PlayerDataSet plyData, int weaponMATK, int paramINT) => weaponMATK / 50 + paramINT * Tenths;
-
     public static int calcHEAL(PlayerDataSet plyData, int paramMND) => paramMND * 3 / 5;
 
     public static int calcRESIST(PlayerDataSet plyData, int paramMND) => paramMND / 5;

@@ -144,7 +144,7 @@ public sealed partial class CPlayerStatusWindow : IReportViolatorRecvMessageObse
         closeLayer();
         Game.observateExclusiveLayer();
         CPartyInviteWindow invitation = Game.m_partyInviteWindow;
-        invitation.SetTargetCharacterId(player.m_characterId, player.m_name, player.m_nameId);
+        invitation.SetTargetCharacterId(player.m_characterId);
         Game.changeExclusiveLayer(invitation, GameDataSet.CTRLMODE_PARTY_INVITE_WINDOW, modeChange: true, param: 0);
     }
 

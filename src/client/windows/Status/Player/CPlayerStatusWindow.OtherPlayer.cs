@@ -11,7 +11,6 @@ public sealed partial class CPlayerStatusWindow
     /// <summary>The one reason of a refusal that has a message of its own.</summary>
     private const int eGETSTATUS_DEAD = 1;
 
-    private const int DeadMessage = 383, FailedMessage = 384;
     private const int InfoDialogId = 3000, TimeOutWidth = 340, RefusalWidth = 300, InfoHeight = 60, InfoTop = 180;
 
     private bool m_loadingOtherPlayer;
@@ -42,8 +41,8 @@ public sealed partial class CPlayerStatusWindow
         m_offlinePlatformViewId = platformViewId;
     }
 
-    private static void TellFailure(int message, int width, int top) =>
-        Game.m_InfoDlgMan.startDialog(InfoDialogId, Util.getGameMessage(message), CInfoDialogManager.MB_OK, defBtnIdx: 0,
+    private static void TellFailure(string message, int width, int top) =>
+        Game.m_InfoDlgMan.startDialog(InfoDialogId, message, CInfoDialogManager.MB_OK, defBtnIdx: 0,
             UI_ResourceManager.RS_WINDOW_TYPE_SMT1, r: 255, g: 255, b: 255, CInfoDialogManager.DIALOG_FLAG_NONE,
             x: (int)LayoutObject.getCenterPositionX(width, true), top, width, InfoHeight, msgId: 0);
 
@@ -91,7 +90,7 @@ public sealed partial class CPlayerStatusWindow
             OpenWithoutValues(m_loadingCharacterId);
             return;
         }
-        TellFailure(FailedMessage, TimeOutWidth, (int)LayoutObject.getCenterPositionY(InfoTop, true));
+        TellFailure(Texts.STATUS_NOT_LOADED, TimeOutWidth, (int)LayoutObject.getCenterPositionY(InfoTop, true));
         closeLayer();
     }
 
@@ -117,7 +116,7 @@ public sealed partial class CPlayerStatusWindow
         int count = body.readInt16();
         if (count == 0)
         {
-            TellFailure(body.readInt32() == eGETSTATUS_DEAD ? DeadMessage : FailedMessage, RefusalWidth, InfoTop);
+            TellFailure(body.readInt32() == eGETSTATUS_DEAD ? Texts.STATUS_NOT_FALLEN : Texts.STATUS_NOT_LOADED, RefusalWidth, InfoTop);
             closeLayer();
             return;
         }

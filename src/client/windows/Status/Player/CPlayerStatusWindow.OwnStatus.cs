@@ -5,9 +5,6 @@ namespace yxMobile;
 /// <summary>Takes the own character's values and passes on what has changed, whether the window is open or not.</summary>
 public sealed partial class CPlayerStatusWindow : IRecvMessageObserver
 {
-    /// <summary>The squared distance below which two skin colours count as equal.</summary>
-    private const float SameColour = 1e-10f;
-
     public void registerRecvMessage(RecvMessage rm)
     {
         int[] ids =
@@ -97,5 +94,5 @@ public sealed partial class CPlayerStatusWindow : IRecvMessageObserver
         game.createMyCharacter();
     }
 
-    private static bool IsSame(Colour a, Colour b) => Vector4.DistanceSquared(a.ToVector(), b.ToVector()) < SameColour;
+    private static bool IsSame(Colour a, Colour b) => Vector4.DistanceSquared(a.ToVector(), b.ToVector()) < MdlBase.SameColour;
 }

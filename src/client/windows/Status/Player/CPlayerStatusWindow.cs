@@ -9,7 +9,7 @@ public sealed partial class CPlayerStatusWindow() : ExclusiveLayer(GameDataSet.C
     /// <summary>Only the platform's ids of the player are known.</summary>
     public const int OPEN_LAYER_PARAM_OFFLINE_PLATFORM_VIEW = -2;
 
-    private const int AboveField = 100, CommentLines = 3;
+    private const int CommentLines = 3;
 
     /// <summary>Set by the opener. Runs once, when the window is left by its back button.</summary>
     public Action? onReturnDelegate;
@@ -38,6 +38,7 @@ public sealed partial class CPlayerStatusWindow() : ExclusiveLayer(GameDataSet.C
     private PlayerDataSet Shown => IsOwn ? Game.m_myStatus : Game.m_StatusShow;
 
     /// <summary>The player has a page on the portal.</summary>
+    [Spare]
     public static bool isDispProfile() =>
         (BootOption.isAppPlatformTypeZQ() && Game.m_StatusShow.isAppPlatformTypeZQ()) || BootOption.isAppPlatformTypeCONNECT();
 
@@ -171,7 +172,8 @@ public sealed partial class CPlayerStatusWindow() : ExclusiveLayer(GameDataSet.C
             return false;
         }
         ZQUITools.DestroyGameObject(View);
-        View = ZQUITools.OpenPrefab(null, Template.Find(PlayerStatusWindowControl.Path), addDepth: AboveField)?.Get<PlayerStatusWindowControl>();
+        View = ZQUITools.OpenPrefab(null, Template.Find(PlayerStatusWindowControl.Path),
+            addDepth: Sizes.WindowDepth)?.Get<PlayerStatusWindowControl>();
         if (View is not { } view)
         {
             return false;

@@ -3,8 +3,6 @@ namespace yxMobile;
 /// <summary>What opens over the status window: messages, help, and the dialogs that block or report a player.</summary>
 public sealed partial class PlayerStatusWindowControl
 {
-    private const int PopupDepth = 100;
-
     private CommonHelpWindowControl? m_commonHelpWindow;
 
     /// <summary>There is one at a time.</summary>
@@ -26,16 +24,16 @@ public sealed partial class PlayerStatusWindowControl
 
     private static CBlockListWindow BlockList => Game.m_blockListWindow;
 
-    private DialogWindow Dialog => field ??= Popups.Open<DialogWindow>(Node, DialogWindow.Path, PopupDepth);
+    private DialogWindow Dialog => field ??= Popups.Open<DialogWindow>(Node, DialogWindow.Path, Sizes.WindowDepth);
 
     public void openApproachErrorDialog(string msg) => Tell(msg);
 
     /// <param name="message">The number of the text.</param>
     /// <param name="button">Gets the focus back.</param>
-    public void OpenHelpWindow(int message, Button button)
+    public void OpenHelpWindow(string message, Button button)
     {
-        m_commonHelpWindow ??= Popups.Open<CommonHelpWindowControl>(Node, CommonHelpWindowControl.Path, PopupDepth);
-        m_commonHelpWindow.Open(Texts.MES_INDEX_STATALLOCATION_HELP_TITLE_00, Texts.STATUS_HELP_TITLE, Util.getGameMessage(message),
+        m_commonHelpWindow ??= Popups.Open<CommonHelpWindowControl>(Node, CommonHelpWindowControl.Path, Sizes.WindowDepth);
+        m_commonHelpWindow.Open(Texts.MES_INDEX_STATALLOCATION_HELP_TITLE_00, Texts.STATUS_HELP_TITLE, message,
             CommonHelpWindowControl.Transition.Scale, isMask: true, () =>
             {
                 ZQUIKeyNavigation.SetFocus(button);

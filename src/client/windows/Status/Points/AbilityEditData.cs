@@ -12,7 +12,6 @@ public sealed partial class StatAllocationControl
 
         /// <summary>As the status has it: ten for each point.</summary>
         public int m_point;
-        public int m_base;
 
         /// <summary>Points that the server has.</summary>
         public int m_allocated;

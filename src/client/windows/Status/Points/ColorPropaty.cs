@@ -1,6 +1,7 @@
 namespace yxMobile;
 
 /// <summary>Sets the colour property of its node's skinned model.</summary>
+[Spare]
 public sealed class ColorPropaty : Behaviour
 {
     private static readonly Property s_colour = "_Color";

@@ -10,7 +10,7 @@ public sealed class RadarChartControl : Behaviour
 
     /// <summary>The corners of both polygons on a circle of radius 1; and a third set for what the view needs besides.</summary>
     private readonly Node[,] m_objList = new Node[Sets, Corners];
-    private readonly RadarChartParameter[] m_params = [.. Enumerable.Range(0, Corners).Select(static i => new RadarChartParameter { m_type = i, m_base = UsualBase })];
+    private readonly RadarChartParameter[] m_params = [.. Enumerable.Range(0, Corners).Select(static i => new RadarChartParameter { m_base = UsualBase })];
     private readonly RadarPolygon _allocated, _pending;
 
     private RadarChartControl(Node node)
@@ -97,6 +97,6 @@ public sealed class RadarChartControl : Behaviour
 
     private sealed class RadarChartParameter
     {
-        public int m_type, m_base, m_add_allocated, m_add_edit;
+        public int m_base, m_add_allocated, m_add_edit;
     }
 }

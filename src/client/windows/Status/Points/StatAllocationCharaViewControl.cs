@@ -8,7 +8,7 @@ public sealed class StatAllocationCharaViewControl : CharaViewControlBase
     public const int TYPE_ACTION_NONE = 0, TYPE_ACTION_TAP = 1, TYPE_ACTION_SUBMIT = 2, TYPE_ACTION_ADD_STR = 3, TYPE_ACTION_ADD_VID = 4;
     public const int TYPE_ACTION_ADD_MND = 5, TYPE_ACTION_ADD_INT = 6, TYPE_ACTION_ADD_AGI = 7, TYPE_ACTION_ADD_DEX = 8, TYPE_ACTION_OSUSUME = 9;
 
-    private const int X = -456, Width = 350, Height = 560, LoadBudget = 100, Depth = 2;
+    private const int X = -456, Width = 350, Height = 560, Depth = 2;
 
     /// <summary>Milliseconds in which the same gesture does not begin again.</summary>
     private const int Pause = 300;
@@ -97,6 +97,7 @@ public sealed class StatAllocationCharaViewControl : CharaViewControlBase
     }
 
     /// <summary>For developers: shows the model that stands below the view, without a character.</summary>
+    [Spare]
     public void InitDev() => m_objChara = Node.Children.FirstOrDefault(child => child != _render.Node);
 
     /// <summary>A fresh copy, so that the world's own character stays as it is.</summary>
@@ -117,7 +118,8 @@ public sealed class StatAllocationCharaViewControl : CharaViewControlBase
         if (m_chara is { } model)
         {
             UpdateCharaAnimation(model);
-            model.proceed(Game?.m_oneFlameSpeed ?? FrameTime.RealDelta, LoadBudget, JavaSystem.currentTimeMillisStatic(), loadModel: true);
+            model.proceed(Game?.m_oneFlameSpeed ?? FrameTime.RealDelta, CCharacterView.MODEL_PROCEED_LIMIT_TIME_MS,
+                JavaSystem.currentTimeMillisStatic(), loadModel: true);
         }
         else
         {

@@ -5,8 +5,7 @@ namespace yxMobile;
 /// <summary>The buttons that ask first, the request, and its result.</summary>
 public sealed partial class StatAllocationControl
 {
-    private const int NotAvailable = 3136, AskClose = 3139, AskSuggestion = 3141, NoPoints = 3142, AskSubmit = 3143;
-    private const int PopupDepth = 100;
+    private const int NotAvailable = 3136, NoPoints = 3142;
 
     private DialogWindow? m_dialogWindow;
     private CommonHelpWindowControl? m_commonHelpWindowControl;
@@ -22,7 +21,7 @@ public sealed partial class StatAllocationControl
             OpenDialog(_ => FocusLastSelect(), NoPoints, Texts.STATPOINTS_OK);
             return;
         }
-        Ask(AskSuggestion, beginsAtYes: true, isYes =>
+        Ask(Texts.STATPOINTS_SUGGEST_QUESTION, beginsAtYes: true, isYes =>
         {
             FocusLastSelect();
             if (isYes)
@@ -48,7 +47,7 @@ public sealed partial class StatAllocationControl
         }
         else if (GetTotoalAllocatingPoint() > 0)
         {
-            Ask(AskSubmit, beginsAtYes: true, isYes =>
+            Ask(Texts.STATPOINTS_CONFIRM_QUESTION, beginsAtYes: true, isYes =>
             {
                 if (isYes)
                 {
@@ -82,7 +81,7 @@ public sealed partial class StatAllocationControl
         }
         else
         {
-            Ask(AskClose, beginsAtYes: false, isYes =>
+            Ask(Texts.STATPOINTS_CLOSE_QUESTION, beginsAtYes: false, isYes =>
             {
                 FocusLastSelect();
                 if (isYes)
@@ -99,7 +98,7 @@ public sealed partial class StatAllocationControl
         {
             return;
         }
-        m_commonHelpWindowControl ??= Popups.Open<CommonHelpWindowControl>(m_popupRoot, CommonHelpWindowControl.Path, PopupDepth);
+        m_commonHelpWindowControl ??= Popups.Open<CommonHelpWindowControl>(m_popupRoot, CommonHelpWindowControl.Path, Sizes.WindowDepth);
         m_commonHelpWindowControl.Open(Texts.MES_INDEX_STATALLOCATION_HELP_TITLE_00, Texts.STATPOINTS_HELP_TITLE, Texts.STATPOINTS_HELP,
             CommonHelpWindowControl.Transition.Scale, isMask: true, FocusLastSelect);
     }
@@ -154,12 +153,12 @@ public sealed partial class StatAllocationControl
         }
     }
 
-    private void Ask(int message, bool beginsAtYes, Action<bool> answered) => Dialog.open(status => answered(status == Status.ClickButtonLeft),
-        Util.getGameMessage(message), Texts.STATPOINTS_YES, Texts.STATPOINTS_NO, beginsAtYes, isLoading: false);
+    private void Ask(string message, bool beginsAtYes, Action<bool> answered) => Dialog.open(status => answered(status == Status.ClickButtonLeft),
+        message, Texts.STATPOINTS_YES, Texts.STATPOINTS_NO, beginsAtYes, isLoading: false);
 
     private void OpenDialog(Action<Status> answered, int message, string button) => OpenDialog(answered, Util.getGameMessage(message), button);
 
     private void OpenDialog(Action<Status> answered, string message, string button) => Dialog.open(answered, message, button, isLoading: false);
 
-    private DialogWindow Dialog => m_dialogWindow ??= Popups.Open<DialogWindow>(m_popupRoot, DialogWindow.Path, PopupDepth);
+    private DialogWindow Dialog => m_dialogWindow ??= Popups.Open<DialogWindow>(m_popupRoot, DialogWindow.Path, Sizes.WindowDepth);
 }

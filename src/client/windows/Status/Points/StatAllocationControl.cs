@@ -83,6 +83,7 @@ public sealed partial class StatAllocationControl : BaseFrameBehaviour
     }
 
     /// <summary>For developers: a screen that needs no server.</summary>
+    [Spare]
     public void InitUIDev(bool saMode)
     {
         const int pointsForLevel = 5, anyValue = 150;
@@ -90,7 +91,7 @@ public sealed partial class StatAllocationControl : BaseFrameBehaviour
         m_isTutorial = m_tutorial is not null;
         m_leftPoint0 = m_leftPoint = m_totalPoint = pointsForLevel * GameDataSet.CharacterLevelDefineMax;
         CreateRows();
-        Array.ForEach(m_data, static row => row.m_point = row.m_base = anyValue);
+        Array.ForEach(m_data, static row => row.m_point = anyValue);
         m_radarChart?.SetMaxPoint(m_totalPoint);
         _read = Game is null ? default : StatusNow;
     }
@@ -303,6 +304,6 @@ public sealed partial class StatAllocationControl : BaseFrameBehaviour
     private void Fill(StatusId id, int point, int start, int allocated, int better)
     {
         AbilityEditData row = m_data[(int)id];
-        (row.m_point, row.m_base, row.m_allocated, row.m_better) = (point, start, allocated, better);
+        (row.m_point, row.m_allocated, row.m_better) = (point, allocated, better);
     }
 }

@@ -3,6 +3,7 @@ using static yxMobile.PlayerDataSet;
 namespace yxMobile;
 
 /// <summary>For developers: shows the character's points, and sends single ones. Put it on any node of the scene.</summary>
+[Spare]
 public sealed class StatAllocationDev : Behaviour
 {
     public bool m_saMode, m_bulkMode = true, m_reset;
@@ -28,7 +29,6 @@ public sealed class StatAllocationDev : Behaviour
         if (Requests.clientStatAllocationCommandRequest_AddPoint(number, statusId, addPoint, total))
         {
             Tell(statusId, addPoint, total);
-            Game.setSendedStatAllocationCommandReqNo(number);
         }
     }
 

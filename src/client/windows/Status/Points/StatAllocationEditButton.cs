@@ -10,8 +10,8 @@ public sealed class StatAllocationEditButton : BaseFrameBehaviour
     private readonly Sprite m_bsGold, m_bsSilver, m_effectIllumin;
     private readonly Label _short, m_name, m_value0, m_value00, m_value1, m_value2;
 
-    private int m_statusId, m_stPoint;
-    private bool m_isEditMode, m_showName, m_showValue;
+    private int m_statusId;
+    private bool m_isEditMode;
 
     private StatAllocationEditButton(Node node, string mark, string name)
     {
@@ -58,6 +58,7 @@ public sealed class StatAllocationEditButton : BaseFrameBehaviour
     public void ExitEditMode() => Show(isEdited: false);
 
     /// <param name="isditmode">Has no effect.</param>
+    [Spare]
     public void ExitEditMode(bool isditmode)
     {
         _ = isditmode;
@@ -66,7 +67,6 @@ public sealed class StatAllocationEditButton : BaseFrameBehaviour
 
     public void ShowStatus(bool showName, bool showValue)
     {
-        (m_showName, m_showValue) = (showName, showValue);
         m_name.Node.Active = m_value2.Node.Active = showName;
         m_value0.Node.Active = m_value1.Node.Active = m_value00.Node.Active = showValue;
     }
@@ -75,7 +75,6 @@ public sealed class StatAllocationEditButton : BaseFrameBehaviour
 
     public void SetValue1(int n)
     {
-        m_stPoint = n;
         m_effectIllumin.Node.Active = n > 0;
         m_value1.Text = n >= 1 ? $"+{n}" : "";
     }

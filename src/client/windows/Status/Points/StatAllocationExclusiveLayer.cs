@@ -3,8 +3,6 @@ namespace yxMobile;
 /// <summary>The screen on which the player gives points to the six basic values: it opens and closes it, and sends its request.</summary>
 public sealed class StatAllocationExclusiveLayer() : ExclusiveLayer(GameDataSet.CTRLMODE_STAT_ALLOCATION, "StatAllocateExclusiveLayer")
 {
-    private const int AboveField = 100;
-
     private StatAllocationMain? m_main;
 
     /// <summary>Null while it is closed.</summary>
@@ -20,7 +18,7 @@ public sealed class StatAllocationExclusiveLayer() : ExclusiveLayer(GameDataSet.
         StatAllocationMain.m_exclusiveLayer = this;
         if (!isOpenLayer())
         {
-            m_main = ZQUITools.OpenPrefab(null, Template.Find(StatAllocationMain.Path), addDepth: AboveField)?.Get<StatAllocationMain>();
+            m_main = ZQUITools.OpenPrefab(null, Template.Find(StatAllocationMain.Path), addDepth: Sizes.WindowDepth)?.Get<StatAllocationMain>();
         }
         return true;
     }
@@ -42,10 +40,6 @@ public sealed class StatAllocationExclusiveLayer() : ExclusiveLayer(GameDataSet.
     {
         int number = Game.generateStatAllocationCommandReqNo();
         bool isWritten = Requests.clientStatAllocationCommandRequest_BulkAddPoint(number, requestData);
-        if (isWritten)
-        {
-            Game.setSendedStatAllocationCommandReqNo(number);
-        }
         return isWritten;
     }
 

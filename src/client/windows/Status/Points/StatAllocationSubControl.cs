@@ -185,6 +185,7 @@ public sealed class StatAllocationSubControl : Behaviour
     }
 
     /// <summary>After the screen has changed its size.</summary>
+    [Spare]
     public void UpdateInfoAbilityPosition()
     {
         if (m_playingInfoAbility)

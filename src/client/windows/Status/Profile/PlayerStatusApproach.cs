@@ -9,9 +9,6 @@ public sealed class PlayerStatusApproach
 
     private const int FriendSwitch = 1, BlockSwitch = 2;
 
-    /// <summary>Party states in which a player takes no invitation.</summary>
-    private const int InParty = 1, RefusesParty = 3;
-
     private readonly PlayerStatusApproachItem[] m_itemList;
     private int m_characterID;
     private bool m_isUserBlocked, m_isOffline;
@@ -100,6 +97,7 @@ public sealed class PlayerStatusApproach
         bool someoneHides = ((game.m_myGMStatusFlags | target.m_GMStatusFlags) & GameDataSet.GMFLAG_HIDE) != 0;
         bool waitsForFinder = !game.isEnablePartyRecruit() && game.m_finderInfo.id >= 0;
         bool followsLeader = game.m_partyLeaderId != 0 && game.m_partyLeaderId != game.m_myCharacterId;
-        return EnabledIf(!someoneHides && !waitsForFinder && !followsLeader && target.getPartyState() is not (InParty or RefusesParty));
+        return EnabledIf(!someoneHides && !waitsForFinder && !followsLeader
+            && target.getPartyState() is not (CharacterValues.PartyStateMember or CharacterValues.PartyStateRefuses));
     }
 }

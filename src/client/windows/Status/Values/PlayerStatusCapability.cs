@@ -5,8 +5,6 @@ namespace yxMobile;
 /// <summary>The first page of the status: level, skill rank, HP, MP and the basic values.</summary>
 public sealed class PlayerStatusCapability
 {
-    private const int HelpMessage = 2715;
-
     private readonly Flow _page;
     private readonly Button m_helpButtonObj;
     private readonly StatusGauge m_levelGauge, m_skillRankGauge, m_hpGauge, m_mpGauge;
@@ -25,7 +23,7 @@ public sealed class PlayerStatusCapability
         Flow heading = _page.Row("Heading");
         heading.Text("Title", Texts.STATUS_BASICS, tone: Tone.Title).Grow();
         m_helpButtonObj = heading.IconButton("Help", "glyph_help");
-        m_helpButtonObj.OnClick.Add(() => owner.OpenHelpWindow(HelpMessage, m_helpButtonObj));
+        m_helpButtonObj.OnClick.Add(() => owner.OpenHelpWindow(Texts.STATUS_BASICS_HELP, m_helpButtonObj));
 
         Flow values = _page.Grid(2, "Values", Sizes.RowGap);
         m_paramLabels =
@@ -49,6 +47,7 @@ public sealed class PlayerStatusCapability
 
     /// <summary>Writes a value in picture digits, which have another colour when it has a bonus part.</summary>
     /// <param name="unit">Follows the digits.</param>
+    [Spare]
     public static void setPoint(ZQUINumberSprite sprite, int point, int passive, string unit = "") =>
         sprite.SetNumber($"{point}{unit}", "STATUS", passive >= 1 ? "MAX" : "");
 

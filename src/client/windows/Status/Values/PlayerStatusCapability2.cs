@@ -5,8 +5,6 @@ namespace yxMobile;
 /// <summary>The second page of the status: the values of a fight, and the resistances to attacks and to ailments.</summary>
 public sealed class PlayerStatusCapability2
 {
-    private const int FightHelp = 2716, ResistanceHelp = 2718;
-
     /// <summary>For each sheet its values, with the numbers of their captions.</summary>
     private static readonly (StatusId Id, int Title)[][] s_sheets =
     [
@@ -43,7 +41,8 @@ public sealed class PlayerStatusCapability2
         _page = pages.Column("Details");
         m_panelPager = new(_page, Texts.STATUS_FIGHT, Texts.STATUS_RESIST_ATTACKS, Texts.STATUS_RESIST_AILMENTS);
         m_helpButtonObj = m_panelPager.Row.IconButton("Help", "glyph_help");
-        m_helpButtonObj.OnClick.Add(() => owner.OpenHelpWindow(m_panelPager.Page == 0 ? FightHelp : ResistanceHelp, m_helpButtonObj));
+        m_helpButtonObj.OnClick.Add(() =>
+            owner.OpenHelpWindow(m_panelPager.Page == 0 ? Texts.STATUS_FIGHT_HELP : Texts.STATUS_RESISTANCE_HELP, m_helpButtonObj));
 
         _sheets = [.. s_sheets.Select(BuildSheet)];
         m_hitLabel = new(_sheets[0], StatusId.NONE, Texts.STATUS_HIT);

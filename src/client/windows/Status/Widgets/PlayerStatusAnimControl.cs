@@ -1,6 +1,7 @@
 namespace yxMobile;
 
 /// <summary>Moves a profile between its layouts: one tween for each move.</summary>
+[Spare]
 public sealed class PlayerStatusAnimControl(IReadOnlyDictionary<PlayerStatusAnimControl.AnimId, Tween> clips)
 {
     private Tween? _playing;

@@ -3,6 +3,7 @@ using static yxMobile.PlayerStatusFooterIcon;
 namespace yxMobile;
 
 /// <summary>A strip with an icon for each page of a status, of which one is selected.</summary>
+[Spare]
 public sealed class PlayerStatusFooter
 {
     /// <summary>By <see cref="FooterIndex"/>.</summary>

@@ -1,6 +1,7 @@
 namespace yxMobile;
 
 /// <summary>The icon of one page in a <see cref="PlayerStatusFooter"/>.</summary>
+[Spare]
 public sealed class PlayerStatusFooterIcon(Button button, PlayerStatusFooterIcon.FooterIndex index)
 {
     public enum FooterIndex

@@ -5,25 +5,19 @@ public sealed class PlayerStatusHeader
 {
     private const int SexSize = 32;
 
-    private readonly Flow _row;
     private readonly Sprite m_sexSprite;
     private readonly Label m_nameLabel, m_nameCodeLabel, m_degreeLabel, m_classLabel;
 
     public PlayerStatusHeader(Flow parent)
     {
-        _row = parent.Row("StatusHeader", Sizes.Small);
-        m_sexSprite = _row.Icon("Sex", size: SexSize);
-        m_nameLabel = _row.Text("Name", style: TextStyle.Title);
+        Flow row = parent.Row("StatusHeader", Sizes.Small);
+        m_sexSprite = row.Icon("Sex", size: SexSize);
+        m_nameLabel = row.Text("Name", style: TextStyle.Title);
         m_nameLabel.UseCodes = false;
-        m_nameCodeLabel = _row.Text("NameCode", style: TextStyle.Small, tone: Tone.Second);
-        m_degreeLabel = _row.Text("Degree", style: TextStyle.Small, tone: Tone.Title);
-        _row.Space();
-        m_classLabel = _row.Text("Class");
-    }
-
-    public bool disp
-    {
-        set => _row.SetShown(value);
+        m_nameCodeLabel = row.Text("NameCode", style: TextStyle.Small, tone: Tone.Second);
+        m_degreeLabel = row.Text("Degree", style: TextStyle.Small, tone: Tone.Title);
+        row.Space();
+        m_classLabel = row.Text("Class");
     }
 
     /// <returns>Empty unless the options ask for name codes.</returns>
@@ -32,6 +26,7 @@ public sealed class PlayerStatusHeader
 
     public static string SexMarkOf(PlayerDataSet status) => status.GetSexIndex() != 0 ? "STATUS1_fmark" : "STATUS1_mmark";
 
+    [Spare]
     public void setHeader(PlayerDataSet status)
     {
         m_sexSprite.SpriteName = SexMarkOf(status);

@@ -18,7 +18,7 @@ public sealed partial class StorageItemDetail
         if (_skill.IsEnabled && m_bItemDetail && !IsOpenSkillInfoWindow)
         {
             ControlSounds.Play(CSEManager.JoyConSE.Select);
-            _skillWindow = Popups.Open<SkillInfoWindow>(m_popupRoot, SkillInfoWindow.Path, PopupDepth);
+            _skillWindow = Popups.Open<SkillInfoWindow>(m_popupRoot, SkillInfoWindow.Path, Sizes.WindowDepth);
             _skillWindow.Init(m_selectedItemDataSet!.m_dispSkillId[0], finished: null);
         }
     }
@@ -36,7 +36,7 @@ public sealed partial class StorageItemDetail
         if (_potential.IsEnabled && m_selectedItemDataSet is { } item && !IsOpenPotential)
         {
             ControlSounds.Play(CSEManager.JoyConSE.Select);
-            _potentialDialog = Popups.Open<PotentialDialog>(m_popupRoot, PotentialDialog.Path, PopupDepth);
+            _potentialDialog = Popups.Open<PotentialDialog>(m_popupRoot, PotentialDialog.Path, Sizes.WindowDepth);
             _potentialDialog.SetParam(item, OnClosePotential);
         }
     }
@@ -53,7 +53,8 @@ public sealed partial class StorageItemDetail
     {
         if (m_selectedItemDataSet is { } item && !isOpenAdditionalParam)
         {
-            _additionalWindow = Popups.Open<ReinforceAdditionalParamListWindow>(m_popupRoot, ReinforceAdditionalParamListWindow.Path, PopupDepth);
+            _additionalWindow = Popups.Open<ReinforceAdditionalParamListWindow>(m_popupRoot, ReinforceAdditionalParamListWindow.Path,
+                Sizes.WindowDepth);
             _additionalWindow.Init(item);
             _additionalWindow.SetResultEndCallback(static () => { });
         }

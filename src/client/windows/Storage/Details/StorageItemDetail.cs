@@ -3,7 +3,7 @@ namespace yxMobile;
 /// <summary>All about one item, on paper over the window. In a storage window it can also be chosen here; the status window shows what is worn.</summary>
 public sealed partial class StorageItemDetail : FadingView
 {
-    private const int AboveWindow = 50, PopupDepth = 100, Width = 720;
+    private const int AboveWindow = 50, Width = 720;
     private const int IconSize = 72, MarkSize = 24, PreviewWidth = 130, PageHeight = 196, BarWidth = 200, BarHeight = 14, CaptionWidth = 110, ValueWidth = 70, ClassesInLine = 5;
 
     private static readonly CharaRenderWindow.CustomZoomParam s_zoom = new() { m_zoomParamList = [new(0.8f, (20, 20), (100, 158))] };
@@ -143,6 +143,7 @@ public sealed partial class StorageItemDetail : FadingView
     public void FadeOut() => Fade(fadeIn: false);
 
     /// <summary>For owners that have no reinforcement.</summary>
+    [Spare]
     public void OffExp() => _expTop.SetShown(false);
 
     public void OnTapLeftArrow() => Step(isNext: false);

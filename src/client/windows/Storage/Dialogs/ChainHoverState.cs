@@ -1,6 +1,7 @@
 namespace yxMobile;
 
 /// <summary>On a button: shows other nodes while the button is hovered.</summary>
+[Spare]
 public sealed class ChainHoverState : Behaviour
 {
     private Button? _button;

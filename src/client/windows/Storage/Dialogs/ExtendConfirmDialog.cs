@@ -3,8 +3,6 @@ namespace yxMobile;
 /// <summary>Asks whether to buy more slots: how many there will be, the price, and what the player has.</summary>
 public sealed class ExtendConfirmDialog : StorageQuestion
 {
-    private const int CoinSize = 28;
-
     private readonly Label _message, _slots, _fee;
     private readonly Sprite _korbIcon, _kxIcon;
 
@@ -15,8 +13,8 @@ public sealed class ExtendConfirmDialog : StorageQuestion
         Flow offer = Window.Body.Column("Offer", Sizes.Small).On(Ground.Well);
         _slots = offer.Value("Slots", Texts.STORAGE_SLOTS);
         Flow price = offer.Row("Price", Sizes.Small);
-        _korbIcon = price.Icon("Korb", "ICO_MONEY_KORB", CoinSize);
-        _kxIcon = price.Icon("Kx", "ICO_MONEY_MINIKX", CoinSize);
+        _korbIcon = price.Icon("Korb", "ICO_MONEY_KORB", Sizes.LargeCoin);
+        _kxIcon = price.Icon("Kx", "ICO_MONEY_MINIKX", Sizes.LargeCoin);
         price.Text("Caption", Texts.BAG_COST, tone: Tone.Second).Grow();
         _fee = price.Text("Fee", style: TextStyle.Strong);
     }

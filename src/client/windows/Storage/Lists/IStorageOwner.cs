@@ -36,9 +36,6 @@ public interface IStorageOwner
     /// <param name="type">ItemBox for the bag, anything else for the other list.</param>
     StorageItemList GetStorage(StorageItemList.StorageOperationType type);
 
-    /// <returns>The item's entry in the list that has the input.</returns>
-    StorageItemList.ListData? GetCurrentItemListData(ItemDataSet item);
-
     SyncItemManager.ItemListType GetStorageItemListType();
 
     void FinishOpenItemDetailDialog();

@@ -92,7 +92,7 @@ public sealed partial class StorageItemList
 
     private void AskNumber(int most, ListData entry)
     {
-        NumSelectWindow window = Popups.Open<NumSelectWindow>(m_owner.PopupRoot, NumSelectWindow.Path, AboveWindow);
+        NumSelectWindow window = Popups.Open<NumSelectWindow>(m_owner.PopupRoot, NumSelectWindow.Path, Sizes.WindowDepth);
         window.init(owner: null, most, min: 1, number =>
         {
             Scene.Destroy(window.Node);

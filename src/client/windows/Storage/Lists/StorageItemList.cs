@@ -6,7 +6,7 @@ public sealed partial class StorageItemList
     /// <summary>So many different items can be moved at once.</summary>
     public const int SELECT_ITEM_MAX = 10;
 
-    private const int VR_ITEM_HEIGHT = 88, AboveWindow = 100;
+    private const int VR_ITEM_HEIGHT = 88;
 
     private readonly IStorageOwner m_owner;
     private readonly Flow _head;

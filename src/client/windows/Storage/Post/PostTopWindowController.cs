@@ -26,16 +26,11 @@ public sealed class PostTopWindowController : WindowBase_1
 
     public bool IsOpen { get; private set; }
 
-    public StorageState m_state { get; private set; }
-
     public void OpenTopMenu(CPostWindow owner)
     {
         (m_owner, IsOpen) = (owner, true);
-        ChangeState(StorageState.TopMenu);
         m_topMenu.Show();
     }
-
-    public void ChangeState(StorageState state) => m_state = state;
 
     public void TapStorage() => m_owner?.OpenPostalStorage();
 
@@ -50,17 +45,12 @@ public sealed class PostTopWindowController : WindowBase_1
         }
     }
 
-    public void TapExit() => Close();
-
-    /// <summary>The way back has its keys on the buttons themselves.</summary>
-    public bool keyEventProceed(MultiKeyInput keys) => true;
-
     /// <summary>Ends the window's logic too.</summary>
     public override void Close()
     {
         if (IsOpen)
         {
-            (IsOpen, m_state) = (false, StorageState.Init);
+            IsOpen = false;
             base.Close();
             m_owner?.closeLayer();
         }

@@ -7,7 +7,7 @@ namespace yxMobile;
 public sealed partial class CBuySharedStorageSlotWindow()
     : ExclusiveLayer(GameDataSet.CTRLMODE_BUYSHAREDSTORAGESLOTWINDOW, "CBuySharedStorageSlotWindow")
 {
-    private const int AboveField = 100, NETWORK_TIMEOUT = 30000;
+    private const int NETWORK_TIMEOUT = 30000;
 
     private int m_npcId;
 
@@ -46,7 +46,7 @@ public sealed partial class CBuySharedStorageSlotWindow()
         }
 
         (_offer, m_networkTimeOut, m_infinityWaiting) = (default, 0, false);
-        m_extendController = ZQUITools.OpenPrefab(null, Template.Find(ExtendSlotWindowController.Path), addDepth: AboveField)
+        m_extendController = ZQUITools.OpenPrefab(null, Template.Find(ExtendSlotWindowController.Path), addDepth: Sizes.WindowDepth)
             ?.Get<ExtendSlotWindowController>();
         m_extendController?.OpenTopMenu(param);
         m_openLayerFlag = m_extendController is not null;

@@ -12,6 +12,7 @@ public sealed class AnimationNumberMapper : Component
     public string GetNameFromNumber(string number) => m_numberToName.TryGetValue(number, out string? name) ? name : "";
 
     /// <returns>The first number that plays this clip; empty when none does.</returns>
+    [Spare]
     public string GetNumberFromName(string name)
     {
         foreach ((string number, string clip) in m_numberToName)

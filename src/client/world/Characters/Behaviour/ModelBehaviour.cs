@@ -4,7 +4,6 @@ namespace yxMobile;
 public sealed partial class ModelBehaviour : Behaviour
 {
     public Type typeFlag;
-    public float modelRadiusXZ;
     public float modelScale = 1;
 
     /// <summary>The scale that it had when it started.</summary>
@@ -12,10 +11,7 @@ public sealed partial class ModelBehaviour : Behaviour
 
     /// <summary>It stands in a photograph of the real world, and gets no tint.</summary>
     public bool m_isAR;
-    public Vector3 modelSize;
     public List<SceneObjectParam> sceneObjectParams = [];
-    public ModelScaleType m_modelScaleType;
-    public Node? m_headObj;
 
     private CharaAmbient? _ambient;
 
@@ -55,8 +51,6 @@ public sealed partial class ModelBehaviour : Behaviour
 
     public static float mapFogFar { get; private set; } = 1000;
 
-    public float modelAddBattleRadiusXZ { get; set; }
-
     /// <summary>Null for what is no character. Made on first use, so that an alpha given before the first frame is kept.</summary>
     public CharaAmbient? charaAmbient => (typeFlag & Type.MaskCharacter) == 0 ? null : _ambient ??= new(this);
 
@@ -81,6 +75,7 @@ public sealed partial class ModelBehaviour : Behaviour
         return null;
     }
 
+    [Spare]
     public T[] GetParams<T>() where T : SceneObjectParam => [.. sceneObjectParams.OfType<T>()];
 
     public T AddParam<T>() where T : SceneObjectParam, new()
@@ -90,6 +85,7 @@ public sealed partial class ModelBehaviour : Behaviour
         return param;
     }
 
+    [Spare]
     public void RemoveParam(SceneObjectParam param) => sceneObjectParams.Remove(param);
 
     /// <param name="force">At once, without fading.</param>
@@ -105,8 +101,6 @@ public sealed partial class ModelBehaviour : Behaviour
     }
 
     public bool isShaderCharacterAlpha() => charaAmbient?.isShaderCharacterAlpha() ?? false;
-
-    public void SetHeadObj(Node? headObj, ModelScaleType modelScaleType) => (m_headObj, m_modelScaleType) = (headObj, modelScaleType);
 
     /// <summary>Call after the node's tag has changed.</summary>
     public void setupPlayer() => charaAmbient?.setupPlayer();

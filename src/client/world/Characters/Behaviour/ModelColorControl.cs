@@ -39,6 +39,7 @@ public sealed class ModelColorControl : Behaviour
         }
     }
 
+    [Spare]
     public void OnChangedAmbientColor(Colour color)
     {
         m_ambientColor = color;

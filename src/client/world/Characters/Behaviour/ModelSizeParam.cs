@@ -1,6 +1,7 @@
 namespace yxMobile;
 
 /// <summary>The radii that a model's package gives it.</summary>
+[Spare]
 public sealed class ModelSizeParam : Component
 {
     public DrawObjectInfo? m_doi;

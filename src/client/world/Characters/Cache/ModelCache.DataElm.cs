@@ -25,6 +25,7 @@ public sealed partial class ModelCache
 
         public bool empty() => m_sprite is null;
 
+        [Spare]
         public string safeKeyString() => m_keyString ?? "";
 
         public void attach(ORVPlayerCharacter sprite, string? keyString)

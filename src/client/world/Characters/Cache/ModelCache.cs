@@ -4,7 +4,7 @@ namespace orv3DEngine;
 /// <remarks>A model that is added fades out where it stood and is then parked. The cache owns it until it is taken out.</remarks>
 /// <param name="lifeLimit">How many calls of <see cref="use"/> a model stays.</param>
 /// <param name="useDelayDelete">Evicted models wait on a list and are destroyed a few at a time.</param>
-public sealed partial class ModelCache(string label, int max, int lifeLimit, bool useDelayDelete, bool isPoorMemory)
+public sealed partial class ModelCache(int max, int lifeLimit, bool useDelayDelete, bool isPoorMemory)
 {
     /// <summary>Milliseconds.</summary>
     public const int CHARA_DELETE_DELAY_TIME = 30000;
@@ -12,7 +12,6 @@ public sealed partial class ModelCache(string label, int max, int lifeLimit, boo
 
     private const int DeleteBudgetMilliseconds = 9;
 
-    public readonly string m_label = label;
     public readonly int m_lifeLimit = lifeLimit;
     public readonly bool m_useDelayDelete = useDelayDelete;
     public readonly int m_charaDeleteDelayTime = isPoorMemory ? 0 : CHARA_DELETE_DELAY_TIME;
@@ -31,12 +30,14 @@ public sealed partial class ModelCache(string label, int max, int lifeLimit, boo
 
     private Span<DataElm> InUse => m_cache.AsSpan(0, getCacheNum());
 
+    [Spare]
     public void allocate(int max)
     {
         destroy();
         m_cache = NewSlots(max);
     }
 
+    [Spare]
     public void resize(int max)
     {
         foreach (DataElm slot in m_cache.Skip(max))
@@ -79,6 +80,7 @@ public sealed partial class ModelCache(string label, int max, int lifeLimit, boo
         return entry.detach();
     }
 
+    [Spare]
     public bool isExists(int modelNo, string? keyString) => Find(modelNo, keyString) is not null;
 
     public void use() => shrink(m_lifeLimit);

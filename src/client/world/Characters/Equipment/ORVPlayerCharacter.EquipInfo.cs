@@ -15,8 +15,6 @@ public sealed partial class ORVPlayerCharacter
     /// <summary>All that a character wears and holds.</summary>
     public sealed class EquipInfo
     {
-        /// <summary>The set describes the whole appearance.</summary>
-        public bool m_fullViewMode;
         public Colour m_skinBaseColor;
         public Colour m_skinShadowColor;
         public EquipItemInfo[] m_itemInfoTable = createEquipItemInfoTable();
@@ -26,6 +24,7 @@ public sealed partial class ORVPlayerCharacter
 
         internal ReadOnlySpan<EquipItemInfo> Used => m_itemInfoTable.AsSpan(0, Math.Clamp(m_itemInfoCount, 0, m_itemInfoTable.Length));
 
+        [Spare]
         public EquipInfo Clone()
         {
             var copy = (EquipInfo)MemberwiseClone();

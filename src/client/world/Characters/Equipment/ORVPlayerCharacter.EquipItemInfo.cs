@@ -20,6 +20,7 @@ public sealed partial class ORVPlayerCharacter
     {
         public EquipItemInfo() => m_texId = 1;
 
+        [Spare]
         public EquipItemInfo Clone() => (EquipItemInfo)MemberwiseClone();
     }
 }

@@ -103,6 +103,7 @@ public sealed partial class ORVPlayerCharacter
 
     public bool findWeaponTypeR(int weaponType) => WeaponIn(ATTACH_ID_HND_R) == weaponType || WeaponIn(ATTACH_ID_ARM_R) == weaponType;
 
+    [Spare]
     public bool findWeaponTypeL(int weaponType) => WeaponIn(ATTACH_ID_HND_L) == weaponType || WeaponIn(ATTACH_ID_ARM_L) == weaponType;
 
     public bool isTwoSword() => (IsArmed(ATTACH_ID_HND_R) || IsArmed(ATTACH_ID_ARM_R)) && (IsArmed(ATTACH_ID_HND_L) || IsArmed(ATTACH_ID_ARM_L));

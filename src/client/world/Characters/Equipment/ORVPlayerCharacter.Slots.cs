@@ -22,7 +22,6 @@ public sealed partial class ORVPlayerCharacter
     public const int HEADFLAG_HIDE = MdlBase.HEADFLAG_HIDE;
     public const int HEADFLAG_MODELINFO = MdlBase.HEADFLAG_MODELINFO;
 
-    private const int ItemResourcePriority = 4;
     private const int FirstItemStepMilliseconds = 40;
 
     /// <summary>Requests that wait for the body, at most one a slot.</summary>
@@ -180,7 +179,6 @@ public sealed partial class ORVPlayerCharacter
         }
         bool isHair = slot == ATTACH_ID_HAIR;
         Model model = new();
-        model.setResourcePri(ItemResourcePriority);
         model.setShadowOnly(m_shadowOnly);
         bool started = m_async
             ? model.createFromFileAsyncEx(body, name, modelId, headFlag, false, isHair && m_saveCache, isDelayMode(), true, true,

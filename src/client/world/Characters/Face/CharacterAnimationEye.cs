@@ -14,7 +14,6 @@ public sealed class CharacterAnimationEye : Behaviour
 
     public Material? m_materialLeft;
     public Material? m_materialRight;
-    public int m_characterId;
     public BlinkStatus m_blinkStatus;
     public float m_blinkWait = OPEN_INTERVAL;
     public bool m_blinkFlag = true;

@@ -6,7 +6,6 @@ public sealed class CharacterAnimationMouth : Behaviour
     public const string TEXTURE_NAME = "_MainTex";
 
     public Material? m_material;
-    public int m_characterId;
     public SpeakStatus m_speakStatus;
     public bool m_speakFlag;
 

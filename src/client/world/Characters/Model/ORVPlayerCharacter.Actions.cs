@@ -180,8 +180,7 @@ public sealed partial class ORVPlayerCharacter
         }
     }
 
-    public void stopSpeak() => getEngineObject()?.GetBelow<CharacterAnimationMouth>()?.stopSpeak();
-
+    [Spare]
     public void forceIdlingEngineObjectAnimation() => m_character?.forceIdlingEngineObjectAnimation();
 
     /// <summary>A body that is asked for a motion that it lacks falls back to number 0.</summary>
@@ -215,7 +214,7 @@ public sealed partial class ORVPlayerCharacter
         return true;
     }
 
-    private bool MayJump() => !m_isMyChara || Game is not { } game || !(game.m_battleMode || game.m_deadProc || game.isMyDead());
+    private bool MayJump() => !m_isMyChara || Game is not { } game || !(game.isBattleMode() || game.m_deadProc || game.isMyDead());
 
     private void Once(int actionNo) => changeAction(actionNo, repeat: false, force: false);
 

@@ -26,8 +26,6 @@ public sealed partial class ORVPlayerCharacter
         SHOW = 1,
     }
 
-    public float shadowScale => m_character?.shadowScale ?? 1;
-
     public void setVisible(bool val)
     {
         m_character?.setVisible(val);
@@ -48,6 +46,7 @@ public sealed partial class ORVPlayerCharacter
 
     public bool isVisible() => m_character?.isVisible() ?? false;
 
+    [Spare]
     public void setHide(bool val) => m_character?.m_hide = val;
 
     public void setLinkModelVisible(bool visible) => m_character?.setLinkModelVisible(visible);
@@ -122,20 +121,17 @@ public sealed partial class ORVPlayerCharacter
         }
     }
 
+    [Spare]
     public bool isValidShadowScale() => m_character?.isValidShadowScale() ?? true;
 
-    public void setModelAlpha(float startAlpha, float goalAlpha)
+    public void setModelAlpha(float startAlpha)
     {
         if (findLinkModel() is { } link)
         {
-            link.setAlphaTween(startAlpha, goalAlpha);
+            link.setAlphaTween(startAlpha);
             link.initMaterialFlag();
         }
     }
-
-    public void setAlpha(float fac) => m_character?.setAlpha(fac);
-
-    public void setBlendMode(int type) => m_character?.setBlendMode(type);
 
     /// <param name="nowZeroAlpha">At once.</param>
     public void fadeoutAlpha(bool nowZeroAlpha)
@@ -192,12 +188,14 @@ public sealed partial class ORVPlayerCharacter
 
     public void ShowTouchCollision(bool show) => findLinkModel()?.ShowTouchCollision(show);
 
+    [Spare]
     public void setAmbientColor(int rgb) => m_character?.setAmbientColor(rgb);
 
     public void setDebug(bool debug) => m_character?.setDebug(debug);
 
     public void setCharacterName(string name) => m_setCharacterName = m_character?.setCharacterName(name) == true ? null : name;
 
+    [Spare]
     public void setCharacterID(int id)
     {
         findLinkModel()?.characterID = id;
@@ -210,11 +208,6 @@ public sealed partial class ORVPlayerCharacter
     public Node? getEngineObject() => m_character?.getEngineObject();
 
     public Node? getBoneEngineObject() => getEngineObject()?.Child("ch1:bone");
-
-    public float getNullCBodyRadius() => findLinkModel()?.getNullCBodyRadius() ?? 0;
-
-    /// <summary>All models come in one resolution.</summary>
-    public bool checkNeedResoModeChanged(bool hiResoMode) => false;
 
     private bool IsCoveredHair(int slot) =>
         slot == ATTACH_ID_HAIR && isHumanModel() && HeadHidesHair() && ModelIn(ATTACH_ID_HEAD)?.isError() == false;

@@ -14,17 +14,17 @@ public sealed partial class ORVPlayerCharacter
     /// <summary>By slot.</summary>
     private static readonly AttachData[] m_hashAttachData =
     [
-        new(ATTACH_ID_HND_R, "item_Hand_0_R"),
-        new(ATTACH_ID_HND_L, "item_Hand_0_L"),
-        new(ATTACH_ID_ARM_R, "forearm_R"),
-        new(ATTACH_ID_ARM_L, "forearm_L"),
-        new(ATTACH_ID_HEAD, "head"),
-        new(ATTACH_ID_HAIR, "head"),
-        new(ATTACH_ID_BACK, "root"),
-        new(ATTACH_ID_SHOULDER, "root"),
-        new(ATTACH_ID_CHEST, "tex_chest"),
-        new(ATTACH_ID_LEG, "tex_leg"),
-        new(ATTACH_ID_FACE, "head"),
+        new("item_Hand_0_R"),
+        new("item_Hand_0_L"),
+        new("forearm_R"),
+        new("forearm_L"),
+        new("head"),
+        new("head"),
+        new("root"),
+        new("root"),
+        new("tex_chest"),
+        new("tex_leg"),
+        new("head"),
     ];
 
     private static readonly string[] s_hairOfMen =
@@ -81,6 +81,7 @@ public sealed partial class ORVPlayerCharacter
     }
 
     /// <summary>Back to the built-in names.</summary>
+    [Spare]
     public static void clearItemModelHash()
     {
         m_hashItemModel.Clear();
@@ -92,6 +93,7 @@ public sealed partial class ORVPlayerCharacter
         !string.IsNullOrEmpty(ugcResourceName) ? ugcResourceName
         : getModelData(nId)?.getName() ?? (nId is >= 1000 and <= 9999 ? string.Create(CultureInfo.InvariantCulture, $"m{nId}") : null);
 
+    [Spare]
     public static AttachData? getAttachData(int attachId) => IsSlot(attachId) ? m_hashAttachData[attachId] : null;
 
     /// <returns>False for a state of 0 or less, which is not entered.</returns>
@@ -106,5 +108,5 @@ public sealed partial class ORVPlayerCharacter
 
     public static int getInvalidSkirtList(int texId) => m_hashInvalidSkirtList.GetValueOrDefault(texId);
 
-    private static void Enter(int id, string name, int headFlag) => m_hashItemModel[id] = new(id, name, headFlag);
+    private static void Enter(int id, string name, int headFlag) => m_hashItemModel[id] = new(name, headFlag);
 }

@@ -44,6 +44,7 @@ public sealed partial class ORVPlayerCharacter
     }
 
     /// <returns>False without a body.</returns>
+    [Spare]
     public bool getPos(Vector3D pos)
     {
         m_character?.getTransform().getTranslation(pos);
@@ -89,6 +90,7 @@ public sealed partial class ORVPlayerCharacter
     }
 
     /// <param name="scale">Percent.</param>
+    [Spare]
     public void setScaleY(int scale)
     {
         m_scaleY = scale / Percent;
@@ -101,6 +103,7 @@ public sealed partial class ORVPlayerCharacter
     public float getHeight() => m_height * m_scaleY;
 
     /// <param name="scale">Percent of the size that the model had when it appeared.</param>
+    [Spare]
     public void setModelScale(int scale)
     {
         if (findLinkModel() is { } link && getEngineObject()?.Get<ModelBehaviour>() is not null)

@@ -75,6 +75,7 @@ public sealed partial class ORVPlayerCharacter
     }
 
     /// <summary>As <see cref="reload"/>, with the count of attempts begun anew, and only after a failure.</summary>
+    [Spare]
     public void reloadErrorModel()
     {
         m_reloadRetryCount = 0;

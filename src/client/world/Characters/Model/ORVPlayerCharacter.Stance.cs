@@ -21,6 +21,7 @@ public sealed partial class ORVPlayerCharacter
         m_isUnexpectedTwistAttack = isUnexpectedTwistAttack,
     });
 
+    [Spare]
     public void setActionForm(bool isWalk, bool isRun, bool isBattle, bool isCast, bool isSit, bool isByeBye, bool isBow, bool isLongRangeAttack,
         bool isFeignDeath, bool isUnexpectedTwistAttack, bool isMotionPause, bool isConstantMovement, int constantMovementId) =>
         setActionForm(new ActionFormFlags

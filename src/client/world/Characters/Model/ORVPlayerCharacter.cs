@@ -67,6 +67,7 @@ public sealed partial class ORVPlayerCharacter : IModelLoadObserver
         m_isInitPos &= fromCreate;
     }
 
+    [Spare]
     public void finalize() => destroy(fromCreate: false);
 
     public bool setModel(int modelNo, Vector3D? hintSize, string? label, string? ugcResourceName) =>
@@ -105,7 +106,7 @@ public sealed partial class ORVPlayerCharacter : IModelLoadObserver
         body.setAnimate(MOTION_IDLE, false, true);
         setHair(0, 0);
         renewModelHintSize(hintSize);
-        findLinkModel()?.setAlphaTween(startAlpha, goalAlpha);
+        findLinkModel()?.setAlphaTween(startAlpha);
         return true;
     }
 

@@ -68,7 +68,7 @@ public sealed partial class AttackKeepAndEffect
         Requests?.resetInformationNotifyCycle();
         game.m_MainUI.m_shortcutManager2.stopFlashAnim();
         m_startBattleMusicFlag = false;
-        ChangeMusic(game.getGameMainNormalMusicId(), fade: UsualFade, delay: 0);
+        ChangeMusic(game.getGameMainNormalMusicId(), fade: MusicManager.UsualFade, delay: 0);
         Requests?.setChangedAttackMode();
         game.m_myLinkLine?.myRemove();
         game.m_myLinkLine = null;

@@ -61,6 +61,7 @@ public sealed partial class AttackKeepAndEffect : IRecvMessageObserver
         }
     }
 
+    [Spare]
     public void recvMessage(int protocolType, byte[] data, int dataLength) => recvMessage(protocolType, new BinaryAdapter(data, 0, dataLength));
 
     public bool recvMessage(string resourceId, IDownloadResource dlRes) => true;

@@ -16,6 +16,7 @@ public sealed partial class AttackKeepAndEffect
 
     public bool isDamageMotionNum(int motionNum) => ORVPlayerCharacter.isDamageMotionNum(motionNum);
 
+    [Spare]
     public bool isCounterMotionNum(int motionNum) => ORVPlayerCharacter.isCounterMotionNum(motionNum);
 
     /// <param name="pos">Null for where it stands.</param>

@@ -6,7 +6,7 @@ namespace gameMainParts;
 public sealed partial class AttackKeepAndEffect
 {
     /// <summary>Seconds; the usual fade is the music manager's.</summary>
-    private const float BattleFade = 0.2f, UsualFade = -1;
+    private const float BattleFade = 0.2f;
     private const int MusicSlot = 0;
 
     /// <summary>Levels above the player's.</summary>

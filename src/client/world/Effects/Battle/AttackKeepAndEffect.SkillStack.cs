@@ -46,7 +46,7 @@ public sealed partial class AttackKeepAndEffect
         {
             if (Objects.getObject(stacked.m_targetGroup, stacked.m_targetId) is { } target)
             {
-                Game.lookAtTarget(target, force: false, fromSubTarget: true);
+                Game.lookAtTarget(target, force: false);
             }
             SkillDataSet? skill = Game.getSkillDataSetFromAll(stacked.m_actionId);
             Game.m_nowCastSkillType = skill?.getCastSkillType() ?? -1;

@@ -51,7 +51,7 @@ public sealed partial class AttackKeepAndEffect
         FillRows(cnbb, param, ob);
 
         (int, int) key = (ob.m_characterGroupId, ob.m_characterId);
-        bool hints = key == view.Target && key == (Game.m_nowTargetGroup, Game.m_nowTargetId) && !Game.m_battleMode
+        bool hints = key == view.Target && key == (Game.m_nowTargetGroup, Game.m_nowTargetId) && !Game.isBattleMode()
             && Game.isActionInstructionDisp() && !Game.m_ScreenShotControl.isHideUI();
         cnbb.SetSamllEmotionIcon(param.smallEmotionIconId, ob.m_questIcon);
         cnbb.SetPvpIcon(param.pvpIconNo);
@@ -107,7 +107,7 @@ public sealed partial class AttackKeepAndEffect
     {
         bool isStranger = !ob.m_isMe && !(ob.m_characterGroupId == Player && Game.isPartyMember(ob.m_characterId));
         bool hasOwnBar = isStranger && param.isHPBar, isTargeted = ob.m_dobj is not null && param.IsTargeted;
-        if (hasOwnBar || (isTargeted && Game.m_battleMode && Options?.getDispAutoBattleHpBar() == true))
+        if (hasOwnBar || (isTargeted && Game.isBattleMode() && Options?.getDispAutoBattleHpBar() == true))
         {
             cnbb.SetHpBar(param.hpPercent / 100f);
         }

@@ -10,8 +10,7 @@ public sealed partial class AttackKeepAndEffect
     /// <summary>Nearer than this, names are brighter.</summary>
     public const float ENEMY_RANGE_NAMEFAR = 400, NPC_RANGE_NAMEFAR = 400;
 
-    private const int SeeksParty = 2;
-    private const int LockedIcon = 6, SeeksPartyIcon = 9, RaidLockedIcon = 17;
+    private const int LockedIcon = 6, RaidLockedIcon = 17;
     private const int AudienceIcon = 1, FirstTeamIcon = 2;
 
     private static void setParam_drawBBNPC(ref DrawBillboardParam param, PlayerObjectInfo ob)
@@ -29,7 +28,7 @@ public sealed partial class AttackKeepAndEffect
     {
         param.isDrawName = true;
         param.smallEmotionIconId = ob.m_smallEmotionIconId;
-        if (!from3D && Game.m_battleMode && view.Target == (Monster, ob.m_characterId))
+        if (!from3D && Game.isBattleMode() && view.Target == (Monster, ob.m_characterId))
         {
             param.ShowNothing();
         }
@@ -47,14 +46,14 @@ public sealed partial class AttackKeepAndEffect
     private void setParam_drawBBPC(ref DrawBillboardParam param, PlayerObjectInfo ob, in BoardView view)
     {
         bool isInOwnParty = Game.isPartyMember(ob.m_characterId);
-        param.nameColorIdx = NameColours.OfPlayer(isInOwnParty, ob.m_partyState == InParty, param.IsTargeted);
-        if (ob.m_partyState == SeeksParty && !view.Has(DCF_NONAME | DCF_PCNONAME))
+        param.nameColorIdx = NameColours.OfPlayer(isInOwnParty, ob.m_partyState == CharacterValues.PartyStateMember, param.IsTargeted);
+        if (ob.m_partyState == CharacterValues.PartyStateSeeking && !view.Has(DCF_NONAME | DCF_PCNONAME))
         {
-            param.smallEmotionIconId = SeeksPartyIcon;
+            param.smallEmotionIconId = CharacterValues.SeeksPartyIcon;
         }
         if (ob.m_enableAttackTo && !isInOwnParty)
         {
-            if (Game.m_battleMode && view.Target == (Player, ob.m_characterId))
+            if (Game.isBattleMode() && view.Target == (Player, ob.m_characterId))
             {
                 param.ShowNothing();
             }

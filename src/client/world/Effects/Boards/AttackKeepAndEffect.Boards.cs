@@ -75,8 +75,6 @@ public sealed partial class AttackKeepAndEffect
         me.m_height = Game.m_myCharacter?.getHeight() ?? 0;
         me.m_scale = Game.m_myCharacter?.getScale() ?? 100;
         me.m_nameHeight = Game.m_myNameHeight;
-        me.m_hitEffectHeight = Game.m_myHitEffectHeight;
-        me.m_level = status.GetLevel();
         me.m_name = status.GetName();
         me.m_title = Game.m_myTitle;
         me.m_guildId = status.guildId;

@@ -16,11 +16,8 @@ public sealed class NextMapNameBB : Behaviour
         m_labelMapName = new(m_baseWidget.Node.Text("MapName", "", TextStyle.Button, Tones.OnInk.Title));
     }
 
-    public int m_areaWarpId { get; private set; }
-
-    public void Init(int areaWarpId, string mapName)
+    public void Init(string mapName)
     {
-        m_areaWarpId = areaWarpId;
         m_labelMapName.Text = mapName;
         m_baseWidget.SetSize((int)m_labelMapName.Label.PrintedSize.X + SideMargins, Height);
     }

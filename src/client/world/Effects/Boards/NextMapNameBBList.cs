@@ -12,7 +12,7 @@ public sealed class NextMapNameBBList : Component
     {
         Node board = m_root.Add($"{mapName}_{areaWarpId}");
         board.LocalPosition = position;
-        board.Add(new NextMapNameBB(board)).Init(areaWarpId, mapName);
+        board.Add(new NextMapNameBB(board)).Init(mapName);
         return true;
     }
 

@@ -57,7 +57,6 @@ public sealed partial class AttackKeepAndEffect
                 break;
             case 0x20110B00:
                 GameDataSet.ms_characterScale = value == 0 ? 1 : value / 100f;
-                GuiManager.guiManagerInstance()?.m_characterScale = GameDataSet.ms_characterScale;
                 break;
         }
     }

@@ -20,7 +20,6 @@ public sealed partial class AttackKeepAndEffect
                 break;
             case 3:
                 BootOption.setDebugCollisionMode(!BootOption.getDebugCollisionMode());
-                BootOption.m_debugDispCollisionShapeMode = BootOption.getDebugCollisionMode();
                 break;
             case 4:
                 BootOption.setDispRecvProceedTimeMode(!BootOption.getDispRecvProceedTimeMode());

@@ -54,7 +54,7 @@ public sealed partial class AttackKeepAndEffect
             case 0x20110500 when game.isMyPermissionDev:
                 return notifyViewModeChange(actionId, actionParam);
             case 0x20110A00:
-                return notifyItemGachaDebug(actionId, actionParam);
+                return notifyItemGachaDebug();
             case 0x20110C00:
                 return Consumed; // a tool that is gone
             case 0x20110D00:
@@ -202,17 +202,8 @@ public sealed partial class AttackKeepAndEffect
         return Consumed;
     }
 
-    private static bool notifyItemGachaDebug(int actionId, int actionParam)
+    private static bool notifyItemGachaDebug()
     {
-        const int stars = 0, rareNotice = 1;
-        if (actionId == stars)
-        {
-            Game.m_debugItemGacha_Star = actionParam;
-        }
-        else if (actionId == rareNotice)
-        {
-            Game.m_debugitemGacha_RareItemNotify = actionParam;
-        }
         return Consumed;
     }
 

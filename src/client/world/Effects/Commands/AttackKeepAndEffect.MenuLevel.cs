@@ -6,7 +6,7 @@ namespace gameMainParts;
 public sealed partial class AttackKeepAndEffect
 {
     private const int MenuLevelGroup = 0x20100710;
-    private const string TextParameter = "action_param_string=";
+    internal const string TextParameter = "action_param_string=";
 
     /// <summary>Degrees, as the server takes them.</summary>
     private (int Pitch, int Turn) CameraAngles =>

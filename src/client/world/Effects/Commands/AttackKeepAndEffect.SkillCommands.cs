@@ -15,7 +15,7 @@ public sealed partial class AttackKeepAndEffect
         {
             return;
         }
-        game.lookAtTarget(Objects.getObject(targetGroup, targetId), force: false, fromSubTarget: true);
+        game.lookAtTarget(Objects.getObject(targetGroup, targetId), force: false);
         BeginCast(game, skill);
         Requests.clientActionCommandNotifyNetOnly(pos, jumpCounter, actionGroupId, actionId, actionParam, targetGroup, targetId);
     }

@@ -76,12 +76,15 @@ public sealed class CHateLine
 
     public bool contains(int objectGroupId, int objectId) => Find(objectGroupId, objectId) is not null;
 
+    [Spare]
     public Node? getLineRendererObject(int objectGroupId, int objectId) => Find(objectGroupId, objectId)?.m_lineObj;
 
+    [Spare]
     public DrawObjectManagerObject? getTargetObject(int objectGroupId, int objectId) => Find(objectGroupId, objectId)?.m_baseObj;
 
     public int getTargetCharacterId(int objectGroupId, int objectId) => Find(objectGroupId, objectId)?.m_targetId ?? 0;
 
+    [Spare]
     public int getTargetGroupId(int objectGroupId, int objectId) => Find(objectGroupId, objectId)?.m_targetGroupId ?? 0;
 
     public void proceed()

@@ -10,7 +10,7 @@ public sealed partial class AttackKeepAndEffect
 
         public ORVPlayerCharacter m_model = new();
         public bool m_disp;
-        public int m_effectId = -1, m_paramSetNo = -1;
+        public int m_effectId = -1;
         public int m_characterGroupId = -1, m_characterId = -1;
 
         /// <summary>Milliseconds left.</summary>

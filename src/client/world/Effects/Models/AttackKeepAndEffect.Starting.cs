@@ -90,7 +90,6 @@ public sealed partial class AttackKeepAndEffect
             }
             effect.m_effectCreateIndex = createIndex;
             effect.m_effectId = effectId;
-            effect.m_paramSetNo = i;
             effect.m_characterGroupId = group;
             effect.m_characterId = id;
             GiveModel(effect, entry.m_modelNo);

@@ -91,7 +91,7 @@ public sealed partial class CNumberEffect
                 point.Y += height == 0 ? HeightWithoutModel : height + OverHead;
             }
             m_disableDraw = MainCameraUtil.WorldToScreenPointFromMainCamera(point).Z < 0;
-            view?.UpdateParam(point.X, point.Y, point.Z, moveX: 0, m_moveY * scale, _alpha, scale);
+            view?.UpdateParam(point.X, point.Y, point.Z, moveX: 0, _alpha, scale);
         }
 
         public void Age(float seconds)

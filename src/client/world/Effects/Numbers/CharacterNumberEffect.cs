@@ -10,8 +10,6 @@ public sealed class CharacterNumberEffect(Panel panel) : Behaviour
 
     public int characterGroupId { get; private set; }
 
-    public int characterId { get; private set; }
-
     public static void DestroyNumberEffect(NumberEffect? numEff)
     {
         if (numEff.Live())
@@ -20,7 +18,7 @@ public sealed class CharacterNumberEffect(Panel panel) : Behaviour
         }
     }
 
-    public void setCharacterId(int group, int id) => (characterGroupId, characterId) = (group, id);
+    public void setCharacterId(int group) => characterGroupId = group;
 
     /// <param name="pos">From the number's point in the world, across the screen.</param>
     public NumberEffect CreateNumberEffect(string name, Vector2 pos)

@@ -5,6 +5,7 @@ public sealed class CharacterNumberEffectList : Component
 {
     private readonly Dictionary<(int Group, int Id), CharacterNumberEffect> _holders = [];
 
+    [Spare]
     public CharacterNumberEffect? GetCharacterNumberEffect(int characterGroupId, int characterId) =>
         _holders.GetValueOrDefault((characterGroupId, characterId));
 
@@ -19,7 +20,7 @@ public sealed class CharacterNumberEffectList : Component
         {
             Node node = Node.Add($" {characterGroupId}_{characterId}");
             holder = _holders[(characterGroupId, characterId)] = node.Add(new CharacterNumberEffect(node.Panel(CharacterNumberEffect.PANEL_DEPTH_NORMAL)));
-            holder.setCharacterId(characterGroupId, characterId);
+            holder.setCharacterId(characterGroupId);
         }
         return holder;
     }

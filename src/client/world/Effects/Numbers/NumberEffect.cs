@@ -63,20 +63,13 @@ public sealed class NumberEffect : Behaviour
         NONE, CRITICAL_YEL, CRITICAL_RED, EXP, GUARD, COUNTER
     }
 
-    public FontColor m_fontColor { get; private set; }
-
     public string m_frontData { get; private set; } = "";
-
-    public BackType m_backType { get; private set; }
 
     public MessageType m_msgType { get; private set; }
 
-    /// <summary>Only kept: the way up is the motion's matter.</summary>
-    public float m_moveY { get; private set; }
-
     public void Init(FontColor fontColor, string frontData, BackType backType, MessageType msgType)
     {
-        (m_fontColor, m_frontData, m_backType, m_msgType) = (fontColor, frontData, backType, msgType);
+        (m_frontData, m_msgType) = (frontData, msgType);
         int depth = FirstDepth;
         Sprite? plate = backType == BackType.NONE ? null : addSprite(m_back, s_plates[(int)backType], $"backType:{backType}", depth++);
         Sprite? word = msgType == MessageType.NONE ? null : addSprite(m_back, s_words[(int)msgType], $"msgType:{msgType}", depth++);
@@ -114,10 +107,10 @@ public sealed class NumberEffect : Behaviour
     }
 
     /// <summary>Each frame. The place is in the engine's space.</summary>
-    public void UpdateParam(float pos_x, float pos_y, float pos_z, float moveX, float moveY, float alpha, float scale)
+    public void UpdateParam(float pos_x, float pos_y, float pos_z, float moveX, float alpha, float scale)
     {
         m_basePosition = new(pos_x, pos_y, pos_z);
-        (m_moveX, m_moveY, m_alphe, m_scale) = (moveX, moveY, alpha, scale);
+        (m_moveX, m_alphe, m_scale) = (moveX, alpha, scale);
     }
 
     protected override void Started() => m_targetCamera = ZQUITools.FindUI3DCamera();

@@ -6,16 +6,10 @@ public sealed class AttachMdl
     /// <summary>The owner's slot.</summary>
     public int m_attachId = -1;
 
-    /// <summary>The owner's number of the attach point.</summary>
-    public int m_at = -1;
-
-    public Matrix? m_local;
     public MdlBase? m_obj;
 
     /// <summary>The model is destroyed when the record is replaced or its carrier is destroyed.</summary>
     public bool m_loadedAfterAttachDestroy = true;
-
-    public string? m_ugcResourceName;
 
     public AttachMdl()
     {
@@ -25,17 +19,13 @@ public sealed class AttachMdl
     public AttachMdl(int attachId, int at, MdlBase? obj, Matrix? local, string? ugcResourceName)
     {
         m_attachId = attachId;
-        m_at = at;
         m_obj = obj;
-        m_local = new(local);
-        m_ugcResourceName = ugcResourceName;
     }
 
     public void destroy()
     {
         m_obj?.destroy();
         m_obj = null;
-        m_local = null;
     }
 
     public void setVisible(bool visible) => m_obj?.setVisible(visible);
@@ -46,7 +36,9 @@ public sealed class AttachMdl
 
     public void fadeoutAlpha(bool nowZeroAlpha) => m_obj?.fadeoutAlpha(nowZeroAlpha);
 
+    [Spare]
     public int getModelId() => m_obj?.getModelId() ?? 0;
 
+    [Spare]
     public int getModelHeadFlag() => m_obj?.getModelHeadFlag() ?? 0;
 }

@@ -51,6 +51,7 @@ public sealed partial class Model
     public bool isValid() => m_newEffectInfo is not null || CurrentMotion is not null;
 
     /// <returns>-1 for an action without a motion.</returns>
+    [Spare]
     public int getMaxTime(int no) => MotionOf(no)?.getMaxFrame(0) ?? -1;
 
     /// <param name="isFireAct">The action ends after a second, however long its clip is.</param>
@@ -120,6 +121,7 @@ public sealed partial class Model
     public float getAnimatedTime() => isValid() && CanAnimate() && PlayingClipName() is { } name ? m_figAnimation![name]?.Time ?? 0 : 0;
 
     /// <summary>Cuts to the first motion, past the action.</summary>
+    [Spare]
     public void forceIdlingEngineObjectAnimation()
     {
         if (CanAnimate())

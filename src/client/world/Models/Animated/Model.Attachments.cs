@@ -28,6 +28,7 @@ public sealed partial class Model
         return record;
     }
 
+    [Spare]
     public AttachMdl ReplaceBodyLegItems(int attachId, MdlBase obj, Matrix? local, bool loadedAttach, bool loadedAfterAttachDestroy,
         string? ugcResouceName) =>
         attach(attachId, no: 1, obj, local, loadedAttach, loadedAfterAttachDestroy, ugcResouceName)!;
@@ -111,10 +112,12 @@ public sealed partial class Model
         return nodes.Where(static node => FindCustomAttachNodeName(node).Length > 0).ToDictionary(static node => node, FindCustomAttachNodeName);
     }
 
+    [Spare]
     public string? GetCustomAttachBoneName() =>
         getEngineObject()?.Children.Select(FindCustomAttachNodeName).LastOrDefault(static name => name.Length > 0);
 
     /// <summary>The first direct child whose name contains the text, in any case.</summary>
+    [Spare]
     public Node? GetNodeTransform(string nodeName) =>
         getEngineObject()?.Children.FirstOrDefault(child => child.Name.ContainsNoCase(nodeName));
 

@@ -70,8 +70,6 @@ public sealed partial class Model : MdlBase
         m_debug = false;
     }
 
-    public override bool isAnimate() => true;
-
     /// <param name="obs">Takes the place of the one before; null for none.</param>
     public void addObserver(IModelLoadObserver? obs) => m_mlo = obs;
 
@@ -94,6 +92,7 @@ public sealed partial class Model : MdlBase
     }
 
     /// <param name="rgb">0xAARRGGBB.</param>
+    [Spare]
     public void setAmbientColor(int rgb)
     {
         if (isModelCreated())

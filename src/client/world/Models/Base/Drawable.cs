@@ -8,17 +8,11 @@ public class Drawable
     /// <summary>From the model into the world.</summary>
     private readonly Matrix m_pose = new();
 
-    public int m_blend;
-
     protected static TextureArray ta => TextureArray.getCommon();
 
     protected static ObjPool pool => ObjPool.getCommonPool();
 
     protected static ResPool resPool => ResPool.getCommonPool();
 
-    protected static ZQ3dEnvironment env => ZQ3dEnvironment.getCommon();
-
     public Matrix getTransform() => m_pose;
-
-    public void setBlendMode(int type) => m_blend = type;
 }

@@ -8,6 +8,7 @@ public partial class MdlBase
 
     private int m_retryCnt;
 
+    [Spare]
     public bool createFromFile(object? character, string name, int modelId, int headFlag, bool enableStompSmoke, bool enableShaderGlow,
         Colour skinBaseColor, Colour skinShadowColor, string? label, string? ugcResourceName, int attachId) =>
         createFromFileEx(character, name, modelId, headFlag, saveCache: false, enableStompSmoke, enableShaderGlow,
@@ -22,7 +23,7 @@ public partial class MdlBase
         {
             return true;
         }
-        Describe(character, name, modelId, headFlag, saveCache, label, ugcResourceName, attachId);
+        Describe(character, name, modelId, headFlag, label, ugcResourceName, attachId);
         SetLook(enableStompSmoke, enableShaderGlow, skinBaseColor, skinShadowColor);
         m_loadedTexCnt = m_retryCnt = 0;
         m_async = false;
@@ -36,6 +37,7 @@ public partial class MdlBase
         return true;
     }
 
+    [Spare]
     public bool createFromFileAsync(object? character, string name, int modelId, int headFlag, bool forceFirst, bool delayMode,
         bool enableStompSmoke, bool enableShaderGlow, Colour skinBaseColor, Colour skinShadowColor, string? label, string? ugcResourceName,
         int attachId) =>
@@ -50,7 +52,7 @@ public partial class MdlBase
         bool delayMode, bool enableStompSmoke, bool enableShaderGlow, Colour skinBaseColor, Colour skinShadowColor, string? label,
         string? ugcResourceName, int attachId)
     {
-        Describe(character, name, modelId, headFlag, saveCache, label, ugcResourceName, attachId);
+        Describe(character, name, modelId, headFlag, label, ugcResourceName, attachId);
         SetLook(enableStompSmoke, enableShaderGlow, skinBaseColor, skinShadowColor);
         m_delayMode = delayMode;
         BeginChain();
@@ -90,14 +92,13 @@ public partial class MdlBase
         textureApply();
     }
 
-    private void Describe(object? character, string name, int modelId, int headFlag, bool saveCache, string? label, string? ugcResourceName,
+    private void Describe(object? character, string name, int modelId, int headFlag, string? label, string? ugcResourceName,
         int attachId)
     {
         m_parentCharacter = character;
         m_modelName = name;
         m_modelId = modelId;
         m_headFlag = headFlag;
-        m_saveModelCache = saveCache;
         m_label = label ?? "";
         m_ugcResourceName = ugcResourceName ?? "";
         m_attachId = attachId;

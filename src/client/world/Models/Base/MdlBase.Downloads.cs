@@ -7,8 +7,6 @@ public partial class MdlBase
     public const long DL_REQ_ID_MODEL = 1L << 32, DL_REQ_ID_TEXTURE = 2L << 32, DL_REQ_ID_HASH = 3L << 32;
     public const long DL_REQ_ID_VALUE_FILTER = uint.MaxValue, DL_REQ_ID_TYPE_FILTER = 15L << 32;
 
-    private const int AllRequests = -1;
-
     private bool m_downloaded;
 
     /// <summary>The files of the model, as the server named them.</summary>
@@ -131,10 +129,10 @@ public partial class MdlBase
 
     private void CancelRequests()
     {
-        Resources?.cancelDLFromObserver(this, AllRequests);
+        Resources?.cancelDLFromObserver(this, ResourceManager.AllRequests);
         if (m_task == TASK_LOAD_HASH)
         {
-            Resources?.cacelLoadModelHash(this, AllRequests);
+            Resources?.cacelLoadModelHash(this, ResourceManager.AllRequests);
         }
     }
 

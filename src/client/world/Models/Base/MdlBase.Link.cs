@@ -6,7 +6,7 @@ namespace zq3d;
 /// <summary>What the model tells its link. Without a link or an engine object these do nothing.</summary>
 public partial class MdlBase
 {
-    private const float SameColour = 1e-10f;
+    internal const float SameColour = 1e-10f;
 
     private bool m_shadowOnly;
 
@@ -42,6 +42,7 @@ public partial class MdlBase
     public void sendMessageToLinkModel(MessageParam param, EngineLink.MessageCallback? callback = null) =>
         EngineLink.getCommon().sendMessage(this, param, callback);
 
+    [Spare]
     public void callWatchToLinkModel(string name) => findLinkModel()?.callWatch(name);
 
     public void setEnableStompSmoke(bool enable) => m_enableStompSmoke = enable;
@@ -50,8 +51,6 @@ public partial class MdlBase
 
     /// <summary>Whether <see cref="draw"/> shows it. The engine object follows a frame later.</summary>
     public void setVisible(bool visible) => m_visible = visible;
-
-    public void setHide(bool hide) => m_hide = hide;
 
     public bool isVisible() => m_visible && !m_hide;
 

@@ -11,7 +11,6 @@ public partial class MdlBase : Drawable, IResourceManagerObserver, IResourceMana
     public const int TEXTURE_ID_UGC_MIN = 700000000, TEXTURE_ID_UGC_MAX = 799999999;
     public const int HEADFLAG_SHOW = 0, HEADFLAG_HIDE = 1, HEADFLAG_MODELINFO = -1;
 
-    private const float Opaque = 100;
     private const float LeastShadowScale = 0.0001f;
 
     /// <summary>Resources that models have asked for and not yet got. Owners start no more loads while it is high.</summary>
@@ -26,13 +25,8 @@ public partial class MdlBase : Drawable, IResourceManagerObserver, IResourceMana
     private static TextureFilter ms_textureFilterMode = TextureFilter.Bilinear;
 
     public bool m_visible, m_hide;
-    public int m_resPri = 1;
-
-    /// <summary>Percent.</summary>
-    public float m_alpha;
 
     public string m_label = "";
-    public bool m_saveModelCache;
 
     /// <summary>The name under which it holds things in the pools.</summary>
     protected readonly string REF_NAME;
@@ -69,12 +63,6 @@ public partial class MdlBase : Drawable, IResourceManagerObserver, IResourceMana
         set => ms_textureFilterMode = value;
     }
 
-    public float shadowScale
-    {
-        get => m_shadowScale;
-        set => m_shadowScale = value;
-    }
-
     public static int getCurrentLoadingRequestNum() => ms_currentLoadingRequestNum;
 
     /// <summary>The resource id of a model's package.</summary>
@@ -85,11 +73,13 @@ public partial class MdlBase : Drawable, IResourceManagerObserver, IResourceMana
     public static string getTextureFilename(int textureId, string? ugcResourceName) =>
         string.IsNullOrEmpty(ugcResourceName) ? "TX" + Utilzq3d.fixedNum(textureId, 6) : "UGC" + ugcResourceName;
 
+    [Spare]
     public virtual void finalize() => cleanup();
 
     public virtual void init() => ResetBase();
 
     /// <summary>Destroys the model and leaves the object as new.</summary>
+    [Spare]
     public virtual void cleanup()
     {
         destroy();
@@ -110,8 +100,6 @@ public partial class MdlBase : Drawable, IResourceManagerObserver, IResourceMana
         unregistLinkModel();
     }
 
-    public virtual bool isAnimate() => false;
-
     public int getModelId() => m_modelId;
 
     public int getModelHeadFlag() => m_headFlag;
@@ -124,14 +112,7 @@ public partial class MdlBase : Drawable, IResourceManagerObserver, IResourceMana
 
     public void setParentAttached(bool attached) => m_isParentAttached = attached;
 
-    public void setResourcePri(int priority) => m_resPri = priority;
-
-    public int getResourcePri() => m_resPri;
-
     public bool isValidShadowScale() => m_shadowScale > LeastShadowScale;
-
-    /// <param name="alpha">0 to 1.</param>
-    public void setAlpha(float alpha) => m_alpha = alpha * Opaque;
 
     public bool isDrawWait() => m_drawWait;
 
@@ -150,8 +131,6 @@ public partial class MdlBase : Drawable, IResourceManagerObserver, IResourceMana
         m_parentCharacter = null;
         m_loadedResourceIdSet = null;
         m_enableStompSmoke = m_enableShaderGlow = true;
-        m_blend = BLEND_NORMAL;
-        m_alpha = Opaque;
         m_async = m_downloaded = false;
         m_delayMode = m_visible = true;
         m_hide = m_drawn = m_isParentAttached = false;

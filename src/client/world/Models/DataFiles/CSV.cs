@@ -27,17 +27,23 @@ public sealed class CSV
         return true;
     }
 
+    [Spare]
     public string? getName() => m_sd.TextAt(m_name);
 
     /// <returns>How many columns the row has.</returns>
+    [Spare]
     public int getColmunCount(int row) => m_values[row]?.Length ?? 0;
 
+    [Spare]
     public int getInt(int row, int column, int def) => m_sd.getInt(Cell(row, column), def);
 
+    [Spare]
     public float getFloat(int row, int column, int def) => m_sd.getFloat(Cell(row, column), def);
 
+    [Spare]
     public string? getRefText(int row, int column, string? def) => m_sd.getRefText(Cell(row, column), def);
 
+    [Spare]
     public string? getText(int row, int column, string? def) => getRefText(row, column, def);
 
     private int Cell(int row, int column) => (m_values[row] ?? [])[column];

@@ -84,8 +84,10 @@ public partial class IBN
     /// <summary>The value at a place in a section, as text; empty when it has none.</summary>
     public string TextAt(int section, int index) => shared!.getRefText(Sections[section].values[index].value, null) ?? "";
 
+    [Spare]
     public bool hasKey(int section, string key) => section != -1 && getValueByName(section, key) != -1;
 
+    [Spare]
     public CSV? getCSV(string name) => arrayCsv?.FirstOrDefault(table => table.getName() == name);
 
     private Section? SectionAt(int index) => arraySec is not null && (uint)index < arraySec.Length ? arraySec[index] : null;

@@ -8,7 +8,6 @@ public sealed partial class LinkModel
 
     private const string TargetCirclePath = "effect/target_circle/target_circle_prefab";
     private const string BodyNode = "ch1:body", FaceNode = "ch1:face", LegNode = "ch1:leg", SkirtNode = "ch1:skirt";
-    private const int MonsterGroup = 16, NpcGroup = 64;
 
     /// <summary>A node with fewer materials has no eyes and mouth of their own.</summary>
     private const int MaterialsOfBodyWithFace = 4, MaterialsOfFace = 3;
@@ -16,7 +15,6 @@ public sealed partial class LinkModel
     private void CreateObject(MessageParam param, EngineLink.MessageCallback? callback)
     {
         modelId = param.Text(PN.ModelId);
-        modelHeadFlag = param.Get<int>(PN.ModelHeadFlag);
         modelName = param.Get<string>(PN.ModelName);
         textureFilterMode = param.Get<TextureFilter>(PN.TextureFilterMode);
         enableStompSmoke = param.Get<int>(PN.EnableStompSmoke) == 1;
@@ -84,11 +82,11 @@ public sealed partial class LinkModel
 
     private void SetUp(Node node, ModelBehaviour behaviour)
     {
-        GiveSizes(behaviour);
+        behaviour.modelScale = modelScale;
         FillObjectInfo(m_doi!);
         if ((behaviour.typeFlag & ModelBehaviour.Type.MaskCharacter) != 0)
         {
-            SetUpCharacter(node, behaviour);
+            SetUpCharacter(node);
         }
         FindBodyParts();
         if (behaviour.typeFlag == ModelBehaviour.Type.TargetCircle)
@@ -110,27 +108,20 @@ public sealed partial class LinkModel
         const int Percent = 100;
         info.m_characterGroupId = groupID;
         info.m_characterId = characterID;
-        info.m_modelRadiusXZ = (int)modelRadiusXZ;
-        info.m_modelAddBattleRadiusXZ = (int)modelAddBattleRadiusXZ;
-        info.m_modelEffectRadiusXZ = (int)modelEffectRadiusXZ;
         info.m_modelScale = (int)(modelScale * Percent);
-        info.m_modelHitRadiusXZ = info.m_modelRadiusXZ * info.m_modelScale / Percent;
-        info.m_modelBattleHitRadiusXZ = (info.m_modelRadiusXZ + info.m_modelAddBattleRadiusXZ) * info.m_modelScale / Percent;
         info.m_nameHeight = nameHeight;
-        info.m_hitEffectHeight = hitEffectHeight;
-        info.CaclEffectBaseScale();
         info.m_b1st = false;
     }
 
-    private void SetUpCharacter(Node node, ModelBehaviour behaviour)
+    private void SetUpCharacter(Node node)
     {
         setID(characterID, groupID);
         animationNumberMapper = node.GetOrAdd<AnimationNumberMapper>();
         if (enableStompSmoke)
         {
             m_stompSmoke = node.GetOrAdd<StompSmoke>();
-            m_stompSmoke.m_isEnableStompSound = groupID is >= 1 and not MonsterGroup;
-            m_stompSmoke.m_isStandalone |= groupID == NpcGroup;
+            m_stompSmoke.m_isEnableStompSound = groupID is >= 1 and not GameDataSet.OBJECT_GROUP_MONSTER;
+            m_stompSmoke.m_isStandalone |= groupID == GameDataSet.OBJECT_GROUP_NPC;
         }
         if (enableShaderGlow)
         {
@@ -140,17 +131,11 @@ public sealed partial class LinkModel
                 m_shaderGlow.lightOn();
             }
         }
-        if (isHumanModel() is var kind and not ModelBehaviour.ModelScaleType.NORMAL)
-        {
-            m_headObj = FindBone(node, ":head", inactiveToo: true);
-            behaviour.SetHeadObj(m_headObj, kind);
-        }
     }
 
     private void FindBodyParts()
     {
         m_cacheAnimEye = null;
-        m_cacheAnimMouth = null;
         foreach (Renderer renderer in renderers)
         {
             switch (renderer.Node.Name)
@@ -182,8 +167,7 @@ public sealed partial class LinkModel
             return;
         }
         CharacterAnimationEye eye = m_cacheAnimEye = renderer.Node.GetOrAdd<CharacterAnimationEye>();
-        CharacterAnimationMouth mouth = m_cacheAnimMouth = renderer.Node.GetOrAdd<CharacterAnimationMouth>();
-        eye.m_characterId = mouth.m_characterId = characterID;
+        CharacterAnimationMouth mouth = renderer.Node.GetOrAdd<CharacterAnimationMouth>();
         foreach (Material material in renderer.Own.OfType<Material>())
         {
             if (material.Name.Contains("face00_mouth"))

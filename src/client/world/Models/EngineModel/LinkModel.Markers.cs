@@ -15,6 +15,7 @@ public sealed partial class LinkModel
     public Node? targetCircle { get; private set; }
 
     /// <param name="fieldOfView">Degrees.</param>
+    [Spare]
     public static Node? createShadow(Node parent, float fieldOfView, float aspectRatio)
     {
         if (Project("blobShadow", parent, ProjectorHeight / parent.LocalScale.Y) is not { } shadow)
@@ -92,6 +93,7 @@ public sealed partial class LinkModel
 
     /// <summary>Switches off the colliders that come before the body's.</summary>
     /// <returns>0 unless the body's collider is a ball.</returns>
+    [Spare]
     public float getNullCBodyRadius()
     {
         foreach (Collider collider in Below<Collider>.Of(engineObject))

@@ -3,11 +3,9 @@ namespace zq3d;
 /// <summary>Place and size. Lengths are world units.</summary>
 public sealed partial class LinkModel
 {
-    public float modelRadiusXZ, modelAddBattleRadiusXZ;
-    private float modelEffectRadiusXZ;
+    public float modelRadiusXZ;
     public float modelScale = 1;
-    public Vector3 modelSize;
-    private int nameHeight = 48, hitEffectHeight = 24;
+    private int nameHeight = 48;
 
     /// <param name="m">In the game's space. Its place and the way it faces count.</param>
     public void updatePose(Matrix m, bool isDebug)
@@ -28,53 +26,24 @@ public sealed partial class LinkModel
         }
     }
 
-    public void setRadiusXZ(float r)
-    {
-        modelRadiusXZ = r;
-        GiveSizes();
-    }
-
-    public void setAddBattleRadiusXZ(float r)
-    {
-        modelAddBattleRadiusXZ = r;
-        GiveSizes();
-    }
+    public void setRadiusXZ(float r) => modelRadiusXZ = r;
 
     public void setScale(float s)
     {
         modelScale = s;
-        GiveSizes();
+        GiveScale();
     }
-
-    public void setSize(float x, float y, float z)
-    {
-        modelSize = new(x, y, z);
-        GiveSizes();
-    }
-
-    public void setEffectRadiusXZ(float r) => modelEffectRadiusXZ = r;
 
     public void setNameHeight(int height) => nameHeight = height;
 
-    public void setHitEffectHeight(int height) => hitEffectHeight = height;
-
-    public float getScale() => FirstBehaviour?.modelScale ?? 1;
-
+    [Spare]
     public float getDefaultScale() => FirstBehaviour?.modelDefaultScale ?? 1;
 
-    private void GiveSizes()
+    private void GiveScale()
     {
         foreach (ModelBehaviour behaviour in behaviours)
         {
-            GiveSizes(behaviour);
+            behaviour.modelScale = modelScale;
         }
-    }
-
-    private void GiveSizes(ModelBehaviour behaviour)
-    {
-        behaviour.modelRadiusXZ = modelRadiusXZ;
-        behaviour.modelAddBattleRadiusXZ = modelAddBattleRadiusXZ;
-        behaviour.modelScale = modelScale;
-        behaviour.modelSize = modelSize;
     }
 }

@@ -8,12 +8,8 @@ public sealed partial class LinkModel : IEngineLinker
 {
     public const string REF_NAME = "LinkModel";
 
-    private const int ManModel = 50000, WomanModel = 50001;
-
     /// <summary>In the names of nodes that only carry a collider.</summary>
     private const string ColliderMark = "null_c";
-
-    public static bool showShadowAll = true;
 
     /// <summary>The colour of materials while the scene has no map.</summary>
     private static Colour m_defaultAmbientColor = Colour.White;
@@ -22,10 +18,8 @@ public sealed partial class LinkModel : IEngineLinker
     public readonly Model? bodyModel;
 
     public string modelId = "", modelName = "", characterName = "";
-    public int modelHeadFlag;
     public int characterID, groupID;
-    public bool showShadow, shadowFadeOut, shadowIgnoreDistance;
-    public int stateFlags;
+    public bool showShadow;
 
     /// <summary>Somebody else places the engine object.</summary>
     public bool noUpdatePose;
@@ -46,9 +40,7 @@ public sealed partial class LinkModel : IEngineLinker
     public DrawObjectInfo? m_doi;
     public StompSmoke? m_stompSmoke;
     public ShaderGlowORV? m_shaderGlow;
-    public Node? m_headObj;
     public CharacterAnimationEye? m_cacheAnimEye;
-    public CharacterAnimationMouth? m_cacheAnimMouth;
 
     private float m_startAlpha;
 
@@ -75,8 +67,6 @@ public sealed partial class LinkModel : IEngineLinker
     /// <summary>False once it hangs on a bone.</summary>
     public bool isRoot { get; private set; } = true;
 
-    public float m_goalAlpha { get; private set; } = 1;
-
     public Model? model => key as Model;
 
     private LinkModel? BodyLink => bodyModel?.findLinkModel();
@@ -85,8 +75,8 @@ public sealed partial class LinkModel : IEngineLinker
 
     public ModelBehaviour.ModelScaleType isHumanModel() => (int.TryParse(modelId, CultureInfo.InvariantCulture, out int id) ? id : 0) switch
     {
-        ManModel => ModelBehaviour.ModelScaleType.MALE,
-        WomanModel => ModelBehaviour.ModelScaleType.FEMALE,
+        ORVPlayerCharacter.MODEL_MAN => ModelBehaviour.ModelScaleType.MALE,
+        ORVPlayerCharacter.MODEL_WOMAN => ModelBehaviour.ModelScaleType.FEMALE,
         _ => ModelBehaviour.ModelScaleType.NORMAL,
     };
 
@@ -107,13 +97,10 @@ public sealed partial class LinkModel : IEngineLinker
         showShadow = true;
     }
 
-    public void setAlphaTween(float st, float ed)
+    public void setAlphaTween(float st)
     {
         m_startAlpha = st;
-        m_goalAlpha = ed;
     }
-
-    public void onDead() => shadowFadeOut = true;
 
     /// <summary>Names stand on boards of their own, so the model keeps none.</summary>
     public void setCharacterName(string? name)

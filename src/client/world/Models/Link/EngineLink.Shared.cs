@@ -18,6 +18,7 @@ public sealed partial class EngineLink
     }
 
     /// <summary>White again at each call. All share it, and so its colour.</summary>
+    [Spare]
     public static Engine.Material getMaterial(Material type)
     {
         if (!_mat.TryGetValue(type, out Engine.Material? material))
@@ -34,6 +35,7 @@ public sealed partial class EngineLink
         return material;
     }
 
+    [Spare]
     public static Engine.Mesh getMesh(Mesh type)
     {
         if (_mesh.Count == 0)
@@ -43,6 +45,7 @@ public sealed partial class EngineLink
         return _mesh[type];
     }
 
+    [Spare]
     public static void initializeMesh()
     {
         var square = new Engine.Mesh

@@ -20,10 +20,6 @@ public sealed partial class EngineLink
 
     public delegate void DelegateDraw();
 
-    /// <summary>Every root, each followed by its descendants.</summary>
-    public IEngineLinker[] linkerList =>
-        [.. m_objList.Values.Where(static linker => linker.parent is null).SelectMany(static root => root.childrenAllPreOrder.Prepend(root))];
-
     public static EngineLink getCommon() => m_inst;
 
     /// <summary>The one message that all share, emptied: fill it and send it before anybody makes another.</summary>
@@ -41,7 +37,6 @@ public sealed partial class EngineLink
         {
             throw new InvalidOperationException("The object has a linker already.");
         }
-        obj.manager = this;
         obj.key = key;
         if (parent_key is not null)
         {
@@ -117,6 +112,7 @@ public sealed partial class EngineLink
     }
 
     /// <summary>Now, in place of this frame's turn.</summary>
+    [Spare]
     public void update(object? key)
     {
         if (find(key) is { } linker)
@@ -125,6 +121,7 @@ public sealed partial class EngineLink
         }
     }
 
+    [Spare]
     public void update(IEngineLinker obj)
     {
         obj.onUpdate();
@@ -134,6 +131,7 @@ public sealed partial class EngineLink
     /// <param name="func">Runs before this returns, for commands that answer.</param>
     public void sendMessage(object? sender_key, MessageParam param, MessageCallback? func = null) => find(sender_key)?.recvMessage(param, func);
 
+    [Spare]
     public void callWatch(object? key, string function) => find(key)?.callWatch(function);
 
     public void onPostRender()
@@ -146,6 +144,7 @@ public sealed partial class EngineLink
     }
 
     /// <summary>Tells every linker that it is over, and puts an empty registry in the common one's place.</summary>
+    [Spare]
     public void clear()
     {
         foreach (IEngineLinker linker in m_objList.Values.ToArray())

@@ -7,7 +7,6 @@ public class IEngineLinker
     public object? key;
 
     public IEngineLinker? parent;
-    public EngineLink? manager;
 
     /// <summary>It was updated out of turn in this frame.</summary>
     public bool skipUpdate;
@@ -18,13 +17,8 @@ public class IEngineLinker
     /// <summary>The same watchers; the registry walks them in every frame.</summary>
     internal CallWathcer[] Watchers { get; private set; } = [];
 
-    public IEngineLinker[] children => [.. m_children];
-
     /// <summary>Each after its own descendants.</summary>
     public IEngineLinker[] childrenAllPostOrder => [.. m_children.SelectMany(static child => child.childrenAllPostOrder.Append(child))];
-
-    /// <summary>Each before its own descendants.</summary>
-    public IEngineLinker[] childrenAllPreOrder => [.. m_children.SelectMany(static child => child.childrenAllPreOrder.Prepend(child))];
 
     public virtual void onRegist()
     {
@@ -78,8 +72,10 @@ public class IEngineLinker
         Watchers = [.. m_callWatchers.Values];
     }
 
+    [Spare]
     public CallWathcer? findCallWathcer(string name) => m_callWatchers.GetValueOrDefault(name);
 
+    [Spare]
     public void callWatch(string name) => callWatch(findCallWathcer(name) ?? throw new InvalidOperationException($"Nobody watches {name}."));
 
     /// <summary>The watched call has come in this frame.</summary>

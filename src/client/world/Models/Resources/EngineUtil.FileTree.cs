@@ -8,11 +8,6 @@ public static partial class EngineUtil
         private readonly List<string> m_pathList = [];
         private readonly List<FilePath> m_files = [];
 
-        /// <summary>The folders, in the order of their first file.</summary>
-        public string[] PathList => [.. m_pathList];
-
-        public FilePath[] FilePathList => [.. m_files];
-
         public void Add(string path)
         {
             int slash = path.LastIndexOf('/');

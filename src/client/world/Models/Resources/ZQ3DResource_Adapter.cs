@@ -3,7 +3,7 @@ using System.Collections;
 namespace orv3DEngine;
 
 /// <summary>Holds models in the resource pool: some built-in ones for the whole run, and those of the zone while the player is in it.</summary>
-public sealed class ZQ3DResource_Adapter : IORV3DResource
+public sealed class ZQ3DResource_Adapter
 {
     private const string REF_NAME = "ZQ3DResource_Adapter";
 
@@ -22,10 +22,7 @@ public sealed class ZQ3DResource_Adapter : IORV3DResource
     /// <summary><see cref="load"/> has run to its end.</summary>
     public bool initialized { get; private set; }
 
-    public bool initialize() => false;
-
-    public bool cleanup() => false;
-
+    [Spare]
     public bool exit() => unloadModelResource();
 
     /// <summary>Registers the built-in models, one in each frame.</summary>
@@ -77,6 +74,7 @@ public sealed class ZQ3DResource_Adapter : IORV3DResource
     public bool unload() => Drop(m_loadedItems);
 
     /// <summary>Lets each file of a listed folder pass through the pool, which keeps it for a while.</summary>
+    [Spare]
     public void loadResourceFromFileTree(string path)
     {
         foreach (string file in ListedFiles(path) ?? [])
@@ -86,6 +84,7 @@ public sealed class ZQ3DResource_Adapter : IORV3DResource
     }
 
     /// <summary>The same for a folder that lies beside the program as plain files.</summary>
+    [Spare]
     public void loadResourcePackage(string folderName)
     {
         List<string> files = [];
@@ -97,6 +96,7 @@ public sealed class ZQ3DResource_Adapter : IORV3DResource
     }
 
     /// <summary>Adds the files below a folder, but for those in hidden folders.</summary>
+    [Spare]
     public static void GetAllFiles(string folder, string searchPattern, List<string> files)
     {
         if (!Directory.Exists(folder))

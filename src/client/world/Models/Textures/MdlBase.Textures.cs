@@ -126,7 +126,6 @@ public partial class MdlBase
             m_taskSetTextureProcessCount = 0;
             m_task = TASK_SET_TEXTURE;
         }
-        m_alpha = Opaque;
     }
 
     private TexturePattern ReadSlot(IBN file, int id)
@@ -136,7 +135,7 @@ public partial class MdlBase
         int section = sectionName is null ? -1 : file.getId(sectionName);
         int patternId = section < 0 ? -1 : file.getInt(section, "id", -1);
 
-        TexturePattern slot = patternId != -1 ? new(sectionName!, patternId) : new(file.TextAt(file.getId("texture"), id), 0);
+        TexturePattern slot = patternId != -1 ? new(sectionName!) : new(file.TextAt(file.getId("texture"), id));
         string pattern = Folder + (patternId != -1 ? file.getText(section, "pattern", "") : slot.getName());
         slot.setTextureFileNamePattern_Primary(pattern);
         slot.setTextureFileNamePattern_Secondary(pattern);

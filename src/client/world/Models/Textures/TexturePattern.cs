@@ -1,11 +1,8 @@
 namespace zq3d;
 
 /// <summary>One texture slot of a model: the names of its textures, those that were made already, and its download.</summary>
-public sealed class TexturePattern(string name, int id)
+public sealed class TexturePattern(string name)
 {
-    /// <summary>Of the slot's pattern section; 0 without one.</summary>
-    public readonly int m_id = id;
-
     /// <summary>By texture id.</summary>
     internal readonly Dictionary<int, SlotTexture> m_textures = [];
 

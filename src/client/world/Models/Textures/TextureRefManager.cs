@@ -1,6 +1,7 @@
 namespace zq3d;
 
 /// <summary>Keeps track of which models show which textures. A texture's record lasts while every update finds it in use.</summary>
+[Spare]
 public sealed class TextureRefManager
 {
     public static readonly TextureRefManager common = new();

@@ -5,8 +5,6 @@ public interface IORV3DEngine
 {
     bool initialize(Graphics g);
 
-    bool cleanup();
-
     void setView(Matrix view);
 
     /// <param name="fovy">Degrees.</param>

@@ -15,19 +15,6 @@ public sealed class ViewVolume
 
     public void setTransform(Matrix m) => m_view.copyFrom(m);
 
-    // The volume is the camera's, so these have no say.
-    public void setPerspectiveView(float near, float far, float fov)
-    {
-    }
-
-    public void setPerspectiveView(float near, float far, float width, float height)
-    {
-    }
-
-    public void setParallelView(float width, float height)
-    {
-    }
-
     public void proceed()
     {
         if (Camera.Main is not null)

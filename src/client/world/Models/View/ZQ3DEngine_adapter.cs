@@ -15,9 +15,7 @@ public sealed class ZQ3DEngine_adapter : IORV3DEngine
         return true;
     }
 
-    public bool cleanup() => false;
-
     public void setView(Matrix view) => m_3denv?.setView(view);
 
-    public void setPerspective(int near, int far, int fovy) => m_3denv?.setPerspective(near, far, fovy);
+    public void setPerspective(int near, int far, int fovy) { }
 }

@@ -7,20 +7,10 @@ public sealed class ZQ3dEnvironment
 
     private readonly Matrix m_view = new();
     private readonly ViewVolume m_viewVolume = new();
-    private float projNear, projFar, projFovy;
 
     public static ZQ3dEnvironment getCommon() => m_env;
 
     public void initialize(Graphics? g) => m_view.setIdentity();
-
-    /// <param name="fovy">Degrees.</param>
-    public void setPerspective(float near, float far, float fovy) => (projNear, projFar, projFovy) = (near, far, fovy);
-
-    public float getNear() => projNear;
-
-    public float getFar() => projFar;
-
-    public float getFovy() => projFovy;
 
     /// <param name="m">From the world to the camera; it is copied.</param>
     public void setView(Matrix m)

@@ -4,7 +4,6 @@ namespace yxMobile;
 public sealed record AttachData
 {
     private const int NoPoint = -1;
-    private const int NoType = -2;
 
     /// <summary>The attach point.</summary>
     public int m_attachId;
@@ -13,10 +12,11 @@ public sealed record AttachData
     /// <summary>Something that a player has made; empty for the game's own.</summary>
     public string m_ugcResourceName = "";
 
+    [Spare]
     public void clear()
     {
         m_attachId = NoPoint;
-        m_weaponType = m_equipType = NoType;
+        m_weaponType = m_equipType = ORVPlayerCharacter.AttachItem.NoType;
         m_modelId = m_headFlag = m_texId = 0;
         m_ugcResourceName = "";
     }

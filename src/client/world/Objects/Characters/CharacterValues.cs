@@ -4,6 +4,9 @@ namespace yxMobile;
 /// <remarks>Texts are empty where the server sent none.</remarks>
 public abstract class CharacterValues
 {
+    /// <summary>Party states: in a party, looking for one (which a small icon shows), and taking no invitation.</summary>
+    public const int PartyStateMember = 1, PartyStateSeeking = 2, PartyStateRefuses = 3, SeeksPartyIcon = 9;
+
     public int m_hp, m_hpMax;
 
     /// <summary>Its way comes from a client, and the images do not change it.</summary>

@@ -1,9 +1,9 @@
 namespace yxMobile;
 
 /// <summary>The box around a model, along the axes of the engine's space.</summary>
-public sealed class DispBBox(Vector3 modelCenter, Vector3 modelSize)
+public sealed class DispBBox(Vector3 modelSize)
 {
-    public readonly Vector3 m_modelCenter = modelCenter, m_modelSize = modelSize;
+    public readonly Vector3 m_modelSize = modelSize;
     public Vector3 m_pos, m_cachedAABBoxSize, m_cachedCenter;
     public float m_scale = 1, m_rotate;
     public Bounds m_cachedBounds;

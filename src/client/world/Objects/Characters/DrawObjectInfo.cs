@@ -10,18 +10,14 @@ public sealed class DrawObjectInfo : Behaviour
     public bool m_b1st = true;
     public int m_characterGroupId, m_characterId;
     public string m_characterName = "", m_characterNameId = "";
-    public int m_modelRadiusXZ, m_modelEffectRadiusXZ, m_modelAddBattleRadiusXZ, m_modelHitRadiusXZ, m_modelBattleHitRadiusXZ;
-    public int m_nameHeight, m_hitEffectHeight;
+    public int m_nameHeight;
 
     /// <summary>Percent.</summary>
     public int m_modelScale = 100;
 
-    /// <summary>The size of effects on it; 1 for a person.</summary>
-    public float m_effectBaseScale = 1;
-
     /// <summary>In the engine's space.</summary>
-    public Vector3 m_nowPos, m_goalPos, m_svrPos, m_moveGoalPos;
-    public float m_goalRotate, m_svrRotate, m_speed;
+    public Vector3 m_goalPos, m_svrPos, m_moveGoalPos;
+    public float m_goalRotate, m_svrRotate;
 
     private Node? m_goalObject, m_svrPosObject, m_moveGoalObject;
 
@@ -50,50 +46,32 @@ public sealed class DrawObjectInfo : Behaviour
         m_characterId = dobj.m_characterId;
         m_characterName = dobj.m_name;
         m_characterNameId = dobj.m_nameId;
-        m_modelRadiusXZ = dobj.m_modelRadiusXZ;
-        m_modelEffectRadiusXZ = dobj.m_modelEffectRadiusXZ;
-        m_modelAddBattleRadiusXZ = dobj.m_modelAddBattleRadiusXZ;
-        m_modelHitRadiusXZ = dobj.getModelHitRadiusXZ();
-        m_modelBattleHitRadiusXZ = dobj.getModelBattleRadiusXZ();
         m_modelScale = dobj.m_modelScale;
         m_nameHeight = dobj.m_nameHeight;
-        m_hitEffectHeight = dobj.m_hitEffectHeight;
-        CaclEffectBaseScale();
         UpdateParam(dobj);
     }
 
+    [Spare]
     public void InitParamForMyChara(GameDataSet gameDataSet)
     {
         m_b1st = false;
         m_characterGroupId = GameDataSet.OBJECT_GROUP_PC;
         m_characterId = gameDataSet.m_myCharacterId;
-        m_modelRadiusXZ = gameDataSet.m_myModelRadiusXZ;
-        m_modelEffectRadiusXZ = gameDataSet.m_myModelEffectRadiusXZ;
-        m_modelAddBattleRadiusXZ = gameDataSet.m_myModelAddBattleRadiusXZ;
-        m_modelHitRadiusXZ = gameDataSet.m_myModelHitRadiusXZ;
-        m_modelBattleHitRadiusXZ = gameDataSet.m_myModelBattleHitRadiusXZ;
         m_modelScale = gameDataSet.m_myModelScale;
         m_nameHeight = gameDataSet.m_myNameHeight;
-        m_hitEffectHeight = gameDataSet.m_myHitEffectHeight;
-        CaclEffectBaseScale();
     }
 
     public void UpdateParam(DrawObjectManagerObject dobj)
     {
-        m_nowPos = DrawObjectManager.Mirrored(dobj.m_nowPos.m_value);
         m_goalPos = DrawObjectManager.Mirrored(dobj.m_GoalPos.m_value);
         m_svrPos = DrawObjectManager.Mirrored(dobj.m_svrNowPos.m_value);
         m_moveGoalPos = DrawObjectManager.Mirrored(dobj.m_moveGoalPos.m_value);
         m_goalRotate = dobj.m_goalRotate;
         m_svrRotate = dobj.m_svrRotate;
-        m_speed = dobj.m_speed;
         PlaceMarkers();
     }
 
     public void DeleteParam(DrawObjectManagerObject dobj) => HideMarkers();
-
-    /// <summary>Calculates the size of effects on the character.</summary>
-    public void CaclEffectBaseScale() => m_effectBaseScale = (float)m_modelHitRadiusXZ / BASE_MODEL_RADIUS_XZ;
 
     protected override void Destroyed() => HideMarkers();
 

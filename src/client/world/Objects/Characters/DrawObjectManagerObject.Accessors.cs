@@ -15,8 +15,6 @@ public sealed partial class DrawObjectManagerObject
 
     public int getModelAddBattleRadiusXZ() => m_modelAddBattleRadiusXZ;
 
-    public int getModelHitRadiusXZ() => m_modelHitRadiusXZ;
-
     public int getModelBattleRadiusXZ() => m_modelBattleHitRadiusXZ;
 
     public int getNowHP() => m_hp;
@@ -37,7 +35,9 @@ public sealed partial class DrawObjectManagerObject
 
     public void setMotionNum(int num, GameDataSet.MotionFromType motionFromType) => (m_motionNumImpl, m_motionFromType) = (num, motionFromType);
 
+    [Spare]
     public void setGoalPos(Vector3D pos) => m_GoalPos.copyFrom(pos);
 
+    [Spare]
     public void setSvrNowPos(Vector3D pos) => m_svrNowPos.copyFrom(pos);
 }

@@ -51,17 +51,19 @@ public sealed partial class DrawObjectManagerObject
 
     public bool isDead() => HasCondition(PARAM_CONDITION_DEAD);
 
+    [Spare]
     public bool isSleep() => HasCondition(PARAM_CONDITION_SLEEP);
 
+    [Spare]
     public bool isMigawari() => HasCondition(PARAM_CONDITION_MIGAWARI);
 
+    [Spare]
     public bool isStun() => HasCondition(PARAM_CONDITION_STUN);
 
     public bool isRoot() => HasCondition(PARAM_CONDITION_ROOT);
 
+    [Spare]
     public bool isPoison() => HasCondition(PARAM_CONDITION_POISON);
-
-    public bool isSilence() => HasCondition(PARAM_CONDITION_SILENCE);
 
     public bool isChargeMax() => HasCondition(PARAM_CONDITION_CHARGE_MAX);
 
@@ -104,15 +106,15 @@ public sealed partial class DrawObjectManagerObject
 
     public bool isAttack_AiMode() => m_aiMode is PARAM_AI_MODE_PURSUITATTACK or PARAM_AI_MODE_RANDOMATTACK;
 
+    [Spare]
     public bool isNoClWobble_AiMode() => isAttack_AiMode() || m_aiMode is PARAM_AI_MODE_DONTMOVEATTACK or PARAM_AI_MODE_FOLLOWATTACK or PARAM_AI_MODE_STATUE;
 
     public bool isDispMinimap() => m_aiMode != PARAM_AI_MODE_STATUE;
 
     /// <param name="from">Who asks; for the reader of the call.</param>
-    public void setCasting(bool casting, int castAction, bool isStopAtCast, string from)
+    public void setCasting(bool casting, bool isStopAtCast, string from)
     {
         SetCondition(PARAM_CONDITION_CASTING, casting);
-        m_castAction = castAction;
         setStopAtCast(isStopAtCast, from);
     }
 

@@ -68,6 +68,7 @@ public sealed partial class DrawObjectManagerObject
 
     public bool isStateFlag_NoHitGround() => (m_stateFlags & STATE_FLAG_NO_HIT_GROUND) != 0;
 
+    [Spare]
     public bool isStateFlag_Boss() => isMonster() && (m_stateFlags & STATE_FLAG_IS_BOSS) != 0;
 
     public bool isStateFlag_AlwaysShowName() => (m_stateFlags2 & STATE_FLAG2_ALWAYS_SHOW_NAME) != 0;
@@ -84,6 +85,7 @@ public sealed partial class DrawObjectManagerObject
 
     public int getStateFlag_CollectState() => isMonster() ? m_stateFlags & STATE_FLAG_COLLECT_MASK : STATE_FLAG_COLLECT_NONE;
 
+    [Spare]
     public int getBurstComboCount() => isMonster() ? (m_stateFlags & STATE_FLAG_BURST_COMBO_MASK) >> STATE_FLAG_BURST_COMBO_SHIFT : 0;
 
     public bool isEnableAttackTo() => isMonster() || isStateFlag_EnableAttackTo();

@@ -14,7 +14,7 @@ public sealed partial class DrawObjectManagerObject
 
     /// <summary>The next image makes the model anew.</summary>
     public bool m_rebuildModel;
-    private int m_modelHitRadiusXZ, m_modelBattleHitRadiusXZ;
+    private int m_modelBattleHitRadiusXZ;
     public Node? m_silhouetteObject;
 
     /// <summary>Seconds.</summary>
@@ -82,14 +82,13 @@ public sealed partial class DrawObjectManagerObject
 
     public void updateModelHitRadius()
     {
-        m_modelHitRadiusXZ = Scaled(m_modelRadiusXZ, m_modelScale);
         m_modelBattleHitRadiusXZ = Scaled(m_modelRadiusXZ + m_modelAddBattleRadiusXZ, m_modelScale);
     }
 
     /// <returns>The box around the character where it stands now.</returns>
     public DispBBox getDispBBox()
     {
-        m_dispBBox2 ??= new(m_modelCenter.m_value, m_modelSize.m_value);
+        m_dispBBox2 ??= new(m_modelSize.m_value);
         m_dispBBox2.Update(m_nowPos.getX(), m_nowPos.getY(), m_nowPos.getZ(), m_nowRotate, m_modelScale);
         return m_dispBBox2;
     }

@@ -39,6 +39,7 @@ public sealed partial class DrawObjectManagerObject
 
     public float calcAttackDist(Vector3D pos, float fR) => calcDist(pos, m_modelAddBattleRadiusXZ * (getModelScale() / 100f) + fR);
 
+    [Spare]
     public float calcLookAtTargetRotate(DrawObjectManagerObject? target, float defRotate) =>
         target is null ? defRotate : calcLookAtTargetRotate(target.m_nowPos, defRotate);
 

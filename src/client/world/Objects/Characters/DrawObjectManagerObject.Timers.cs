@@ -157,6 +157,7 @@ public sealed partial class DrawObjectManagerObject
         return m_talkingControl;
     }
 
+    [Spare]
     public int getBurstComboRealLeftSec()
     {
         long passed = (JavaSystem.currentTimeMillisStatic() - m_burstComboLeftStartTime) / 1000;

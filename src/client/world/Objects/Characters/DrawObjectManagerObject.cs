@@ -4,9 +4,6 @@ namespace yxMobile;
 /// <remarks>The manager uses these objects again for other characters: keep group and id, not the object. Main thread.</remarks>
 public sealed partial class DrawObjectManagerObject : CharacterValues
 {
-    /// <summary>Where a character without a place stands.</summary>
-    public static readonly Vector3D ms_initPos = new(-1, -1, -1);
-
     private static readonly Vector3 s_noJump = new(-100, 0, -100);
 
     /// <summary>The id is 0 while the object is unused.</summary>
@@ -62,7 +59,7 @@ public sealed partial class DrawObjectManagerObject : CharacterValues
     public GameDataSet.MotionFromType m_motionFromType;
 
     // What it casts. Times in milliseconds of the client's clock; 0 for no cast.
-    public int m_castAction, m_castTime, m_castEffectRange, m_castSkillId, m_castSkillCastingId, m_castingEffect3dClType;
+    public int m_castTime, m_castEffectRange, m_castSkillId, m_castSkillCastingId, m_castingEffect3dClType;
     public string m_castSkillName = "";
     public long m_castAnimTimer;
     public Vector3D? m_castEffectPos;
@@ -79,9 +76,6 @@ public sealed partial class DrawObjectManagerObject : CharacterValues
 
     /// <summary>Group and id in one number.</summary>
     public long Key => SearchCharaList.makeKey(m_characterGroupId, m_characterId);
-
-    /// <summary>One line for the debug display.</summary>
-    public string debugMoveTgtPosFromClStr => $"[{(m_isMoveTgtPosFromCl ? "FF8040" : "40C0FF")}]MoveTgtPosFromCl:{m_isMoveTgtPosFromCl} AI:{m_aiMode}[-]";
 
     public bool Is(int groupId, int characterId) => m_characterId == characterId && m_characterGroupId == groupId;
 
@@ -108,7 +102,7 @@ public sealed partial class DrawObjectManagerObject : CharacterValues
         ResetMovement();
         ResetTimers();
 
-        m_castAction = m_castTime = m_castEffectRange = m_castingEffect3dClType = 0;
+        m_castTime = m_castEffectRange = m_castingEffect3dClType = 0;
         m_castEffectPos = null;
         stopCastingSE();
         setMotionNum(0, GameDataSet.MotionFromType.FROM_NORMAL);

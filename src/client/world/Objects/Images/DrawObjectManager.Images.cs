@@ -23,9 +23,6 @@ public sealed partial class DrawObjectManager
         Wanted, Scenery, AlwaysVisible, Other
     }
 
-    /// <summary>The records of the last image, in the order in which they get their characters.</summary>
-    public IReadOnlyList<RenewObject> Records => m_renewObject;
-
     public void renewStageObjectTransBufFromByte6(byte[] bytes, int length) => TakeImage(bytes, length, DOR6Index.Layout);
 
     public void renewStageObjectTransBufFromByte7(byte[] bytes, int length) => TakeImage(bytes, length, DOR7Index.Layout);
@@ -136,7 +133,7 @@ public sealed partial class DrawObjectManager
         PlayerDataSet status = Game.m_myStatus;
         bool wanted = record.Key == SearchCharaList.makeKey(getSelectGroupId(), getSelectCharacterId())
             || IsMe(record.m_targetGroupId, record.m_targetCharacterId)
-            || (!Game.m_battleMode && record.Key == SearchCharaList.makeKey(status.GetTrackingTargetGroupId(), status.GetTrackingTargetCharacterId()));
+            || (!Game.isBattleMode() && record.Key == SearchCharaList.makeKey(status.GetTrackingTargetGroupId(), status.GetTrackingTargetCharacterId()));
         return wanted ? Urgency.Wanted
             : record.IsScenery ? Urgency.Scenery
             : record.HasFlag(DrawObjectManagerObject.STATE_FLAG_ALWAYS_VISIBLE) ? Urgency.AlwaysVisible

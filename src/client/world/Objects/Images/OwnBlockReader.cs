@@ -5,8 +5,6 @@ namespace yxMobile;
 /// <summary>Takes what an image of the world tells of the player's own character into the game state.</summary>
 internal static class OwnBlockReader
 {
-    private const int FullScale = 100;
-
     /// <summary>The bits below it are an effect that the zone changes to.</summary>
     private const int ZoneEffectGiven = 1 << 28;
     private const int FuseFree = 1;
@@ -23,7 +21,6 @@ internal static class OwnBlockReader
 
         game.setJumpCounter(from.U8(DOR_OFS_MYDATA_JUMP_COUNTER));
         game.setMyMoveSpeedRate(from.U16(DOR_OFS_MYDATA_MOVE_SPEED_RATE));
-        game.setMyMoveSpeed(from.U16(DOR_OFS_MYDATA_MOVE_SPEED));
         game.setMyJumpRate(from.U16(DOR_OFS_MYDATA_JUMP_RATE) / 100f);
         game.setMyGravityRate(from.U16(DOR_OFS_MYDATA_GRAVITY_RATE) / 100f);
 
@@ -37,7 +34,8 @@ internal static class OwnBlockReader
     private static void ReadModel(ImageBlock from, GameDataSet game)
     {
         game.m_myModelId = from.I32(DOR_OFS_MYDATA_MODEL_ID);
-        game.m_myModelScale = (int)((from.U16(DOR_OFS_MYDATA_MODEL_SCALE) is var scale and not 0 ? scale : FullScale) * GameDataSet.ms_characterScale);
+        game.m_myModelScale = (int)((from.U16(DOR_OFS_MYDATA_MODEL_SCALE) is var scale and not 0 ? scale
+            : RenewRecordReader.FullScale) * GameDataSet.ms_characterScale);
         game.m_myModelSize.m_value = from.Size(DOR_OFS_MYDATA_MODEL_SIZE_X);
         game.m_myModelCenter.m_value = from.Size(DOR_OFS_MYDATA_MODEL_CENTER_X);
         game.m_myNameHeight = from.U16(DOR_OFS_MYDATA_NAME_HEIGHT);
@@ -48,7 +46,6 @@ internal static class OwnBlockReader
         game.m_myModelRadiusXZ = from.U16(DOR_OFS_MYDATA_MODEL_RADIUS_XZ);
         game.m_myModelEffectRadiusXZ = from.U16(DOR_OFS_MYDATA_MODEL_EFFECT_R_XZ);
         game.m_myModelAddBattleRadiusXZ = from.U16(DOR_OFS_MYDATA_MODEL_ADD_BTL_R_XZ);
-        game.m_myModelHitRadiusXZ = DrawObjectManagerObject.Scaled(game.m_myModelRadiusXZ, game.m_myModelScale);
         game.m_myModelBattleHitRadiusXZ = DrawObjectManagerObject.Scaled(game.m_myModelRadiusXZ + game.m_myModelAddBattleRadiusXZ, game.m_myModelScale);
     }
 

@@ -5,7 +5,7 @@ namespace yxMobile;
 /// <summary>Reads the record of one character out of an image of the world.</summary>
 internal static class RenewRecordReader
 {
-    private const int FullScale = 100;
+    internal const int FullScale = 100;
 
     public static int GroupOf(ImageBlock from, RenewLayout layout) => layout.ShortGroup ? from.U8(DORC_OFS_GROUP_ID) : from.U16(DORC_OFS_GROUP_ID);
 

@@ -7,7 +7,7 @@ public sealed partial class DrawObjectManager
     public const int CHARA_CREATE_PER_TIME = 68;
 
     /// <summary>The records of the last image, the most wanted first; empty before the first.</summary>
-    private readonly List<RenewObject> m_renewObject = [];
+    public List<RenewObject> m_renewObject { get; } = [];
 
     /// <summary>The index of the next record to create, and how many may get a character.</summary>
     private int m_createCharaCnt, m_createCharaLimit;

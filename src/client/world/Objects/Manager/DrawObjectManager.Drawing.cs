@@ -7,11 +7,6 @@ public sealed partial class DrawObjectManager
     private const float FullDetailWithin = 1200, LowDetailBeyond = 1400;
     private const int FullDetail = 0, UndecidedDetail = -1;
 
-    /// <summary>The event camera in which only monsters show.</summary>
-    private const int MonstersOnlyCamera = 7;
-
-    private int m_cacheDrawCount;
-
     private static bool CutscenePlays => Services.Find<CutsceneManager>(INSTANCEID.CUTSCENEMANAGER)?.IsPlaying() == true;
 
     /// <summary>Whether the camera and the state of the game let the character show.</summary>
@@ -23,11 +18,11 @@ public sealed partial class DrawObjectManager
         {
             return false;
         }
-        if (dobj.isNPC() && ((!camera.m_isDrawNpc && !forced) || (Game.m_battleMode && Game.isTutorialZone())))
+        if (dobj.isNPC() && ((!camera.m_isDrawNpc && !forced) || (Game.isBattleMode() && Game.isTutorialZone())))
         {
             return false;
         }
-        if (Game.m_eventCameraId == MonstersOnlyCamera && !dobj.isMonster() && dobj.m_characterId != Game.m_myCharacterId)
+        if (Game.m_eventCameraId == GameDataSet.EVENTCAMERA_ID_AUTO_EQUIP && !dobj.isMonster() && dobj.m_characterId != Game.m_myCharacterId)
         {
             return false;
         }
@@ -60,7 +55,8 @@ public sealed partial class DrawObjectManager
             ChooseDetail(dobj, model);
             model.draw();
         }
-        m_cacheDrawCount = m_modelCache.draw(!cutscene) + m_modelCachePC.draw(!cutscene);
+        m_modelCache.draw(!cutscene);
+        m_modelCachePC.draw(!cutscene);
     }
 
     /// <summary>Models bring their own shadows, so nothing is left for this pass.</summary>

@@ -12,12 +12,11 @@ public sealed partial class DrawObjectManager
     /// <summary>Among those that are drawn in this frame.</summary>
     public DrawObjectManagerObject? getDrawChara(int groupId, int characterId) => m_drawCharaList.get(groupId, characterId);
 
+    [Spare]
     public DrawObjectManagerObject? getDrawCharaByIndex(int index) => m_drawCharaList.elementAt(index);
 
+    [Spare]
     public int getDrawObjectListNum() => m_drawCharaList.size();
-
-    /// <returns>Models that faded out in the last frame.</returns>
-    public int getDrawCacheObjectNum() => m_cacheDrawCount;
 
     /// <summary>Slower than <see cref="getChara"/>, but also finds a character that is just being created.</summary>
     public DrawObjectManagerObject? getObject(int groupId, int characterId)
@@ -36,6 +35,7 @@ public sealed partial class DrawObjectManager
     }
 
     /// <param name="groupViewId">The bits of one group or more; for more, the answer is a new group with the characters of all.</param>
+    [Spare]
     public DrawObjectManagerObjectGroup? getGroup(int groupViewId)
     {
         List<DrawObjectManagerObjectGroup> groups = groupViewId > 0 ? m_group.FindAll(group => (group.m_groupViewId & groupViewId) != 0) : [];
@@ -48,7 +48,7 @@ public sealed partial class DrawObjectManager
         {
             return null;
         }
-        var joined = new DrawObjectManagerObjectGroup(groupViewId, total, oneSpriteInPalette: 1) { TemporaryMark = true };
+        var joined = new DrawObjectManagerObjectGroup(groupViewId, oneSpriteInPalette: 1) { TemporaryMark = true };
         joined.m_list.AddRange(groups.SelectMany(static group => group.m_list));
         return joined;
     }
@@ -56,6 +56,7 @@ public sealed partial class DrawObjectManager
     /// <summary>An unused object in exactly that group.</summary>
     public DrawObjectManagerObject? getFreeObject(int groupViewId) => GroupOf(groupViewId)?.newObj();
 
+    [Spare]
     public int getObjectNameHeight(int groupId, int id) =>
         getObject(groupId, id) is { } dobj ? DrawObjectManagerObject.Scaled(dobj.m_nameHeight, dobj.getModelScale()) : 0;
 

@@ -46,6 +46,7 @@ public sealed partial class DrawObjectManager
     }
 
     /// <summary>Adds snapshots of the characters that can be chosen, in any direction.</summary>
+    [Spare]
     public bool getNearGroupObjectUseDC(int type, List<PlayerObjectInfo> vecOut, float fCheckRange, int groupViewId, int nMaxNum, bool checkNoTouch)
     {
         _found.Clear();
@@ -58,6 +59,7 @@ public sealed partial class DrawObjectManager
         return searched;
     }
 
+    [Spare]
     public DrawObjectManagerObject? getNearGroupObjectOneUseDC(int type, Vector3D? dir, float limitAng, float limitRange, int groupViewId,
         int checkAlive, bool checkNoTarget, bool checkNoTouch)
     {
@@ -67,6 +69,7 @@ public sealed partial class DrawObjectManager
     }
 
     /// <summary>The nearest one becomes the player's choice.</summary>
+    [Spare]
     public void changeNearSelectUseDC(int type, float limitAng, float limitRange, int groupId, int checkAlive, bool checkNoTarget, bool checkNoTouch)
     {
         if (getNearGroupObjectOneUseDC(type, dir: null, limitAng, limitRange, groupId, checkAlive, checkNoTarget, checkNoTouch) is { } nearest)

@@ -29,7 +29,7 @@ public sealed partial class DrawObjectManager
     private void LoseSelection()
     {
         m_selectObject?.cleanUp();
-        if (Game.m_battleMode)
+        if (Game.isBattleMode())
         {
             Game.stopAutoAttack();
             Game.stopAssultMode(Game.getAutoRunMode(), stopBattle: true);

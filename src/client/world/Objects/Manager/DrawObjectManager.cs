@@ -5,7 +5,7 @@ namespace yxMobile;
 public sealed partial class DrawObjectManager
 {
     /// <summary>Images that a model may lie unused in a cache.</summary>
-    private const int CacheLifeLimit = 1800;
+    internal const int CacheLifeLimit = 1800;
 
     /// <summary>Null outside the world.</summary>
     public DrawObjectManagerSelectObject? m_selectObject;
@@ -35,8 +35,8 @@ public sealed partial class DrawObjectManager
         m_spriteProceedCounter = NoResume;
 
         bool poor = Util.isPoorMemoryTerminal();
-        m_modelCache = new("mdl", cacheMax, CacheLifeLimit, true, poor);
-        m_modelCachePC = new("mdlPC", cacheMaxPC, CacheLifeLimit, true, poor || Util.isLowMemoryTerminal());
+        m_modelCache = new(cacheMax, CacheLifeLimit, true, poor);
+        m_modelCachePC = new(cacheMaxPC, CacheLifeLimit, true, poor || Util.isLowMemoryTerminal());
     }
 
     /// <summary>The player enters the world.</summary>
@@ -85,16 +85,16 @@ public sealed partial class DrawObjectManager
         m_modelCachePC.destroy();
     }
 
-    public void addGroup(int groupViewId, int total, int oneSpriteInPalette) => m_group.Add(new(groupViewId, total, oneSpriteInPalette));
+    public void addGroup(int groupViewId, int oneSpriteInPalette) => m_group.Add(new(groupViewId, oneSpriteInPalette));
 
-    public void resizeGroup(int groupViewId, int total, int oneSpriteInPalette) => GroupOf(groupViewId)?.m_max = total;
-
+    [Spare]
     public void resizeModelCache(int cacheSize, int cacheSizePC)
     {
         m_modelCache.resize(cacheSize);
         m_modelCachePC.resize(cacheSizePC);
     }
 
+    [Spare]
     public void shrinkModelCache()
     {
         m_modelCache.shrink(1);

@@ -1,15 +1,12 @@
 namespace yxMobile;
 
 /// <summary>The characters of one kind, and the objects that wait for new ones.</summary>
-public sealed class DrawObjectManagerObjectGroup(int groupViewId, int total, int oneSpriteInPalette)
+public sealed class DrawObjectManagerObjectGroup(int groupViewId, int oneSpriteInPalette)
 {
     public readonly int m_groupViewId = groupViewId;
 
     /// <summary>In the order of their arrival.</summary>
     public readonly List<DrawObjectManagerObject> m_list = [];
-
-    /// <summary>How many are expected; more are taken all the same.</summary>
-    public int m_max = total;
 
     private readonly int m_oneSpriteInPalette = oneSpriteInPalette;
     private readonly Queue<DrawObjectManagerObject> m_freeList = [];

@@ -30,7 +30,7 @@ public sealed class DrawObjectManagerSelectObject
         {
             before?.setGlowLight(false);
         }
-        else if (before != after && !Game.m_battleMode && Game.m_viewMode != GameDataSet.VIEWMODE_EVENT)
+        else if (before != after && !Game.isBattleMode() && Game.m_viewMode != GameDataSet.VIEWMODE_EVENT)
         {
             before?.setGlowLight(false);
             after?.setGlowLight(true);
@@ -42,7 +42,9 @@ public sealed class DrawObjectManagerSelectObject
 
     public void cleanUp() => set(0, 0, userSelect: false, force: true);
 
+    [Spare]
     public void lightOn() => Objects.getChara(m_groupId, m_characterId)?.setGlowLight(true);
 
+    [Spare]
     public void lightOff() => Objects.getChara(m_groupId, m_characterId)?.setGlowLight(false);
 }

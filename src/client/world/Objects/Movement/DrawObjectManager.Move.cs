@@ -40,6 +40,7 @@ public sealed partial class DrawObjectManager
     }
 
     /// <summary>Ends a turn at once.</summary>
+    [Spare]
     public void GoalRotate(DrawObjectManagerObject obj)
     {
         obj.m_nowRotate = obj.m_goalRotate;
@@ -122,7 +123,7 @@ public sealed partial class DrawObjectManager
         {
             dobj.cancelAsdTimer();
         }
-        if (Game.m_battleMode && !dobj.isPC() && !ORVMobileTypes.IsValidCharacterId(dobj.m_hateId) &&
+        if (Game.isBattleMode() && !dobj.isPC() && !ORVMobileTypes.IsValidCharacterId(dobj.m_hateId) &&
             dobj.Is(Game.m_nowTargetGroup, Game.m_nowTargetId) && dobj.m_firstAttackMotionId != 0)
         {
             dobj.m_targetGroupId = GameDataSet.OBJECT_GROUP_PC;

@@ -11,8 +11,8 @@ public sealed class BalloonData
 
     public readonly long m_key;
     public readonly int m_characterGroupId, m_characterId;
-    public readonly int m_logId, m_msgType, m_balloonType;
-    public readonly string m_name, m_nameId, m_groupName, m_platformViewId, m_msg;
+    public readonly int m_logId, m_msgType;
+    public readonly string m_name, m_groupName, m_platformViewId, m_msg;
     public readonly int m_groupNameColorIdx = INDEX_COLOR_BALLOON_GROUP_NAME;
 
     /// <summary>Of the line, as 0xAARRGGBB.</summary>
@@ -33,9 +33,7 @@ public sealed class BalloonData
         m_characterId = line.TalksCharacterId;
         m_logId = line.LogId;
         m_msgType = line.MsgType;
-        m_balloonType = line.BalloonType;
         m_name = line.Name;
-        m_nameId = line.NameId;
         m_groupName = line.GroupName;
         m_platformViewId = line.TalksPlatformViewId;
         m_msg = line.Text;

@@ -53,7 +53,7 @@ public sealed partial class CDrawPopEmotion : IActionCommandObserver
     private static void Gesture(int index)
     {
         GameDataSet game = Game;
-        if (game.isMyDead() || game.m_battleMode || game.m_nowCasting || game.isMyFeignDeath() || AddressSelected(FirstGestureMessage + index))
+        if (game.isMyDead() || game.isBattleMode() || game.m_nowCasting || game.isMyFeignDeath() || AddressSelected(FirstGestureMessage + index))
         {
             return;
         }

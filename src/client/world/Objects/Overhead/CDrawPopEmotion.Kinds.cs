@@ -65,9 +65,6 @@ public sealed partial class CDrawPopEmotion
         Never,
     }
 
-    /// <summary>True from the first mark of a condition on.</summary>
-    public static bool isConditionFromEmotion(int emotion) => emotion >= EMOTION_SLEEP;
-
     /// <returns>The mark of the gravest condition; -1 for none.</returns>
     public static int getEmotionFromCondition(int condition) =>
         (condition & DrawObjectManagerObject.PARAM_CONDITION_SLEEP) != 0 ? EMOTION_SLEEP

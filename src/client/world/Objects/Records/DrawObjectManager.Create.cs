@@ -126,7 +126,7 @@ public sealed partial class DrawObjectManager
                 model.detachEquipAll();
                 setParamOtherCharacter(model, record);
             }
-            model.setModelAlpha(0, 1);
+            model.setModelAlpha(0);
             InfoOf(dobj)?.InitParam(dobj);
         }
 
@@ -161,21 +161,16 @@ public sealed partial class DrawObjectManager
             return;
         }
         MeasureLink(link, record);
-        link.setEffectRadiusXZ(record.m_modelEffectRadiusXZ);
         link.setID(record.m_Id, record.m_groupId);
         link.showShadow = model.isShowShadow() == ORVPlayerCharacter.SHOWSHADOW.SHOW;
-        link.stateFlags = record.m_stateFlags;
         link.setTextureFilderMode(MdlBase.staticTextureFilterMode);
     }
 
     private static void MeasureLink(LinkModel link, RenewObject record)
     {
         link.setRadiusXZ(record.m_modelRadiusXZ);
-        link.setAddBattleRadiusXZ(record.m_modelAddBattleRadiusXZ);
         link.setScale(record.m_modelScale / 100f);
-        link.setSize(record.m_modelSize.getX(), record.m_modelSize.getY(), record.m_modelSize.getZ());
         link.setNameHeight(record.m_nameHeight);
-        link.setHitEffectHeight(record.m_hitEffectHeight);
     }
 
     /// <returns>Null without ground, and when the record's own height counts.</returns>

@@ -26,7 +26,7 @@ public sealed partial class DrawObjectManager
             return;
         }
         bool stopsAtCast = (motionNotifyFlags & MotionNotifyFlag.STOP_AT_CAST) != 0;
-        dobj.setCasting(casts, casts ? motionNum : 0, stopsAtCast, casts ? "changeMotionSub.castAction" : "changeMotionSub.stopCast");
+        dobj.setCasting(casts, stopsAtCast, casts ? "changeMotionSub.castAction" : "changeMotionSub.stopCast");
         dobj.setMotionNum(motionNum, motionFromType);
         Play(dobj, motionNum, repeat: casts);
         if (!casts && motionFromType != MotionFromType.FROM_EMOTE && dobj.getMotion() == ActionDying)
@@ -45,7 +45,7 @@ public sealed partial class DrawObjectManager
         ReportDeath(dobj);
         if (IsSelected(dobj))
         {
-            bool fought = Game.m_battleMode;
+            bool fought = Game.isBattleMode();
             LoseSelection();
             if (fought)
             {
@@ -53,6 +53,5 @@ public sealed partial class DrawObjectManager
             }
         }
         Services.Find<CDrawPopEmotion>(INSTANCEID.GAMEMODE_GAMEMAIN_DRAWPOPEMOTION)?.CharaStop(dobj.m_characterGroupId, dobj.m_characterId);
-        dobj.m_sprite!.findLinkModel()?.onDead();
     }
 }

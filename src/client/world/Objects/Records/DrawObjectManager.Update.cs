@@ -5,7 +5,6 @@ public sealed partial class DrawObjectManager
 {
     // Attach points whose change needs a new model
     private const int HeadPoint = 4, FacePartPoint = 10;
-    private const float SameColour = 1e-10f;
 
     public void updateStageObjects(List<RenewObject> renewObjects)
     {
@@ -75,6 +74,7 @@ public sealed partial class DrawObjectManager
     }
 
     /// <summary>People whose models are not complete get new ones with the next image.</summary>
+    [Spare]
     public void renewAllCharacters()
     {
         foreach (DrawObjectManagerObject dobj in m_charaList.m_list)
@@ -85,8 +85,8 @@ public sealed partial class DrawObjectManager
     }
 
     private static bool HasSkinOf(ORVPlayerCharacter model, RenewObject record) =>
-        Vector4.DistanceSquared(model.getSkinBaseColor().ToVector(), record.m_skinBaseColor.ToVector()) < SameColour &&
-        Vector4.DistanceSquared(model.getSkinShadowColor().ToVector(), record.m_skinShadowColor.ToVector()) < SameColour;
+        Vector4.DistanceSquared(model.getSkinBaseColor().ToVector(), record.m_skinBaseColor.ToVector()) < MdlBase.SameColour &&
+        Vector4.DistanceSquared(model.getSkinShadowColor().ToVector(), record.m_skinShadowColor.ToVector()) < MdlBase.SameColour;
 
     private bool NeedsNewModel(DrawObjectManagerObject dobj, ORVPlayerCharacter model, RenewObject record)
     {

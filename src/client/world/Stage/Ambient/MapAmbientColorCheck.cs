@@ -1,6 +1,7 @@
 namespace yxMobile;
 
 /// <summary>Tells its owner ("OnChangedAmbientColor") the colour of the ambient volume that this node has moved into.</summary>
+[Spare]
 public sealed class MapAmbientColorCheck : Behaviour
 {
     private const float Radius = 20, Same = 1e-10f;

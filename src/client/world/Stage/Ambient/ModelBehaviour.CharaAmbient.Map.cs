@@ -14,8 +14,6 @@ public sealed partial class ModelBehaviour
         /// <summary>The interface and the figures in windows: no light of the map falls on them.</summary>
         private const uint UnlitLayers = 1 << 5 | 1 << 15 | 1 << 25 | 1 << 26 | 1 << 27 | 1 << 28;
 
-        private static Node? m_sObj;
-
         /// <summary>The map's boxes in the order of its nodes; null without a map.</summary>
         private static Collider[]? m_mapBox;
 
@@ -25,8 +23,6 @@ public sealed partial class ModelBehaviour
         private static LightSource? m_dlight;
         private static Collider[] ms_colliderWork = new Collider[8];
         private static int ms_colliderNum;
-
-        public static Node? defaultMapAmbientCollider => m_sObj;
 
         /// <summary>The colour on characters outside all ambient volumes.</summary>
         public static Colour globalColor => m_sGlobalColor;
@@ -43,9 +39,8 @@ public sealed partial class ModelBehaviour
         public static void SetGlobalColor(Colour col) => m_sGlobalColor = col;
 
         /// <summary>Reads the map that is in the scene now, and gives its meshes their layers and colliders.</summary>
-        public static void SetMapCollider(Node? defaultObj)
+        public static void SetMapCollider()
         {
-            m_sObj = defaultObj;
             m_mapBox = null;
             SetGlobalColor(LinkModel.defaultAmbientColor);
             m_sGlobalDLightStrength = UsualShadowStrength;

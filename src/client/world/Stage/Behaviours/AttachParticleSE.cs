@@ -1,6 +1,7 @@
 namespace yxMobile;
 
 /// <summary>Plays a sound once for each burst of the particles on its node.</summary>
+[Spare]
 public sealed class AttachParticleSE : Behaviour
 {
     public SoundSource? m_clip;

@@ -1,6 +1,7 @@
 namespace yxMobile;
 
 /// <summary>Keeps its node turning while it is drawn.</summary>
+[Spare]
 public sealed class AutoRotate : AutoRotateWidget
 {
     protected override void LateFrame()

@@ -1,6 +1,7 @@
 namespace yxMobile;
 
 /// <summary>Keeps its node turning.</summary>
+[Spare]
 public class AutoRotateWidget : Behaviour
 {
     /// <summary>Degrees a second about the node's own axes.</summary>

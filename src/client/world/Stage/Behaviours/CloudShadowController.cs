@@ -1,6 +1,7 @@
 namespace yxMobile;
 
 /// <summary>Lets the shadow of a cloud drift over the map, and begins anew when it is too far away.</summary>
+[Spare]
 public sealed class CloudShadowController : Behaviour
 {
     /// <summary>The shadow stays around this node.</summary>

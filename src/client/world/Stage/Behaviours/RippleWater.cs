@@ -9,8 +9,6 @@ public sealed class RippleWater : Behaviour
     /// <summary>The surface is looked for from so far above the node, so far down.</summary>
     private const float RayHeight = 80, RayLength = 100;
 
-    private const float SamePlace = 1e-10f;
-
     private Particles? m_ps;
     private bool m_isMove, m_isMoveOld;
     private Vector3 m_oldPos;
@@ -60,7 +58,7 @@ public sealed class RippleWater : Behaviour
 
     protected override void Frame()
     {
-        SetMode(Vector3.DistanceSquared(Node.Position, m_oldPos) >= SamePlace);
+        SetMode(Vector3.DistanceSquared(Node.Position, m_oldPos) >= Vector3D.SamePlace);
         m_oldPos = Node.Position;
     }
 }

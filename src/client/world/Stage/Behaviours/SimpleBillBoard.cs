@@ -1,6 +1,7 @@
 namespace yxMobile;
 
 /// <summary>Turns its node toward each camera that draws it.</summary>
+[Spare]
 public sealed class SimpleBillBoard : Behaviour
 {
     /// <summary>It stays upright.</summary>

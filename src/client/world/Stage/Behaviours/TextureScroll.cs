@@ -3,8 +3,6 @@ namespace yxMobile;
 /// <summary>What the behaviours share that slide a texture over their node's mesh.</summary>
 public abstract class TextureScroll : Behaviour
 {
-    public int materialIndex;
-
     /// <summary>Widths and heights of the texture in a second.</summary>
     public Vector2 uvAnimationRate = Vector2.UnitX;
 

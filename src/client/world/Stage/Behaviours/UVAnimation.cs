@@ -1,6 +1,7 @@
 namespace yxMobile;
 
 /// <summary>Slides the texture of a figure without giving it a material of its own.</summary>
+[Spare]
 public sealed class UVAnimation : Behaviour
 {
     private static readonly Overrides s_values = new();

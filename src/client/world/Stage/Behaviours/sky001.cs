@@ -1,9 +1,12 @@
 namespace yxMobile;
 
 /// <summary>Slides one layer of a sky. All layers show the same offset.</summary>
+[Spare]
 public sealed class sky001 : TextureScroll
 {
     public static Vector2 uvOffset;
+
+    public int materialIndex;
 
     /// <summary>This layer moves the offset for all.</summary>
     public bool scrollParent;

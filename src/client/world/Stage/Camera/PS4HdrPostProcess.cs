@@ -1,6 +1,7 @@
 namespace yxMobile;
 
 /// <summary>Tone mapping for a console's screens with a wider range of light. On a desktop it switches itself off when it starts.</summary>
+[Spare]
 public sealed class PS4HdrPostProcess : Behaviour
 {
     /// <summary>A flag beside the values of <see cref="Tonemap"/>.</summary>

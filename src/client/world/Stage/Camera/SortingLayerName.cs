@@ -1,6 +1,7 @@
 namespace yxMobile;
 
 /// <summary>The sorting layers, from back to front.</summary>
+[Spare]
 public static class SortingLayerName
 {
     public static readonly string[] LayerName_Names = ["Default", "Billboard3D", "FrontUI", .. Enumerable.Range(2, 19).Select(static n => $"FrontUI{n}")];

@@ -3,6 +3,7 @@ using System.Collections;
 namespace yxMobile;
 
 /// <summary>The place for a headset's set-up. This client drives none, so its steps are empty.</summary>
+[Spare]
 public sealed class VRManager : Behaviour
 {
     private static VRManager? _instance;

@@ -5,5 +5,5 @@ public sealed class CameraSettings
 {
     public ClearMode m_clearFlags = ClearMode.Nothing;
     public Colour m_background = Colour.Black;
-    public float m_nearClip = 0.3f, m_farClip = 8000;
+    public float m_farClip = 8000;
 }

@@ -11,13 +11,4 @@ public sealed class MapBehaviour : Behaviour
 
     /// <summary>The colours of sun, shade and sky.</summary>
     public LightMood mood = LightMood.Day;
-
-    public bool m_started;
-    public Colour m_lastCharaAmbientColor;
-
-    protected override void Started()
-    {
-        m_lastCharaAmbientColor = charaAmbientColor;
-        m_started = true;
-    }
 }

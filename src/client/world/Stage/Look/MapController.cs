@@ -1,6 +1,7 @@
 namespace yxMobile;
 
 /// <summary>Sets the fog and the camera effects of a scene that is no zone. Its camera settings and colour are only offered for reading.</summary>
+[Spare]
 public sealed class MapController : MapLookBehaviour
 {
     public Colour m_charaAmbientColor = Colour.Black;

@@ -1,6 +1,7 @@
 namespace yxMobile;
 
 /// <summary>Keeps the fog of the materials below it equal to that of the scene.</summary>
+[Spare]
 public sealed class MapSyncSceneFog : Behaviour
 {
     private static readonly List<Renderer> ms_rendererWork = new(100);

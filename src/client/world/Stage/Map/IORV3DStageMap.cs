@@ -11,14 +11,6 @@ public interface IORV3DStageMap
 
     void destroy();
 
-    bool cleanup();
-
-    bool proceed(int msecTime);
-
-    bool drawBG();
-
-    bool isDrawBG();
-
     /// <summary>The first call after a build shows the map.</summary>
     bool draw();
 
@@ -26,8 +18,6 @@ public interface IORV3DStageMap
 
     /// <returns>Things of the zone that could not be made.</returns>
     int getCreateErrorCount();
-
-    int getFogColor();
 
     /// <returns>Null for a zone without walls.</returns>
     AStarMapInterface? getAstarMap();

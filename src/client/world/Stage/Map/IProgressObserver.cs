@@ -9,6 +9,4 @@ public interface IProgressObserver
 
     /// <summary>From time to time, so that the connection lives on.</summary>
     void poll();
-
-    void exit();
 }

@@ -5,7 +5,6 @@ public sealed partial class MapManager
 {
     private const string REF_NAME = nameof(MapManager);
     private const string ExitArrowTemplate = "effect/eff_map/eff_arrow_001a/eff_arrow_001a_prefab";
-    private const string SkyTag = "sky", SkySphereTag = "skysphere";
     private const int UsualFarClip = 6000, ShortFarClip = 1500;
 
     private static readonly List<Renderer> ms_renderersWork = new(100);
@@ -68,10 +67,8 @@ public sealed partial class MapManager
         SwitchEffectsOff(MainCameraBehaviour.Find());
     }
 
+    [Spare]
     public void cleanup() => destroy();
-
-    /// <summary>No map has a flat picture for a sky.</summary>
-    public bool isDrawBG() => false;
 
     /// <summary>Faults in a map are logged, not counted.</summary>
     public int getCreateErrorCount() => 0;
@@ -162,13 +159,13 @@ public sealed partial class MapManager
     }
 
     /// <summary>How the sky's camera clears while the sky shows: a map with a sphere of its own needs no painted sky behind it.</summary>
-    private static ClearMode SkyClearMode => Scene.FindTag(SkySphereTag) is null ? ClearMode.Sky : ClearMode.Colour;
+    private static ClearMode SkyClearMode => Scene.FindTag(EngineUtil.Tag.skysphere) is null ? ClearMode.Sky : ClearMode.Colour;
 
     private static bool isDrawSkyBox() => MainCameraUtil.GetSkyCameraClearFlags() == SkyClearMode;
 
     private static void setSkyBoxFlag(bool draw)
     {
-        if (Scene.FindTag(SkyTag) is { } sky)
+        if (Scene.FindTag(EngineUtil.Tag.sky) is { } sky)
         {
             Below<Renderer>(sky, inactiveToo: true).ForEach(renderer => renderer.Enabled = draw);
             MainCameraUtil.SetSkyCameraClearFlags(draw ? SkyClearMode : ClearMode.Colour);
@@ -183,7 +180,7 @@ public sealed partial class MapManager
         SceneLook.Sky = sky ?? SceneLook.Sky;
         SceneLook.Mood = settings.mood;
         clearSkyCameraBgColor();
-        ModelBehaviour.CharaAmbient.SetMapCollider(null);
+        ModelBehaviour.CharaAmbient.SetMapCollider();
         if (map.GetBelow<MapBehaviourPORV>() is null)
         {
             SceneLook.Ambient = SceneLook.PlainAmbient;
@@ -214,7 +211,7 @@ public sealed partial class MapManager
     /// <summary>The copies that renderers made for themselves; the shared ones belong to the package.</summary>
     private void destroyMaterials()
     {
-        foreach (Renderer renderer in Below<Renderer>(Scene.FindTag(SkyTag)).Concat(Below<Renderer>(mapObject.Live() ? mapObject : null)))
+        foreach (Renderer renderer in Below<Renderer>(Scene.FindTag(EngineUtil.Tag.sky)).Concat(Below<Renderer>(mapObject.Live() ? mapObject : null)))
         {
             Array.ForEach(renderer.Own, Scene.DestroyNow);
         }

@@ -6,14 +6,12 @@ namespace yxMobile;
 public sealed class ZQ3DMapManager_Adapter : IORV3DStageMap
 {
     private const int Built = 1, NoMap = -1, NoPackage = -2, EmptyMinimap = -3, EmptyWalls = -4, OutOfMemory = -4, BuildFailed = -5, ShortWalls = -6;
-    private const int MES_INDEX_MINIMAP = 2077, MES_INDEX_PACKAGE = 2078, MES_INDEX_BUILDING = 2079, MES_INDEX_BUILT = 2080;
 
     /// <summary>A wall file begins with its columns, its rows and a spare byte.</summary>
     private const int WallHeadSize = 3;
 
     private const string Owner = nameof(ZQ3DMapManager_Adapter);
 
-    private readonly ZQ3dEnvironment m_3denv = ZQ3dEnvironment.getCommon();
     private readonly ImageHolder m_minimapImage = new();
     private IDownloadResource? m_drMap;
     private MapManager? m_map;
@@ -39,20 +37,20 @@ public sealed class ZQ3DMapManager_Adapter : IORV3DStageMap
 
         // A way into a zone that broke off after the build never reached the world, whose exit takes the map down.
         destroy();
-        Report(obs, 0, MES_INDEX_MINIMAP);
+        Report(obs, 0, Texts.WORLD_LAYING_GROUND);
         if (minimapData?.texture is { } picture)
         {
             picture.Filter = TextureFilter.Bilinear;
             m_minimapImage.setImage(picture, "minimap");
         }
-        Report(obs, 1, MES_INDEX_PACKAGE);
-        Report(obs, 1, MES_INDEX_BUILDING);
+        Report(obs, 1, Texts.WORLD_PLANTING_TREES);
+        Report(obs, 1, Texts.WORLD_LIGHTING_LAMPS);
         try
         {
             m_map = new();
             string? model = package.AssetNames.FirstOrDefault(static name => name.Contains("prefab.prefab"));
             m_map.mapCreate(model is null ? null : package.Load<Node>(model), new(), scale: 1, rotation: 0, SkyOf(package), zind);
-            Report(obs, 1, MES_INDEX_BUILT);
+            Report(obs, 1, Texts.WORLD_CLEARING_SKY);
         }
         catch (Exception e)
         {
@@ -62,7 +60,6 @@ public sealed class ZQ3DMapManager_Adapter : IORV3DStageMap
             return e is OutOfMemoryException ? OutOfMemory : BuildFailed;
         }
         obs.poll();
-        m_3denv.setPerspective(1, 1200, 45);
         obs.addProgress(1);
         obs.poll();
 
@@ -87,14 +84,6 @@ public sealed class ZQ3DMapManager_Adapter : IORV3DStageMap
         m_minimapImage.dispose();
     }
 
-    public bool cleanup() => true;
-
-    public bool proceed(int msecTime) => true;
-
-    public bool drawBG() => true;
-
-    public bool isDrawBG() => m_map?.isDrawBG() == true;
-
     public bool draw()
     {
         m_map?.draw();
@@ -104,8 +93,6 @@ public sealed class ZQ3DMapManager_Adapter : IORV3DStageMap
     public ImageHolder getMinimapRes() => m_minimapImage;
 
     public int getCreateErrorCount() => m_map?.getCreateErrorCount() ?? 0;
-
-    public int getFogColor() => 0;
 
     public AStarMapInterface? getAstarMap() => m_astarMap;
 
@@ -139,10 +126,10 @@ public sealed class ZQ3DMapManager_Adapter : IORV3DStageMap
     public bool addExitArrow(int areaWarpId, int exitArrowType, Vector3D pos, float rotate) =>
         m_map?.addExitArrow(areaWarpId, exitArrowType, pos, rotate) == true;
 
-    private static void Report(IProgressObserver obs, int steps, int message)
+    private static void Report(IProgressObserver obs, int steps, string message)
     {
         obs.addProgress(steps);
-        obs.setLabel(Util.getGameMessage(message));
+        obs.setLabel(message);
         obs.poll();
     }
 

@@ -65,10 +65,6 @@ public sealed partial class StageAdapter
         }
     }
 
-    public void EnableMiniMap(bool enable) => m_enableMiniMap = enable;
-
-    public bool IsEnableMiniMap() => m_enableMiniMap;
-
     /// <summary>The large form shows.</summary>
     public bool isMinimapOpened() => Window?.m_mapType == MiniMapType.BigMap;
 
@@ -111,7 +107,7 @@ public sealed partial class StageAdapter
             return false;
         }
         MenuNavi guide = game.m_gameMenu.m_menuNavi;
-        return (!game.m_battleMode || Options?.isMiniMapOnInBattle() == true)
+        return (!game.isBattleMode() || Options?.isMiniMapOnInBattle() == true)
             && game.isShowMiniMap()
             && (!guide.enable || guide.m_mode == MenuNavi.Mode.GachaJewel || guide.getRunOrder() == MenuNavi.RunOrder.Always)
             && !game.isWindowBusy()

@@ -74,6 +74,7 @@ public sealed partial class StageAdapter
         m_worldMapPlayerInfo = new(area, here, here, "", 0, 0, 0, enable: false, opened: false, hasTransStone: false, samePlace: false);
     }
 
+    [Spare]
     public void TapPlaceItemInWorldMap(int id) => m_worldMapAreaSelect = id == m_worldMapAreaSelect ? NoPlace : id;
 
     public void TapWindowFrameInworldMap() => m_worldMapAreaSelect = NoPlace;

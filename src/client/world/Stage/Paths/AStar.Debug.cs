@@ -7,13 +7,16 @@ public sealed partial class AStar
 
     private static readonly Colour s_open = new(0, 1, 0), s_blocked = new(1, 0, 0);
 
+    [Spare]
     public static void debugDrawRoute(Vector3D[] route, Colour colour, float y) =>
         DrawLine(route.Select(point => point.m_value + new Vector3(0, y, 0)), colour);
 
+    [Spare]
     public void debugDrawRoute(Loc[] route, Colour colour, float y) =>
         DrawLine(route.Select(CentreOf).Select(centre => new Vector3(centre.x, y, centre.z)), colour);
 
     /// <summary>The steps that each cell of the route allows.</summary>
+    [Spare]
     public void debugDrawMoveFlags(Loc[] route, float y)
     {
         foreach (Loc cell in route)

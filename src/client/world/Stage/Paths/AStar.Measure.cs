@@ -3,6 +3,7 @@ namespace yxMobile;
 /// <summary>Lengths of routes and places on them, as seen from above.</summary>
 public sealed partial class AStar
 {
+    [Spare]
     public static float calcDistance(Vector3D[] route)
     {
         float sum = 0;
@@ -20,6 +21,7 @@ public sealed partial class AStar
         Along(route, backwards: false, distance, safe, into);
 
     /// <summary>As <see cref="calcPos"/>, from the last point.</summary>
+    [Spare]
     public static Vector3D calcPosReverse(Vector3D[] route, float distance, Vector3D safe, Vector3D? into = null) =>
         Along(route, backwards: true, distance, safe, into);
 

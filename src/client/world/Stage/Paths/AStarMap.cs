@@ -25,8 +25,10 @@ public sealed class AStarMap : AStarAttrib, AStarMapInterface
         }
     }
 
+    [Spare]
     public bool isMovable(int x, int z, int dx, int dz) => getMovable(x, z, dx, dz) != 0;
 
+    [Spare]
     public int getMovable(int x, int z, int dx, int dz) => getMoveFlags(x, z) & (dx, dz) switch
     {
         (-1, 0) => MV_MX,

@@ -9,9 +9,6 @@ public interface AStarMapInterface
 
     bool isMovable(int x, int z, int dx, int dz);
 
-    /// <returns>The bit of <see cref="AStarAttrib"/> for that step when the cell allows it, else 0.</returns>
-    int getMovable(int x, int z, int dx, int dz);
-
     /// <summary>What a straight step into the cell costs.</summary>
     int getCost(int x, int z);
 

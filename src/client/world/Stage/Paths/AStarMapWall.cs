@@ -21,6 +21,7 @@ public sealed class AStarMapWall
     }
 
     /// <param name="flag">One of the WALL_ bits.</param>
+    [Spare]
     public bool isWall(int idx, int flag) => m_map is not null && (m_map.getMoveFlags(idx) & flag) == 0;
 
     /// <summary>The first wall on the straight way from start to end. One that either end only touches does not count.</summary>

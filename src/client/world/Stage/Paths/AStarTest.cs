@@ -1,6 +1,7 @@
 namespace yxMobile;
 
 /// <summary>A developer's probe on a map: shows the route between two nodes or points.</summary>
+[Spare]
 public sealed class AStarTest : Behaviour
 {
     public Node? m_org, m_target;

@@ -25,9 +25,6 @@ public sealed partial class ShaderGlowORV : Behaviour
 
     public float flashSpeed = 3, flashScaleMin = 1, flashScaleMax = 2;
 
-    /// <summary>Asks for an outline that shows through walls. There is no such shader, so the usual one serves.</summary>
-    public bool noOcclusion;
-
     public float glowIntensity = 1, glowOpacity = 0.6f;
     public Colour glowColor = new(0.5f, 1, 1);
 
@@ -45,6 +42,7 @@ public sealed partial class ShaderGlowORV : Behaviour
 
     public static Shader getGlowHiddenORVMatcapToonShader(string materialName) => s_matcap.For(materialName);
 
+    [Spare]
     public static Shader getGlowHiddenPORVLTNShader(string materialName) => s_ltn.For(materialName);
 
     public static void SetEnableGlow(Material material, bool enable) => material.Switch(GlowKeyword, enable);

@@ -84,6 +84,7 @@ public static class ShaderUtil
         }
     }
 
+    [Spare]
     public static void ReplaceToGlowHiddenORV(Material m) => Swap(m, m switch
     {
         _ when m.Name.ContainsNoCase(NoCutoff) => "4x4ark/GlowHiddenORV_NoCutoff",

@@ -34,6 +34,7 @@ public sealed partial class CWeatherManager
 
         public void SetWidth(float start, float end) => (m_startWidth, m_endWidth) = (start, end);
 
+        [Spare]
         public void create(Vector3D pos, float angle) => m_windObjList.Add(new(pos, angle, m_weatherEffectsParent, UsualStartWidth, UsualEndWidth));
 
         public void proceed()

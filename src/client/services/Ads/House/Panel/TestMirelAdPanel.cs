@@ -50,6 +50,7 @@ public sealed class TestMirelAdPanel : MirelAdPanelBase
 
     public override bool CheckFocus() => true;
 
+    [Spare]
     public void Initialize(string videoFilePath, MirelAdSrcData srcData, MirelAdCallback callback)
     {
         (_data, _callback) = (srcData, callback);

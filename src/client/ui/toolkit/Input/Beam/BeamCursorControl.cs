@@ -8,7 +8,7 @@ public class BeamCursorControl : Behaviour
     /// <summary>The layer of what can be hit.</summary>
     private const uint Mask = 1 << 8;
 
-    private const string Tag = "BeamCursor", RootName = "BeamCursorRoot", VideoBoard = "VideoBoard";
+    private const string Tag = "BeamCursor", RootName = "BeamCursorRoot";
 
     private static BeamCursorControl? ms_instance;
 
@@ -32,8 +32,6 @@ public class BeamCursorControl : Behaviour
     public MyCharacterController.HitType m_hitType { get; private set; }
 
     public Node? m_hitObj { get; private set; }
-
-    public string m_lastHitName { get; private set; } = "";
 
     /// <summary>Made when it is asked for and there is a place for it.</summary>
     public BeamCursor3D? cursor
@@ -91,7 +89,7 @@ public class BeamCursorControl : Behaviour
             && Casts.Ray(camera.ScreenRay(point.X, point.Y), out Hit hit, mask: Mask, triggers: false) && Meet(hit);
         if (!m_hitCursor)
         {
-            (m_hitType, m_hitObj, m_lastHitName) = (MyCharacterController.HitType.None, null, "");
+            (m_hitType, m_hitObj) = (MyCharacterController.HitType.None, null);
         }
     }
 
@@ -99,8 +97,8 @@ public class BeamCursorControl : Behaviour
     {
         Node node = hit.Collider.Node;
         cursor!.UpdatePos(hit.Point, hit.Normal);
-        m_hitType = node.Tag == VideoBoard ? MyCharacterController.HitType.SignageVideo : MyCharacterController.HitType.None;
-        (m_hitObj, m_lastHitName) = (node, node.Name);
+        m_hitType = node.Tag == SceneTags.VideoBoard ? MyCharacterController.HitType.SignageVideo : MyCharacterController.HitType.None;
+        m_hitObj = node;
         return true;
     }
 }

@@ -3,6 +3,7 @@ using System.Collections;
 namespace yxMobile;
 
 /// <summary>The node loses the focus after it was clicked or left by a cancel key.</summary>
+[Spare]
 public class ClearFocusFromKey : Behaviour
 {
     public bool m_selectKey = true;

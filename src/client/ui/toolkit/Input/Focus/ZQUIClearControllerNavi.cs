@@ -1,6 +1,7 @@
 namespace yxMobile;
 
 /// <summary>Keys do not go on from a node whose navigation was switched off.</summary>
+[Spare]
 public class ZQUIClearControllerNavi : Behaviour
 {
     public ZQUIKeyNavigation? m_keyNavigation;

@@ -125,6 +125,7 @@ public partial class ZQUIKeyNavigation
     }
 
     /// <summary>For templates that want the focus gone after an event.</summary>
+    [Spare]
     public void ReleaseHovered()
     {
         if (!m_processing && EventCamera.Hovered == Node)

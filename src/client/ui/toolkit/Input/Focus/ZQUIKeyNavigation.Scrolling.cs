@@ -13,6 +13,7 @@ public partial class ZQUIKeyNavigation
 
     internal static bool IsScrolling => m_springPanel is { IsOn: true };
 
+    [Spare]
     public static void CancelSpringPanel()
     {
         if (m_springPanel is { IsOn: true })

@@ -43,12 +43,6 @@ public abstract class DisplayKeyBehaviour : Behaviour
         set => m_focusCheck = value;
     }
 
-    public string focusCheckMethodName
-    {
-        get => m_focusCheckMethodName;
-        set => m_focusCheckMethodName = value;
-    }
-
     public virtual bool isFocus => m_checkFocusParam.Holds(m_focusCheck, m_focusCheckMethodName);
 
     protected static MultiKeyInput m_mkeyInput { get; } = new();

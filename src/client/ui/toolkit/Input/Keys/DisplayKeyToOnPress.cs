@@ -1,6 +1,7 @@
 namespace yxMobile;
 
 /// <summary>A logical key that is held runs its event again and again, ever faster.</summary>
+[Spare]
 public class DisplayKeyToOnPress : DisplayKeyBehaviour
 {
     private readonly RepeatPace _pace = new();

@@ -8,12 +8,6 @@ public class GPadCursorSE : Behaviour
 
     public bool m_isEnable = true;
 
-    public bool isEnable
-    {
-        get => m_isEnable;
-        set => m_isEnable = value;
-    }
-
     protected virtual bool PlaysSteps => m_isEnable;
 
     protected static void Play(CSEManager.JoyConSE sound) => ControlSounds.Play(sound);

@@ -1,4 +1,5 @@
 namespace yxMobile;
 
 /// <summary>A guide that shows nothing by itself.</summary>
+[Spare]
 public class GPadGuideButtonControl : Behaviour;

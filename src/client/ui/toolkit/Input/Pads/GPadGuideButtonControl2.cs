@@ -1,6 +1,7 @@
 namespace yxMobile;
 
 /// <summary>Hides a guide while one of some keys is held, or is not.</summary>
+[Spare]
 public class GPadGuideButtonControl2 : Behaviour
 {
     public Node? m_target;

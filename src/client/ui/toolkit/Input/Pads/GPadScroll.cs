@@ -3,7 +3,7 @@ namespace yxMobile;
 /// <summary>The right stick scrolls a view, and the arrows if they may.</summary>
 public class GPadScroll : Behaviour
 {
-    private const float DeadZone = 0.2f;
+    internal const float DeadZone = 0.2f;
 
     public ScrollView? m_scrollView;
 

@@ -13,7 +13,7 @@ public partial class GPadSlider
     {
         // Not smoothed: a key that was let go must not step once more.
         float push = !m_checkArrowKeyHoverObj.Live() || EventCamera.Hovered == m_checkArrowKeyHoverObj ? InputPoller.EvGetAxisRow(axisName) : 0;
-        if (Math.Abs(push) < DeadZone)
+        if (Math.Abs(push) < GPadScroll.DeadZone)
         {
             m_keyPressed = false;
             return 0;

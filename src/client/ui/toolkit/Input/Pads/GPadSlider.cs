@@ -3,8 +3,6 @@ namespace yxMobile;
 /// <summary>A stick moves a slider or scroll bar step by step, ever faster, and the arrow keys if they may.</summary>
 public partial class GPadSlider : Behaviour
 {
-    private const float DeadZone = 0.2f;
-
     public Slider? m_slider;
     public Type m_type;
     public bool m_useLStick;
@@ -42,15 +40,10 @@ public partial class GPadSlider : Behaviour
         set => m_sliderStep = value;
     }
 
-    public string focusCheckMethodName
-    {
-        get => m_focusCheckMethodName;
-        set => m_focusCheckMethodName = value;
-    }
-
     public EventCamera? currentUICamera => _camera.Find();
 
     /// <returns>0 for an empty text, -1 for one without any line end.</returns>
+    [Spare]
     public static int CountTextLine(string? text)
     {
         if (string.IsNullOrEmpty(text))
@@ -105,7 +98,7 @@ public partial class GPadSlider : Behaviour
             ActiveBadge(true);
         }
         if (m_slider.Live() && m_checkFocusParam.Holds(m_focusCheck, m_focusCheckMethodName) && currentUICamera is { } camera
-            && ReadPush(camera) is var push && Math.Abs(push) > DeadZone)
+            && ReadPush(camera) is var push && Math.Abs(push) > GPadScroll.DeadZone)
         {
             if (!m_pressed)
             {

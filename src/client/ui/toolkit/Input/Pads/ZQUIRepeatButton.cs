@@ -1,6 +1,7 @@
 namespace yxMobile;
 
 /// <summary>A button that clicks again and again while it is held, also while the game's time stands still.</summary>
+[Spare]
 public class ZQUIRepeatButton : Behaviour
 {
     // Seconds from the press to the second click, and from there on.

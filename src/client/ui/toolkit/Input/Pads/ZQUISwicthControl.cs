@@ -1,6 +1,7 @@
 namespace yxMobile;
 
 /// <summary>A switch with a knob that glides from one side to the other.</summary>
+[Spare]
 public class ZQUISwicthControl : Behaviour
 {
     public Sprite? m_sprBack, m_sprOn, m_sprOff;

@@ -17,12 +17,15 @@ public sealed partial class CDressUpReinforceWindow
     /// <returns>Kx for each point of experience.</returns>
     public long getReinforceSettingCost(ItemDataSet baseItem) => getReinforceSettingDataSet(baseItem.nDressUpRank)?.m_costKx ?? Unknown;
 
+    [Spare]
     public long getSettingCost(ItemDataSet? baseItem) => baseItem is null ? Unknown : getReinforceSettingCost(baseItem);
 
     /// <returns>What the garment can bear.</returns>
+    [Spare]
     public int getReinforceSettingMainCost(ItemDataSet item) => getReinforceSettingDataSet(item.nDressUpRank)?.m_slotCost ?? 0;
 
     /// <returns>What it takes when it is sewn onto another one.</returns>
+    [Spare]
     public int getReinforceSettingSubCost(ItemDataSet item) => getReinforceSettingDataSet(item) is { } row
         ? Math.Max(0, row.m_baseCost - row.m_costDown * Math.Max(1, item.nDressUpReinforceLv))
         : 0;

@@ -6,7 +6,6 @@ public abstract class ForgeResultController : WindowView
     protected const int COMMAND_RESULT_OK = 0, COMMAND_RESULT_FAILED = -9;
 
     private const int COMMAND_RESULT_PROCESSING = 2, COMMAND_RESULT_WORLD_BUSY = -101;
-    private const int AboveWindows = 100;
     private const float NETWORK_TIMEOUT = 30;
 
     /// <summary>Seconds for which a result stays, so that a click meant for something else does not close it.</summary>
@@ -157,7 +156,7 @@ public abstract class ForgeResultController : WindowView
 
     private void Say(string message, Action onFinish)
     {
-        m_messageDialog = CommonMessageDialog.CreateWindow(AboveWindows);
+        m_messageDialog = CommonMessageDialog.CreateWindow(Sizes.WindowDepth);
         m_messageDialog.enableScreenMask = true;
         m_messageDialog.AddMaskClickedAction(m_messageDialog.Close);
         m_messageDialog.AddFinishAction(onFinish);

@@ -7,7 +7,7 @@ public abstract class ForgeMaterialItem : Behaviour
 {
     protected const int IconSize = 56;
 
-    private const int CheckSize = 28, AbovePopups = 100;
+    private const int CheckSize = 28;
 
     private readonly Sprite m_checkBox;
     private readonly ForgeWindowControl m_control;
@@ -70,7 +70,7 @@ public abstract class ForgeMaterialItem : Behaviour
         }
         else
         {
-            Popups.Open<NumSelectWindow>(m_control.popupRoot, NumSelectWindow.Path, AbovePopups).init(Node, Most, 1, number =>
+            Popups.Open<NumSelectWindow>(m_control.popupRoot, NumSelectWindow.Path, Sizes.WindowDepth).init(Node, Most, 1, number =>
             {
                 if (number > 0)
                 {

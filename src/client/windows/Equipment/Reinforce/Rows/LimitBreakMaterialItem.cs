@@ -5,8 +5,6 @@ namespace yxMobile;
 /// <summary>What a limit break needs, or what raises its chance: only the latter can be chosen.</summary>
 public sealed class LimitBreakMaterialItem : ForgeMaterialItem
 {
-    private const int WholeRate = 10000;
-
     private readonly Label m_name, _requirementTitle, _requirement;
     private int _most;
     private bool _isBonus;
@@ -26,7 +24,7 @@ public sealed class LimitBreakMaterialItem : ForgeMaterialItem
     public static int UsefulBonuses(int held, int successRate, int bonusRate)
     {
         int most = 0;
-        while (most < held && successRate + (long)bonusRate * (most + 1) <= WholeRate)
+        while (most < held && successRate + (long)bonusRate * (most + 1) <= ReinforceRules.WholeRate)
         {
             most++;
         }

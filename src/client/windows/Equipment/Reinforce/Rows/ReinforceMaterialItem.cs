@@ -5,8 +5,6 @@ namespace yxMobile;
 /// <summary>A material, with what one piece gives and costs.</summary>
 public class ReinforceMaterialItem : ForgeMaterialItem
 {
-    private const int CoinSize = 20;
-
     private readonly EquipMark m_equipMark;
     private readonly Label m_name, m_expTitle, m_exp, m_cost, m_cndTitle, m_condition, m_itemNum, _used;
     private readonly Sprite m_costIcon;
@@ -20,7 +18,7 @@ public class ReinforceMaterialItem : ForgeMaterialItem
         Flow values = lines.Row("Values", Sizes.Small);
         m_expTitle = values.Text("ExpTitle", Texts.FORGE_EXP, TextStyle.Small, Tone.Second);
         m_exp = values.Text("Exp", style: TextStyle.Small);
-        m_costIcon = values.Icon("Coin", size: CoinSize);
+        m_costIcon = values.Icon("Coin", size: Sizes.TinyCoin);
         m_cost = values.Text("Cost", style: TextStyle.Small);
         m_cndTitle = values.Text("ConditionTitle", Texts.MES_INDEX_SP_00717, TextStyle.Small, Tone.Second);
         m_condition = values.Text("Condition", style: TextStyle.Small, tone: Tone.Second);

@@ -109,11 +109,11 @@ public abstract partial class ForgeWindowControl
     {
         if (!IsSelectingMaterial)
         {
-            return new(RepairData.Type.NormalItem, item, enable: true);
+            return new(item);
         }
 
         return m_selectedMaterialItemList.Find(chosen => chosen.m_itemDataSet == item)
-            ?? new(RepairData.Type.NormalItem, item, enable: true) { m_numMax = baseItem is null ? 0 : GetMaterialItemUseMax(baseItem, item) };
+            ?? new(item) { m_numMax = baseItem is null ? 0 : GetMaterialItemUseMax(baseItem, item) };
     }
 
     private Action<RepairData> BuildBaseRow(Flow row)

@@ -8,9 +8,7 @@ namespace yxMobile;
 /// </summary>
 public abstract partial class ForgeWindowControl : WindowView, ISortState
 {
-    protected const int AbovePopups = 100;
-
-    private const int DetailWidth = 484, PictureSize = 120, CoinSize = 24;
+    private const int DetailWidth = 484, PictureSize = 120;
 
     protected readonly Label m_selectBaseMessage;
     protected readonly Button m_footerButton;
@@ -99,7 +97,7 @@ public abstract partial class ForgeWindowControl : WindowView, ISortState
     public void SetReinforceBonusTable(int[] table) => m_selectedBaseItem.bonusList = table;
 
     protected static T? Open<T>(string path) where T : ForgeWindowControl =>
-        ZQUITools.OpenPrefab(null, Template.Find(path), addDepth: AbovePopups)?.Get<T>();
+        ZQUITools.OpenPrefab(null, Template.Find(path), addDepth: Sizes.WindowDepth)?.Get<T>();
 
     /// <summary>The player is done with the shown list: back to the first one, or out of the window.</summary>
     protected abstract void OnClickBack();
@@ -128,7 +126,7 @@ public abstract partial class ForgeWindowControl : WindowView, ISortState
     {
         Flow line = lines.Row("Cost", Sizes.Small);
         line.Text("Caption", Texts.FORGE_COST, tone: Tone.Second).Grow();
-        m_moneyIcons.Add(line.Icon("Coin", size: CoinSize));
+        m_moneyIcons.Add(line.Icon("Coin", size: Sizes.SmallCoin));
         return line.Text("Value", style: TextStyle.Strong with { Weight = 900 });
     }
 
@@ -187,7 +185,7 @@ public abstract partial class ForgeWindowControl : WindowView, ISortState
     }
 
     /// <summary>Asks the player; the yes goes on.</summary>
-    protected T OpenPopup<T>(string path) where T : Component => Popups.Open<T>(m_popupRoot, path, AbovePopups);
+    protected T OpenPopup<T>(string path) where T : Component => Popups.Open<T>(m_popupRoot, path, Sizes.WindowDepth);
 
     /// <summary>Waits for the answer to a request that has just been sent.</summary>
     protected T Await<T>(string path, Action onEnd, Action onError) where T : ForgeResultController
@@ -224,7 +222,7 @@ public abstract partial class ForgeWindowControl : WindowView, ISortState
 
     private void OnClickHelp()
     {
-        m_commonHelpWindow ??= Popups.Open<CommonHelpWindowControl>(Node, CommonHelpWindowControl.Path, AbovePopups);
+        m_commonHelpWindow ??= Popups.Open<CommonHelpWindowControl>(Node, CommonHelpWindowControl.Path, Sizes.WindowDepth);
         (string title, string text) = Help();
         m_commonHelpWindow.Open(Texts.MES_INDEX_STATALLOCATION_HELP_TITLE_00, title, text, CommonHelpWindowControl.Transition.VScale, isMask: true, onClosed: null);
     }

@@ -3,8 +3,6 @@ namespace yxMobile;
 /// <summary>What something costs, and what the player has.</summary>
 public sealed class ReinforceConfirmMoneyInfo
 {
-    private const int CoinSize = 24;
-
     private readonly Flow _lines;
     private readonly Line _total, _fund;
 
@@ -35,7 +33,7 @@ public sealed class ReinforceConfirmMoneyInfo
         {
             Flow line = lines.Row(name, Sizes.Small);
             line.Text("Caption", caption, tone: Tone.Second).Grow();
-            _coin = line.Icon("Coin", size: CoinSize);
+            _coin = line.Icon("Coin", size: Sizes.SmallCoin);
             _amount = line.Text("Amount", style: TextStyle.Strong with { Weight = 900 });
             _unit = line.Text("Unit", style: TextStyle.Small, tone: Tone.Second);
         }

@@ -4,7 +4,7 @@ namespace yxMobile;
 public sealed partial class ReinforceSelectedBaseItem : Behaviour
 {
     private const string EXTRA_PARAM_ON_SPRITE_NAME = "glyph_menu-up", EXTRA_PARAM_OFF_SPRITE_NAME = "glyph_menu-down";
-    private const int BarWidth = 120, BarHeight = 14, AboveOwner = 100;
+    private const int BarWidth = 120, BarHeight = 14;
 
     private readonly Node m_popupRoot;
     private readonly EquipThumbnail m_iconThumbnail;
@@ -125,7 +125,7 @@ public sealed partial class ReinforceSelectedBaseItem : Behaviour
     {
         if (GetItemDataSet()?.m_dispSkillId is [int skill, ..])
         {
-            Popups.Open<SkillInfoWindow>(m_popupRoot, SkillInfoWindow.Path, AboveOwner).Init(skill, finished: null);
+            Popups.Open<SkillInfoWindow>(m_popupRoot, SkillInfoWindow.Path, Sizes.WindowDepth).Init(skill, finished: null);
         }
     }
 
@@ -134,7 +134,7 @@ public sealed partial class ReinforceSelectedBaseItem : Behaviour
         Sounds.PlaySE(PlaySE_ID.Select);
         if (GetItemDataSet() is { } item && m_potentialDialog is null)
         {
-            m_potentialDialog = Popups.Open<PotentialDialog>(m_popupRoot, PotentialDialog.Path, AboveOwner);
+            m_potentialDialog = Popups.Open<PotentialDialog>(m_popupRoot, PotentialDialog.Path, Sizes.WindowDepth);
             m_potentialDialog.SetParam(item, OnClosePotential);
         }
     }

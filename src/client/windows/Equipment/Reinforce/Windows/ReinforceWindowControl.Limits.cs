@@ -21,7 +21,7 @@ public sealed partial class ReinforceWindowControl
             && Game.m_reinforceWindow.getLimitBreakSettingDataSet(baseItem.nRareId) is { } limits
             && Game.findItemDataSet(limits.m_bonusItemSrcId) is { } bonus && HeldOf(bonus) > 0)
         {
-            entries.Insert(0, new(RepairData.Type.SupportItem, bonus, enable: true) { m_numMax = HeldOf(bonus) });
+            entries.Insert(0, new(bonus) { m_numMax = HeldOf(bonus) });
         }
 
         ShowMaterials(entries);
@@ -37,7 +37,7 @@ public sealed partial class ReinforceWindowControl
             foreach (CReinforceWindow.SupportItem support in limits.m_items.TakeWhile(static one => one.m_itemNum != 0 && one.m_itemName.Length > 0))
             {
                 ItemDataSet? held = Game.findItemDataSet(support.m_itemSrcId);
-                entries.Add(new(RepairData.Type.SupportItem, held ?? new() { stName = support.m_itemName, nItemSrcId = support.m_itemSrcId }, enable: true)
+                entries.Add(new(held ?? new() { stName = support.m_itemName, nItemSrcId = support.m_itemSrcId })
                 {
                     m_numMax = held is null ? 0 : HeldOf(held),
                     m_useNum = support.m_itemNum,

@@ -21,6 +21,7 @@ public sealed partial class ReinforceWindowControl
     public long GetReinforceTotalSelectMaterialCost() => selectedItem is { } baseItem ? PriceOf(baseItem) * GetTotalSelectMaterialExp() : 0;
 
     /// <returns>What the base item lacks; below 0 when the choice offers more.</returns>
+    [Spare]
     public int GetReinforceRemainingExp() => selectedItem is { } baseItem ? int.CreateSaturating(RoomOf(baseItem) - OfferedExp(baseItem)) : 0;
 
     /// <summary>What one piece gives.</summary>

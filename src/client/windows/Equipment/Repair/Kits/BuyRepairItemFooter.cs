@@ -3,8 +3,6 @@ namespace yxMobile;
 /// <summary>What the kits come to, against what the player has.</summary>
 public sealed class BuyRepairItemFooter
 {
-    private const int CoinSize = 24;
-
     private readonly Label _total, _current;
     private readonly Button _buy;
 
@@ -15,7 +13,7 @@ public sealed class BuyRepairItemFooter
         _total = paper.Value("Total", Texts.REPAIR_TOTAL);
         Flow purse = paper.Row("Purse", Sizes.Small);
         purse.Text("Caption", Texts.BAG_OWNED, tone: Tone.Second).Grow();
-        purse.Icon("Money", isDressUp ? "ICO_MONEY_MINIKX" : "ICO_MONEY_KORB", CoinSize);
+        purse.Icon("Money", isDressUp ? "ICO_MONEY_MINIKX" : "ICO_MONEY_KORB", Sizes.SmallCoin);
         _current = purse.Text("Current");
         _buy = paper.Button(isDressUp ? "BuyDressUp" : "BuyEquip", Texts.MES_INDEX_UI_ITEM_LIST_BUY, ButtonKind.Reward, "glyph_cart").Aligned(Pivot.Right);
         _buy.OnClick.Add(buy);

@@ -3,7 +3,7 @@ namespace yxMobile;
 /// <summary>One kind of repair kit on paper: its price, the amount with a plus and a minus, and what it comes to.</summary>
 public sealed class KitOffer
 {
-    private const int IconSize = 88, PopupDepth = 100;
+    private const int IconSize = 88;
 
     private readonly RepairWindow m_repairWindow;
     private readonly EquipThumbnail m_thumbnail;
@@ -79,7 +79,7 @@ public sealed class KitOffer
 
         int count = (int)Quantity;
         BuyRepairItemConfirmWindow dialog =
-            Popups.Open<BuyRepairItemConfirmWindow>(m_repairWindow.m_popupRoot, BuyRepairItemConfirmWindow.Path, PopupDepth);
+            Popups.Open<BuyRepairItemConfirmWindow>(m_repairWindow.m_popupRoot, BuyRepairItemConfirmWindow.Path, Sizes.WindowDepth);
         dialog.Init(kit, count, Total);
         dialog.yesEvent = () => m_repairWindow.SendBuyKitRequest(kit, count);
     }

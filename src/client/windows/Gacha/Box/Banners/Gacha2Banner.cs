@@ -41,14 +41,6 @@ public sealed class Gacha2Banner
         List, Detail, Banner
     }
 
-    public BannerType bannerType { get; private set; }
-
-    /// <summary>It shows a box.</summary>
-    public bool isEnable { get; private set; }
-
-    /// <summary>Its picture has come, or will not come.</summary>
-    public bool isCompletedLoad { get; private set; }
-
     public static string FileNameOf(string gachaId, string locale, BannerType type)
     {
         string language = locale switch { "ja" => "ja", "zh-tw" => "zhtw", _ => "en" };
@@ -64,7 +56,7 @@ public sealed class Gacha2Banner
             return;
         }
 
-        (bannerType, isCompletedLoad, _name.Text) = (type, false, info.gachaName);
+        _name.Text = info.gachaName;
         m_loading.SetShown(true);
         m_noImage.SetShown(false);
         string folder = string.Format(CultureInfo.InvariantCulture, ORV_url.getAccess(ORV_url.ACCESS_INDEX.GACHA_BANNER_URL_FORMAT),
@@ -75,13 +67,11 @@ public sealed class Gacha2Banner
     /// <summary>Enables or disables the banner; a disabled one does not show.</summary>
     public void EnaleGachaBanner(bool show)
     {
-        isEnable = show;
         m_content.SetShown(show);
     }
 
     private void CallbackLoadComplete(Gacha2CacheImage.State result)
     {
-        isCompletedLoad = true;
         m_loading.SetShown(false);
         m_noImage.SetShown(result == Gacha2CacheImage.State.Error);
     }

@@ -42,5 +42,6 @@ public sealed class Gacha2Info
 
     public string GetSuffix() => currencyInfo is { suffix: > 0 } currency ? Util.getGameMessage(currency.suffix) : "";
 
+    [Spare]
     public string GetPriceTypeSpriteName() => currencyInfo?.spriteName ?? "";
 }

@@ -3,8 +3,6 @@ namespace yxMobile;
 /// <summary>The price of a draw, and the player's funds.</summary>
 public sealed class Gacha2ConfirmMoneyInfo(Flow column)
 {
-    private const int CoinSize = 24;
-
     private readonly (CurrencyIcon Icon, Label Number, Label Unit) _cost = AddLine(column, "Cost", Texts.GACHA2_COST), _funds = AddLine(column, "Funds", Texts.GACHA2_FUNDS);
 
     public void SetInfo(Gacha2Info info, int playNum)
@@ -17,7 +15,8 @@ public sealed class Gacha2ConfirmMoneyInfo(Flow column)
     {
         Flow line = column.Row(name, Sizes.Small);
         line.Text("Caption", caption, tone: Tone.Second).Grow();
-        return (line.Icon("Currency", size: CoinSize).Node.Add<CurrencyIcon>(), line.Text("Number", style: TextStyle.Button), line.Text("Unit", tone: Tone.Second));
+        return (line.Icon("Currency", size: Sizes.SmallCoin).Node.Add<CurrencyIcon>(), line.Text("Number", style: TextStyle.Button),
+            line.Text("Unit", tone: Tone.Second));
     }
 
     private static void Show((CurrencyIcon Icon, Label Number, Label Unit) line, Gacha2Info info, long amount)

@@ -3,8 +3,6 @@ namespace yxMobile;
 /// <summary>Draws so many times, and tells the price.</summary>
 public sealed class Gacha2PlayButtonItem
 {
-    private const int CoinSize = 24;
-
     private readonly Flow _column;
     private readonly Button m_button;
     private readonly CurrencyIcon m_priceTypeIcon;
@@ -19,7 +17,7 @@ public sealed class Gacha2PlayButtonItem
         m_button = _column.Button("Draw", "", ButtonKind.Reward);
         m_button.OnClick.Add(() => clicked(m_playNumCount));
         Flow price = _column.Row("Price", Sizes.Small).Aligned(Pivot.Centre);
-        m_priceTypeIcon = price.Icon("Currency", size: CoinSize).Node.Add<CurrencyIcon>();
+        m_priceTypeIcon = price.Icon("Currency", size: Sizes.SmallCoin).Node.Add<CurrencyIcon>();
         m_playPrice = price.Text("Amount", style: TextStyle.Strong with { Weight = 900 });
     }
 

@@ -82,6 +82,7 @@ public sealed class Gacha2AnimeController : Behaviour
         return true;
     }
 
+    [Spare]
     public void DamageMonster()
     {
         if (!IsAnimEnd && m_animatorMonster is { } monster)

@@ -3,7 +3,7 @@ namespace yxMobile;
 /// <summary>A prize that has jumped out of its chest.</summary>
 public sealed class Gacha2ItemFromChest
 {
-    private const int SlotSize = 84, Width = 190, NameBelow = 62, AnyIcon = 430001;
+    private const int SlotSize = 84, Width = 190, NameBelow = 62;
 
     private readonly Node _node;
     private readonly Label m_name;
@@ -12,7 +12,7 @@ public sealed class Gacha2ItemFromChest
     {
         _node = parent.Add($"Prize{parent.Children.Count}", place.X, place.Y);
         DownloadItemIcon m_icon = DownloadItemIcon.On(_node.Slot("Icon", 0, 0, SlotSize));
-        m_icon.SetItemSrcId(prize.itemSrcId, prize.isNoUseSexBit ? 1 : sexBit, limitSexBit: 0, AnyIcon, "");
+        m_icon.SetItemSrcId(prize.itemSrcId, prize.isNoUseSexBit ? 1 : sexBit, limitSexBit: 0, (int)GuiImageIndex.IMAGE_NO.IMAGE_USE_THUMBNAIL, "");
         m_name = _node.Text("Name", prize.name, TextStyle.Strong, prize.rareIdAfter switch
         {
             Gacha2RareId.SuperRare => Rarity.SR.Tone(),

@@ -3,8 +3,6 @@ namespace yxMobile;
 /// <summary>Asks whether the chosen prizes shall go into the bag, or be exchanged.</summary>
 public sealed class Gacha2StorageConfirmDialog : StorageQuestion
 {
-    private const int AnyIcon = 430001;
-
     private readonly Label m_title, m_message, m_exchangeItemName, m_exchangeItemNumLabel;
     private readonly Flow m_exchangeInfo;
     private readonly ItemSlot _slot;
@@ -37,7 +35,8 @@ public sealed class Gacha2StorageConfirmDialog : StorageQuestion
         m_exchangeInfo.SetShown(isExchange && exchange is not null);
         if (exchange is not null)
         {
-            m_exchangeItem.SetItemSrcId(exchange.itemSrcId, exchange.isNoUseSexBit ? 1 : sexBit, limitSexBit: 0, AnyIcon, "");
+            m_exchangeItem.SetItemSrcId(exchange.itemSrcId, exchange.isNoUseSexBit ? 1 : sexBit, limitSexBit: 0,
+                (int)GuiImageIndex.IMAGE_NO.IMAGE_USE_THUMBNAIL, "");
             Rarity rarity = EquipThumbnail.LookOf((ItemDataSet.RareNameId)exchange.exItemRareId);
             (_slot.Ring.Colour, _slot.Ring.Node.Active) = (rarity.Tone(), rarity > Rarity.N);
             m_exchangeItemName.Text = exchange.itemName;

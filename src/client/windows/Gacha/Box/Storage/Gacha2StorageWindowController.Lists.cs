@@ -19,8 +19,6 @@ public sealed partial class Gacha2StorageWindowController
 
     public StorageItemList GetStorage(StorageItemList.StorageOperationType type) => type == StorageItemList.StorageOperationType.ItemBox ? Bag : Prizes;
 
-    public StorageItemList.ListData? GetCurrentItemListData(ItemDataSet item) => Active.GetItemListData(item);
-
     public SyncItemManager.ItemListType GetStorageItemListType() => Layer.storageItemListType;
 
     public void FinishOpenItemDetailDialog() => ChangeState(StorageState.Detail);

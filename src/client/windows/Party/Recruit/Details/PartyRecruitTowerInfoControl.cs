@@ -7,7 +7,7 @@ public sealed class PartyRecruitTowerInfoControl : WindowView
 {
     public const string Path = "Party/PartyRecruitTowerInfoDialog";
 
-    private const string Folder = "map2D/map_", DEFAULT_BG = "map2D/map_7005";
+    private const string Folder = "map2D/map_";
     private const int PictureWidth = 640, PictureHeight = 200;
 
     private static readonly WindowSize s_size = new(700, 560);
@@ -27,7 +27,8 @@ public sealed class PartyRecruitTowerInfoControl : WindowView
     {
         Window.Title!.Text = name;
         m_text.Text = info;
-        m_texBG.Texture = ZQResources.Load<Texture>($"{Folder}{towerId}", isUsedLocalizeAssets: true) ?? ZQResources.Load<Texture>(DEFAULT_BG);
+        m_texBG.Texture = ZQResources.Load<Texture>($"{Folder}{towerId}", isUsedLocalizeAssets: true)
+            ?? ZQResources.Load<Texture>(FinderContent.DEFAULT_BG);
         m_texBG.UvRect = new(0, 0.25f, 1, 0.5f); // the pictures are nearly square
     }
 

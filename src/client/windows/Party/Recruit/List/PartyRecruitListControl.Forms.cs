@@ -20,11 +20,12 @@ public sealed partial class PartyRecruitListControl
     private void OpenForm(string path, Action<RecruitDetailInfo> confirmed)
     {
         ZQUITools.DestroyGameObject(_form);
-        _form = Popups.Open<PartyRecruitRegisterControl>(m_popupRoot, path, Above);
+        _form = Popups.Open<PartyRecruitRegisterControl>(m_popupRoot, path, Sizes.WindowDepth);
         _form.Confirmed += confirmed;
     }
 
-    private void OnOpenSearch() => Popups.Open<PartyRecruitSearchControl>(m_popupRoot, PartyRecruitSearchControl.Path, Above).Finished += (filter, byName) =>
+    private void OnOpenSearch() =>
+        Popups.Open<PartyRecruitSearchControl>(m_popupRoot, PartyRecruitSearchControl.Path, Sizes.WindowDepth).Finished += (filter, byName) =>
     {
         if (byName)
         {

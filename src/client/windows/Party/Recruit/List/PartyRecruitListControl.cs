@@ -11,7 +11,7 @@ public sealed partial class PartyRecruitListControl : WindowView
     /// <summary>Of the columns; the last one takes what is left.</summary>
     internal const int NumberWidth = 64, NameWidth = 220, MemberWidth = 110, LevelWidth = 100, GoalWidth = 250;
 
-    private const int Above = 100, RowHeight = 62;
+    private const int RowHeight = 62;
 
     private readonly ItemList<Data> _list;
     private readonly Label m_wrapTextSeachCondition;
@@ -242,7 +242,8 @@ public sealed partial class PartyRecruitListControl : WindowView
     private PartyRecruitDetailWindowControl OpenDetailWindow()
     {
         ZQUITools.DestroyGameObject(m_detailWindow);
-        PartyRecruitDetailWindowControl view = m_detailWindow = Popups.Open<PartyRecruitDetailWindowControl>(Node, PartyRecruitDetailWindowControl.Path, Above);
+        PartyRecruitDetailWindowControl view = m_detailWindow = Popups.Open<PartyRecruitDetailWindowControl>(Node,
+            PartyRecruitDetailWindowControl.Path, Sizes.WindowDepth);
         view.Window.HasBack = true;
         view.Window.OnBack.Add(CloseDetail);
         view.Window.OnClose.Add(() => Window.OnClose.Run());

@@ -7,9 +7,6 @@ public sealed partial class PartyRecruitManager
     /// <summary>The texts of recruitments and members, the same in every window.</summary>
     public static class LabelHelper
     {
-        /// <summary>World units.</summary>
-        private const int CellSize = 200;
-
         private static readonly (RecruitConditionFlag Flag, Func<string> Text)[] s_conditions =
         [
             (RecruitConditionFlag.RECRUIT_CONDITION_FLAG_ANYONE_OK, static () => Texts.MES_INDEX_PT_RECRUIT_CONDITION_LABEL_ANYONE_OK),
@@ -26,6 +23,7 @@ public sealed partial class PartyRecruitManager
 
         public static string labelMemberNum(int memberNum) => $"{memberNum}/{MostMembers}";
 
+        [Spare]
         public static string labelMemberNumOnly(int memberNum) => $"{memberNum}";
 
         public static string labelNumber(string number) => Texts.MES_INDEX_PT_RECRUIT_INFO_FORMAT_NUMBER.Replace("<NUMBER>", number);
@@ -53,6 +51,7 @@ public sealed partial class PartyRecruitManager
             _ => "",
         };
 
+        [Spare]
         public static string labelCondition(RecruitConditionFlag flags) => string.Join('、', makeConditionList(flags));
 
         public static List<string> makeConditionList(RecruitConditionFlag flags) =>
@@ -69,7 +68,8 @@ public sealed partial class PartyRecruitManager
             zoneId != thisZoneId ? zoneName
             : !onmap ? Texts.MES_INDEX_PT_PLACE_MOVING
             : hidePos || !joined ? zoneName
-            : Texts.MES_INDEX_PT_PLACE_POINT.Replace("<X>", $"{posX / CellSize + 1}").Replace("<Z>", $"{posZ / CellSize + 1}");
+            : Texts.MES_INDEX_PT_PLACE_POINT.Replace("<X>", $"{posX / GameDataSet.CellSize + 1}")
+                .Replace("<Z>", $"{posZ / GameDataSet.CellSize + 1}");
 
         public static string labelZoneInfo(int thisZoneId, int zoneId, string zoneName, int posX, int posZ, bool onmap, bool hidePos) =>
             Texts.MES_INDEX_PT_PLACE_INFO.Replace("<INFO>", zoneInfoText(thisZoneId, zoneId, zoneName, posX, posZ, onmap, joined: true, hidePos));

@@ -60,6 +60,7 @@ public sealed partial class PartyRecruitManager
     };
 
     /// <returns>Seconds until the group departs; below 0 afterwards, 0 while that is not known.</returns>
+    [Spare]
     public int getWarpOKLeftTime() => MyRecruit is { IsWarpSet: true } mine ? SecondsUntil(mine.m_warpStartTime) : 0;
 
     public int getRecruitCount(RecruitType recruitType, int id) => m_typeCountMap.GetValueOrDefault(recruitType)?.GetValueOrDefault(id) ?? 0;
@@ -105,6 +106,7 @@ public sealed partial class PartyRecruitManager
     }
 
     /// <summary>The list shows only recruitments for this quest next time.</summary>
+    [Spare]
     public void setSearchQuestFilter(int questId, string questName)
     {
         m_listFilter = createSearchRecruitInfo();

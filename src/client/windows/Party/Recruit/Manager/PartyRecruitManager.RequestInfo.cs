@@ -54,8 +54,6 @@ public sealed partial class PartyRecruitManager
 
         public State state { get; private set; }
 
-        public int errorNo { get; private set; }
-
         /// <summary>The recruitment that the request is about; 0 for none.</summary>
         public int recruitId { get; private set; }
 
@@ -99,11 +97,9 @@ public sealed partial class PartyRecruitManager
             _ => true,
         };
 
-        public void error(int err) => (state, errorNo) = (State.ERROR, err);
-
         public void timeout() => state = State.TIMEOUT;
 
-        public void clear() => (state, errorNo, recruitId, m_startTime, m_waitStartTime) = (State.NONE, 0, 0, 0, 0);
+        public void clear() => (state, recruitId, m_startTime, m_waitStartTime) = (State.NONE, 0, 0, 0);
 
         private bool Matches(int id) => recruitId == 0 || recruitId == id;
     }

@@ -68,12 +68,15 @@ public sealed partial class PartyRecruitManager
         return true;
     }
 
+    [Spare]
     public bool recruitAutoJoinRequestForAutoParty() => AutoJoin(RECRUIT_TYPE_ZONE, zoneId: Game?.m_zoneId ?? 0);
 
     public bool recruitAutoJoinRequestForAutoQuest(int questId) => AutoJoin(RECRUIT_TYPE_QUEST, questId);
 
+    [Spare]
     public bool recruitAutoJoinRequestForAutoTower(int towerId) => AutoJoin(RECRUIT_TYPE_TOWER, towerId: towerId);
 
+    [Spare]
     public bool recruitAutoJoinCancelRequest(bool recruitStopOnly)
     {
         if (m_autoJoinCancelRequestInfo.isLoading)

@@ -16,17 +16,6 @@ public sealed class PartyRecruitBadgeContorl : Behaviour
     /// <summary>The zone, the quest or the tower.</summary>
     public int paramId { get; set; }
 
-    /// <summary>False shows the number pale, as the button is.</summary>
-    public bool isEnabled
-    {
-        get;
-        set
-        {
-            field = value;
-            _badge.Widget.Alpha = value ? 1 : Tones.Pale;
-        }
-    }
-
     /// <param name="button">Stands in a flow.</param>
     public static PartyRecruitBadgeContorl Create(Button button, PartyRecruitManager.RecruitType type)
     {

@@ -43,6 +43,7 @@ public sealed partial class SkillTreeDataSet
     public ClassSkillTreeDataSet? getClassSkillTreeData(int classId) => m_classSkillTreeMap.GetValueOrDefault(classId);
 
     /// <returns>The tree of the class that owns the skill.</returns>
+    [Spare]
     public ClassSkillTreeDataSet? getClassSkillTreeDataFromSkillId(int skillId) =>
         m_skillIdToClassIdMap.TryGetValue(skillId, out int classId) ? getClassSkillTreeData(classId) : null;
 }

@@ -54,5 +54,6 @@ public sealed class SkillConditionItem : Behaviour
         (way.constraintRoot, way.startsSelected) = (root, startsSelected);
     }
 
+    [Spare]
     public void SetKeyNavigationEnabled(bool enable) => _help.Node.Get<ZQUIKeyNavigation>()!.Enabled = enable;
 }

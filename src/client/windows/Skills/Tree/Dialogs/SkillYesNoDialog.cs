@@ -13,7 +13,6 @@ public sealed class SkillYesNoDialog : BaseFrameBehaviour
     /// <summary>Hears "ResetButtonFocus" when the dialog is gone.</summary>
     private Node? m_owner;
     private bool m_isTutorial;
-    private int m_selectedIndex = -1;
 
     private SkillYesNoDialog(Node root)
     {
@@ -44,18 +43,17 @@ public sealed class SkillYesNoDialog : BaseFrameBehaviour
 
     public void Init()
     {
-        (IsOpen, Result, m_selectedIndex) = (false, YesNoResult.None, -1);
+        (IsOpen, Result) = (false, YesNoResult.None);
         SetTutorial(false);
     }
 
-    /// <param name="select">The answer that is preset; kept, not read.</param>
-    public void OpenDialog(Node owner, string title, string message, string cancelText, string selectText, int select)
+    public void OpenDialog(Node owner, string title, string message, string cancelText, string selectText)
     {
         Init();
         m_owner = owner;
         (_title.Text, _message.Text) = (title, message);
         (_cancelText.Text, _selectText.Text) = (cancelText, selectText);
-        (IsOpen, m_selectedIndex) = (true, select);
+        IsOpen = true;
         Node.Active = true;
         _page.Content.Arrange();
         _page.High(Math.Min((int)_message.PrintedSize.Y + Room, MostHeight));

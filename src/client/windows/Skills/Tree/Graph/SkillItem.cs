@@ -141,6 +141,7 @@ public sealed class SkillItem : Behaviour
         keyNavigaion?.startsSelected = startsSelected;
     }
 
+    [Spare]
     public void SetKeyNavigationEnabled(bool enable) => keyNavigaion?.Enabled = enable;
 
     public void OnFocusNavigate(bool isFocus) => onFocusNavigate?.Invoke(isFocus);

@@ -48,7 +48,6 @@ public sealed partial class SkillSphereController
         {
             m_skillItemList[group.m_baseSkillId] = new()
             {
-                m_skillID = skillId,
                 m_parentSkillID = group.m_layoutLayer == 0 ? -1 : group.m_parentBaseSkillId,
                 m_spherePos = new(group.m_layoutLayer, group.m_layoutIndex),
             };
@@ -97,7 +96,6 @@ public sealed partial class SkillSphereController
         Vector3 way = from.Position - to.Position;
         Node line = ConnectLineWidgets.Create(from);
         line.LocalEuler = new(0, 0, float.RadiansToDegrees(MathF.Atan2(way.Y, way.X)) + 90);
-        item.m_connectLine = line;
         item.m_connectLineWidget = new(line, (int)(from.LocalPosition - to.LocalPosition).Length(), 0);
         m_connectLineList.Add(item.m_connectLineWidget);
         return true;

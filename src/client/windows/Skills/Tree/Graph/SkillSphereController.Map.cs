@@ -5,7 +5,7 @@ public sealed partial class SkillSphereController
 {
     public const float ZOOM_SPEED = 800;
 
-    private const float LeastScale = 0.5f, FullScale = 1, DeadZone = 0.1f, PadSpeed = 400, PadZoom = 0.05f, MoveTime = 0.3f, AboveNode = 50;
+    private const float LeastScale = 0.5f, FullScale = 1, PadSpeed = 400, PadZoom = 0.05f, MoveTime = 0.3f, AboveNode = 50;
 
     /// <summary>A notch of the wheel, as the distance of two fingers.</summary>
     private const float WheelNotch = 60;
@@ -65,7 +65,7 @@ public sealed partial class SkillSphereController
     private void MoveByPad()
     {
         Vector2 stick = new(InputPoller.getAnalogRX(), InputPoller.getAnalogRY());
-        bool tilts = stick.Length() >= DeadZone;
+        bool tilts = stick.Length() >= CharaViewControlBase.DeadZone;
         if (m_parentWindow?.KeyInput?.checkKey(DisplayKeyCode.PAD_L1) == true)
         {
             if (tilts)

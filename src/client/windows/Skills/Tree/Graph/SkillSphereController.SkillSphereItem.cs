@@ -14,17 +14,12 @@ public sealed partial class SkillSphereController
         /// <summary>It is learned.</summary>
         public bool m_isEnable;
 
-        /// <summary>The level that it showed when the graph was built.</summary>
-        public int m_skillID;
-
         /// <summary>0 for the middle; -1 for a skill that lies in the middle itself.</summary>
         public int m_parentSkillID;
 
         /// <summary>Ring and place on it.</summary>
         public Vector2 m_spherePos;
 
-        /// <summary>The line to its parent, and whether it has grown to its whole length.</summary>
-        public Node? m_connectLine;
         public ConnectLineWidgets? m_connectLineWidget;
         public bool m_isConnectLine;
 

@@ -26,7 +26,6 @@ public sealed partial class SkillSphereController
         HideDialogs();
         if (Requests.clientSkillTreeCommandRequest_BulkUnlock(number, game.m_myClass, m_unlockData))
         {
-            game.setSendedSkillTreeCommandReqNo(number);
         }
         game.m_skillTreeStatus = null;
         m_communication.Node.Active = true;

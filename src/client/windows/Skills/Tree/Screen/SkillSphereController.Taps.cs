@@ -5,10 +5,6 @@ namespace yxMobile;
 /// <summary>What the buttons of the screen and of its dialogs do.</summary>
 public sealed partial class SkillSphereController
 {
-    private const int AskPlan = 3077, PlanTitle = 3079, Learn = 3075;
-    private const int AskLearn = 3071, LearnTitle = 3072, AskRaise = 3080, RaiseTitle = 3081, Raise = 3082;
-    private const int HelpDepth = 100;
-
     /// <summary>A plan of so few skills is only pointed at: the player learns them by hand.</summary>
     private const int ShortPlan = 2;
 
@@ -85,7 +81,8 @@ public sealed partial class SkillSphereController
         else if (m_learnSkillList.Count > ShortPlan)
         {
             m_tmpSkillListString = string.Concat(m_learnSkillList.Select(static skill => $"{skill.m_skillName}\n"));
-            Ask(AskPlan, PlanTitle, Learn, points, text => text.Replace("<SKILLLIST>", m_tmpSkillListString), m_learnSkillList);
+            Ask(Texts.SKILLTREE_SUGGESTED_QUESTION, Texts.SKILLTREE_SUGGESTED_TITLE, Texts.SKILLTREE_LEARN, points,
+                text => text.Replace("<SKILLLIST>", m_tmpSkillListString), m_learnSkillList);
         }
         else if (m_skillItemList.GetValueOrDefault(m_learnSkillList[0].m_baseSkillId)?.m_skillItem is { } first)
         {
@@ -100,7 +97,7 @@ public sealed partial class SkillSphereController
         {
             return;
         }
-        m_commonHelpWindow ??= Popups.Open<CommonHelpWindowControl>(m_popupRoot, CommonHelpWindowControl.Path, HelpDepth);
+        m_commonHelpWindow ??= Popups.Open<CommonHelpWindowControl>(m_popupRoot, CommonHelpWindowControl.Path, Sizes.WindowDepth);
         m_commonHelpWindow.Open(Texts.MES_INDEX_SKILLTREE_HELP_TITLE_00, Texts.SKILLTREE_HELP_TITLE, Texts.SKILLTREE_HELP,
             CommonHelpWindowControl.Transition.VScale, isMask: true, onClosed: null);
         _beforeHelp = m_task;
@@ -130,7 +127,8 @@ public sealed partial class SkillSphereController
             return;
         }
         (m_selectedID, m_tmpSkillListString) = (chosen.m_skillId, chosen.m_skillName);
-        Ask(AskLearn, LearnTitle, Learn, m_learnDialog.TotalCost, text => text.Replace("<SKILLNAME>", chosen.m_skillName),
+        Ask(Texts.SKILLTREE_LEARN_QUESTION, Texts.SKILLTREE_LEARN_TITLE, Texts.SKILLTREE_LEARN, m_learnDialog.TotalCost,
+            text => text.Replace("<SKILLNAME>", chosen.m_skillName),
             group.m_skillList.Take(chosen.m_level));
     }
 
@@ -143,7 +141,7 @@ public sealed partial class SkillSphereController
         }
         SkillInfo target = m_levelupDialog.SkillInfo2;
         (m_selectedID, m_beforeUpgradeID, m_tmpSkillListString) = (target.m_skillId, now.m_skillId, target.m_skillName);
-        Ask(AskRaise, RaiseTitle, Raise, m_levelupDialog.TotalCost,
+        Ask(Texts.SKILLTREE_RAISE_QUESTION, Texts.SKILLTREE_RAISE_TITLE, Texts.SKILLTREE_RAISE, m_levelupDialog.TotalCost,
             text => text.Replace("<SKILLNAME>", now.m_skillName).Replace("<SKILLNAME2>", target.m_skillName),
             group.m_skillList.Where(level => level.m_level > now.m_level && level.m_level <= target.m_level));
     }
@@ -175,11 +173,11 @@ public sealed partial class SkillSphereController
         }
     }
 
-    private void Ask(int message, int title, int select, int points, Func<string, string> fill, IEnumerable<SkillInfo> levels)
+    private void Ask(string message, string title, string select, int points, Func<string, string> fill, IEnumerable<SkillInfo> levels)
     {
         m_unlockData = [.. levels.Select(static level => new SendMessage.SkillTreeUnlockSkillData(level.m_skillId, level.m_level))];
-        string text = fill(FormatTextCodeToUICode.ConvertToUICode(Util.getGameMessage(message)).Replace("<SKILLPOINT>", $"{points}"));
-        m_yesnoDialog.OpenDialog(Node, Util.getGameMessage(title), text, Texts.SKILL_CANCEL, Util.getGameMessage(select), select: 0);
+        string text = fill(FormatTextCodeToUICode.ConvertToUICode(message).Replace("<SKILLPOINT>", $"{points}"));
+        m_yesnoDialog.OpenDialog(Node, title, text, Texts.SKILL_CANCEL, select);
         m_yesnoDialog.SetTutorial(m_isTutorial);
         m_taskOld = m_task;
         ChangeTask(Task.LearnYesNoDialog);

@@ -23,7 +23,6 @@ public sealed partial class SkillSphereController : BaseFrameBehaviour
         "JOB_ICON_DRAGSAVER", "JOB_ICON_SAMURAI", "JOB_ICON_NINJA", "JOB_ICON_MAX",
     ];
 
-    private Task m_task;
 
     /// <summary>Where a question leads back to; it also tells what the answer of the server is about.</summary>
     private Task m_taskOld;
@@ -48,7 +47,7 @@ public sealed partial class SkillSphereController : BaseFrameBehaviour
     /// <summary>Its keys are those of the frame.</summary>
     public CSkillTreeWindow? m_parentWindow { get; set; }
 
-    public Task CurrentTask => m_task;
+    public Task m_task { get; private set; }
 
     /// <summary>The layer should close the screen.</summary>
     public bool IsClose { get; private set; }

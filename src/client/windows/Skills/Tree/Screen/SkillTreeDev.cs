@@ -1,6 +1,7 @@
 namespace yxMobile;
 
 /// <summary>For developers: shows the character's skill points, and asks once for its progress. Put it on any node of the scene.</summary>
+[Spare]
 public sealed class SkillTreeDev : Behaviour
 {
     public bool m_skillTreeMode, m_reset;
@@ -18,7 +19,6 @@ public sealed class SkillTreeDev : Behaviour
         int number = game.generateSkillTreeCommandReqNo();
         if (Requests.clientSkillTreeInfoRequest(number))
         {
-            game.setSendedSkillTreeCommandReqNo(number);
         }
     }
 

@@ -1,0 +1,65 @@
+using System.Buffers.Binary;
+using StbImageSharp;
+
+namespace Engine;
+
+/// <summary>
+/// Reads picture files, whoever made them. First ask for the size, which refuses what is too large before any room is made for it. Damaged
+/// files end too. Any thread.
+/// </summary>
+internal static class PictureFile
+{
+    /// <summary>Pixels. A small file can hold a picture that fills the memory.</summary>
+    public const long MostInPackage = 8192 * 8192, MostFromOutside = 2048 * 2048;
+
+    /// <summary>Of a pixel with four channels of 16 bits, and of a row beside its pixels.</summary>
+    private const int MostPixelBytes = 8, MostRowBytes = 16;
+
+    /// <summary>Reads only the head. Throws <see cref="InvalidDataException"/> when it is no picture, or one of more pixels.</summary>
+    public static (int Width, int Height) SizeOf(ArraySegment<byte> file, long mostPixels)
+    {
+        (uint width, uint height) = Told(file);
+        if (width == 0 || height == 0)
+        {
+            throw new InvalidDataException("It is no picture.");
+        }
+        if ((ulong)width * height > (ulong)mostPixels)
+        {
+            throw new InvalidDataException($"{width} x {height} is too large.");
+        }
+        return ((int)width, (int)height);
+    }
+
+    /// <param name="size">What <see cref="SizeOf"/> has said.</param>
+    /// <returns>Four bytes a pixel, bottom row first. Throws when the file is damaged.</returns>
+    public static byte[] Read(ArraySegment<byte> file, (int Width, int Height) size)
+    {
+        if (PngFile.Read(file) is { } pixels)
+        {
+            return pixels;
+        }
+        if (PngFile.IsPng(file) && !PngFile.FitsInto(file, size.Height * ((long)size.Width * MostPixelBytes + MostRowBytes)))
+        {
+            throw new InvalidDataException("It unpacks to more than its pixels.");
+        }
+        using var stream = new DecoderStream(file);
+        ImageResult image = ImageResult.FromStream(stream, ColorComponents.RedGreenBlueAlpha);
+        if ((image.Width, image.Height) != size)
+        {
+            throw new InvalidDataException("It has another size than it says.");
+        }
+        Texture.FlipRows(image.Data, image.Width * 4);
+        return image.Data;
+    }
+
+    /// <summary>A PNG file is read here: the library makes a whole JPEG decoder only to ask it.</summary>
+    private static (uint Width, uint Height) Told(ArraySegment<byte> file)
+    {
+        if (PngFile.IsPng(file))
+        {
+            return (BinaryPrimitives.ReadUInt32BigEndian(file.AsSpan(16)), BinaryPrimitives.ReadUInt32BigEndian(file.AsSpan(20)));
+        }
+        using var stream = new DecoderStream(file);
+        return ImageInfo.FromStream(stream) is { Width: > 0, Height: > 0 } info ? ((uint)info.Width, (uint)info.Height) : default;
+    }
+}

@@ -1,0 +1,58 @@
+namespace Engine;
+
+/// <summary>Pictures from servers and the web.</summary>
+public sealed partial class Texture
+{
+    /// <summary>Shows in its place: nothing while its pixels are on their way, the stand-in when they are damaged.</summary>
+    private Texture? _instead;
+
+    private Texture(int width, int height, Texture instead) => (Width, Height, _instead) = (width, height, instead);
+
+    /// <summary>
+    /// From a file that came from outside. Its size is known at once; its pixels are decoded by a worker and show some frames later.
+    /// Main thread.
+    /// </summary>
+    /// <returns>Null, and a line in the log, when it is no picture or too large.</returns>
+    public static Texture? DecodeLater(byte[] file)
+    {
+        try
+        {
+            (int width, int height) = PictureFile.SizeOf(file, PictureFile.MostFromOutside);
+            var texture = new Texture(width, height, PlainPictures.Nothing);
+            Task.Factory.StartNew(() => texture.ReadPixels(file), CancellationToken.None, TaskCreationOptions.DenyChildAttach, AssetPackage.Background);
+            return texture;
+        }
+        catch (Exception e) when (e is not OutOfMemoryException)
+        {
+            LogDamage(file, e);
+            return null;
+        }
+    }
+
+    private static void LogDamage(byte[] file, Exception e) => Log.Warning($"A picture of {file.Length} bytes cannot be read: {e.Message}");
+
+    /// <summary>Worker thread.</summary>
+    private void ReadPixels(byte[] file)
+    {
+        if (IsDestroyed)
+        {
+            return;
+        }
+        byte[]? pixels = null;
+        try
+        {
+            pixels = PictureFile.Read(file, (Width, Height));
+        }
+        catch (Exception e)
+        {
+            LogDamage(file, e);
+        }
+        MainThread.Post(() =>
+        {
+            if (!IsDestroyed)
+            {
+                (_pixels, _instead) = (pixels, pixels is null ? StandIn.Texture : null);
+            }
+        });
+    }
+}

@@ -36,7 +36,7 @@ public sealed partial class GameMain : ISetting
 
     public void rotateSetting()
     {
-        Game?.rotateSetting();
+        Game.rotateSetting();
         m_appFooter.rotateSetting();
     }
 }

@@ -40,8 +40,8 @@ public sealed class SingleImageNaviImage
             byte[] hash = known?.Length == 2 * ResourceIdDataSet.HashSize && known.All(char.IsAsciiHexDigit) ? Convert.FromHexString(known)
                 : new byte[ResourceIdDataSet.HashSize];
             m_error = false;
-            if (Services.Find<ResourceManager>(INSTANCEID.RESOURCE_MANAGER)?.autoDLGetBytesFromResourceIds(
-                [new(m_loadImagePath, hash, 0) { m_nocheckHash = true }], 1, "DressupNaviImage", ResourceManager.ADL_FLAG_EXT_BLOCK_SIZE, false, this) != true)
+            if (!Resources.autoDLGetBytesFromResourceIds(
+                [new(m_loadImagePath, hash, 0) { m_nocheckHash = true }], 1, "DressupNaviImage", ResourceManager.ADL_FLAG_EXT_BLOCK_SIZE, false, this))
             {
                 m_error = true;
             }

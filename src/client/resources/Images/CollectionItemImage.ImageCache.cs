@@ -17,8 +17,8 @@ public sealed partial class CollectionItemImage
         public bool load(string name)
         {
             m_loadImagePath = $"collection/{name}";
-            m_error = Resources?.autoDLGetBytesFromResourceIds([new(m_loadImagePath, new byte[ResourceIdDataSet.HashSize], 0) { m_nocheckHash = true }], RequestId,
-                "CollectionItem", ResourceManager.ADL_FLAG_EXT_BLOCK_SIZE, false, this) != true;
+            m_error = !Resources.autoDLGetBytesFromResourceIds([new(m_loadImagePath, new byte[ResourceIdDataSet.HashSize], 0) { m_nocheckHash = true }], RequestId,
+                "CollectionItem", ResourceManager.ADL_FLAG_EXT_BLOCK_SIZE, false, this);
             return !m_error;
         }
 
@@ -34,7 +34,7 @@ public sealed partial class CollectionItemImage
         }
 
         [Spare]
-        public void cancelLoad() => Resources?.cancelDLFromObserver(this, -1);
+        public void cancelLoad() => Resources.cancelDLFromObserver(this, -1);
 
         public void resourcesReady(long id, ResourceIdDataSet[]? idList, IDownloadResource?[]? datas)
         {

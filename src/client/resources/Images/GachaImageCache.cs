@@ -149,8 +149,8 @@ public sealed class GachaImageCache
             Cancel();
             (m_error, m_loading, m_loadWait) = (false, true, false);
             ResourceIdDataSet[] picture = [new(path, new byte[16], 0, nocheckHash: true)];
-            m_error = Resources?.autoDLGetBytesFromResourceIds(picture, RequestId, "GachaImageCache",
-                ResourceManager.ADL_FLAG_EXT_BLOCK_SIZE, false, this) != true;
+            m_error = !Resources.autoDLGetBytesFromResourceIds(picture, RequestId, "GachaImageCache",
+                ResourceManager.ADL_FLAG_EXT_BLOCK_SIZE, false, this);
             m_loading &= !m_error;
         }
 
@@ -158,7 +158,7 @@ public sealed class GachaImageCache
         {
             if (m_loading)
             {
-                Resources?.cancelDLFromObserver(this, -1);
+                Resources.cancelDLFromObserver(this, -1);
                 m_loading = false;
             }
         }
@@ -179,7 +179,7 @@ public sealed class GachaImageCache
             }
             else if (file.getbyte is { } bytes)
             {
-                int minutes = Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET)?.getGachaImageExpireMinutes() ?? 0;
+                int minutes = Game.getGachaImageExpireMinutes();
                 CacheLib.cachingExpireCache(bytes, file.getHashString(), path, JavaSystem.Source.GetLocalNow().DateTime.AddMinutes(minutes), false);
             }
             file.fastReleaseHintFlag = true;

@@ -25,9 +25,9 @@ public sealed partial class CharacterSelectBannerInfo
             m_web = null;
             if (CacheLib.isExist(imageName, ""))
             {
-                m_error = Services.Find<ResourceManager>(INSTANCEID.RESOURCE_MANAGER)?.autoDLGetBytesFromResourceIds(
+                m_error = !Resources.autoDLGetBytesFromResourceIds(
                     [new(imageName, new byte[16], 0) { m_nocheckHash = true }], 1, "CharacterSelectBanner",
-                        ResourceManager.ADL_FLAG_EXT_BLOCK_SIZE, false, this) != true;
+                        ResourceManager.ADL_FLAG_EXT_BLOCK_SIZE, false, this);
                 return;
             }
             string host = ORV_url.getAccess(ORV_url.ACCESS_INDEX.CHARA_SEL_BANNER_HOST),
@@ -63,7 +63,7 @@ public sealed partial class CharacterSelectBannerInfo
         {
             if (m_web is null)
             {
-                Services.Find<ResourceManager>(INSTANCEID.RESOURCE_MANAGER)?.cancelDLFromObserver(this, -1);
+                Resources.cancelDLFromObserver(this, -1);
                 return;
             }
             proceed();

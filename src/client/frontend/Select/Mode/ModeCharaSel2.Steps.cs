@@ -29,8 +29,8 @@ public sealed partial class ModeCharaSel2
         return state switch
         {
             IRMQState.IRMQ_STATE_CONGESTION or IRMQState.IRMQ_STATE_SESSION_PER_SEC_MAX => Texts.MES_INDEX_SP_03312,
-            IRMQState.IRMQ_STATE_MEAINTENANCE when Game is { } game =>
-                game.getMaintenanceMessage(game.getMyCharacterNum(), AutoSignIn.getMainteStartTime(), AutoSignIn.getMainteEndTime(), false),
+            IRMQState.IRMQ_STATE_MEAINTENANCE =>
+                Game.getMaintenanceMessage(Game.getMyCharacterNum(), AutoSignIn.getMainteStartTime(), AutoSignIn.getMainteEndTime(), false),
             _ => Texts.MES_INDEX_SP_30166,
         };
     }
@@ -120,13 +120,12 @@ public sealed partial class ModeCharaSel2
             Fail(ConnectionErrorText());
             return;
         }
-        DownloadModelInfoManager2? lists = Services.Find<DownloadModelInfoManager2>(INSTANCEID.DOWNLOADMODELINFO_MANAGER);
         if (!game.m_loadingLoginResourceList && !m_listsAsked)
         {
             m_listsAsked = true;
-            lists?.startLoad(0, game.m_loginResourceIdDataSet);
+            DownloadLists.startLoad(0, game.m_loginResourceIdDataSet);
         }
-        if (m_listsAsked && lists?.isDownloadingInfo() != true || IsLate)
+        if (m_listsAsked && !DownloadLists.isDownloadingInfo() || IsLate)
         {
             m_requestTime = Now;
             LoadBanners(game.m_chrSelBannerInfo);
@@ -180,7 +179,7 @@ public sealed partial class ModeCharaSel2
     {
         ChangeMode(CHRSEL_MODE.ERROR);
         Ask(message, MES_INDEX_AGAIN, MES_INDEX_END,
-            onYes: () => Game?.setGameMode(GameDataSet.GAMEMODE.NEWS, nameof(ModeCharaSel2)),
-            onNo: () => Game?.setGameMode(GameDataSet.GAMEMODE.APP_EXIT, nameof(ModeCharaSel2)));
+            onYes: () => Game.setGameMode(GameDataSet.GAMEMODE.NEWS, nameof(ModeCharaSel2)),
+            onNo: () => Game.setGameMode(GameDataSet.GAMEMODE.APP_EXIT, nameof(ModeCharaSel2)));
     }
 }

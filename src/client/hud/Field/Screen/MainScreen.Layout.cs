@@ -223,7 +223,7 @@ public sealed partial class MainScreen
     private Button PartyRequestButton(string name, string icon)
     {
         Button button = MenuPlace.IconButton(name, icon, ButtonKind.Yes, MenuButtonSize).InField();
-        button.OnClick.Add(static () => Game?.openPartyWindow());
+        button.OnClick.Add(static () => Game.openPartyWindow());
         return Hidden(button);
     }
 

@@ -18,7 +18,7 @@ public abstract class PhotoPicture : IResourceManagerObserver
         m_texture = null;
     }
 
-    public void cancelLoad() => Resources?.cancelDLFromObserver(this, ResourceManager.AllRequests);
+    public void cancelLoad() => Resources.cancelDLFromObserver(this, ResourceManager.AllRequests);
 
     public void resourcesReady(long id, ResourceIdDataSet[]? idList, IDownloadResource?[]? datas)
     {
@@ -54,8 +54,8 @@ public abstract class PhotoPicture : IResourceManagerObserver
         m_hash = CacheLib.getExistResourcesCacheHash(resourceId) ?? CacheLib.getExistExpireCacheHash(resourceId) ?? "";
         byte[] hash = m_hash.Length == 2 * ResourceIdDataSet.HashSize && m_hash.All(char.IsAsciiHexDigit) ? Convert.FromHexString(m_hash)
             : new byte[ResourceIdDataSet.HashSize];
-        m_error = Resources?.autoDLGetBytesFromResourceIds(
-            [new(resourceId, hash, 0) { m_nocheckHash = true }], 1, label, ResourceManager.ADL_FLAG_EXT_BLOCK_SIZE, false, this) != true;
+        m_error = !Resources.autoDLGetBytesFromResourceIds(
+            [new(resourceId, hash, 0) { m_nocheckHash = true }], 1, label, ResourceManager.ADL_FLAG_EXT_BLOCK_SIZE, false, this);
         return !m_error;
     }
 

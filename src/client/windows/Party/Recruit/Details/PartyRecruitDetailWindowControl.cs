@@ -182,12 +182,9 @@ public sealed partial class PartyRecruitDetailWindowControl : WindowView
 
     protected override void Destroyed()
     {
-        if (Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET) is { } game)
-        {
-            game.m_partyRecruitManager.onRecruitInfoNotify -= OnRecruitInfoNotify;
-            game.m_partyRecruitManager.onRecruitJoinResponsed -= OnRecruitJoinResponsed;
-            game.m_partyWindow.onUpdatePartyList -= OnUpdatePartyList;
-        }
+        Game.m_partyRecruitManager.onRecruitInfoNotify -= OnRecruitInfoNotify;
+        Game.m_partyRecruitManager.onRecruitJoinResponsed -= OnRecruitJoinResponsed;
+        Game.m_partyWindow.onUpdatePartyList -= OnUpdatePartyList;
         ReleaseViewModel();
     }
 
@@ -289,20 +286,19 @@ public sealed partial class PartyRecruitDetailWindowControl : WindowView
     /// <summary>The status window leads back to here.</summary>
     private void OnClickMember(int characterId)
     {
-        GameDataSet game = Game;
         (int recruit, FromType from) = (partyRecruitId, m_fromType);
-        int param = game.m_partyRecruitWindow.isEnableReturnBtn
+        int param = Game.m_partyRecruitWindow.isEnableReturnBtn
             ? CPartyRecruitListWindow.OP_NO_LOAD | CPartyRecruitListWindow.OP_DISP_RETURN_BTN : CPartyRecruitListWindow.OP_NO_LOAD;
-        game.openPlayerStatusWindow(characterId == game.m_myCharacterId ? 0 : characterId, forcedOffline: false, fPartyWindow: false);
-        game.m_PlayerStatusWindow.onReturnDelegate = () =>
+        Game.openPlayerStatusWindow(characterId == Game.m_myCharacterId ? 0 : characterId, forcedOffline: false, fPartyWindow: false);
+        Game.m_PlayerStatusWindow.onReturnDelegate = () =>
         {
             if (from == FromType.INFO)
             {
-                game.changeExclusiveLayer(game.m_partyRecruitInfoWindow, game.m_partyRecruitInfoWindow.getType(), modeChange: true, param: 0);
+                Game.changeExclusiveLayer(Game.m_partyRecruitInfoWindow, Game.m_partyRecruitInfoWindow.getType(), modeChange: true, param: 0);
                 return;
             }
-            game.changeExclusiveLayer(game.m_partyRecruitWindow, game.m_partyRecruitWindow.getType(), modeChange: true, param);
-            game.m_partyRecruitWindow.SetOpenDetail(recruit);
+            Game.changeExclusiveLayer(Game.m_partyRecruitWindow, Game.m_partyRecruitWindow.getType(), modeChange: true, param);
+            Game.m_partyRecruitWindow.SetOpenDetail(recruit);
         };
     }
 }

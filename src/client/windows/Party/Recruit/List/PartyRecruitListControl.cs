@@ -136,7 +136,7 @@ public sealed partial class PartyRecruitListControl : WindowView
 
     protected override void Destroyed()
     {
-        if (Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET)?.m_partyRecruitManager is { } recruits)
+        if (Game.m_partyRecruitManager is { } recruits)
         {
             recruits.onRecruitStartResponsed -= OnRecruitStartResponsed;
             recruits.onRecruitStartError -= OnRecruitStartError;

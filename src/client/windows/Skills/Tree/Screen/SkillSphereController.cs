@@ -61,7 +61,7 @@ public sealed partial class SkillSphereController : BaseFrameBehaviour
     {
         if (no is SOUND_GRADE_UP or SOUND_GRADE_DOWN)
         {
-            Sounds?.PlaySE(no == SOUND_GRADE_UP ? PlaySE_ID.SkillTreeGradeUp : PlaySE_ID.SkillTreeGradeDown);
+            Sounds.PlaySE(no == SOUND_GRADE_UP ? PlaySE_ID.SkillTreeGradeUp : PlaySE_ID.SkillTreeGradeDown);
         }
     }
 

@@ -5,6 +5,8 @@ namespace Desktop;
 /// <summary>The client from its start to its end. Everything here belongs to the first thread.</summary>
 public static class GameProgram
 {
+    public const string Name = "Fernhollow Online";
+
     /// <param name="ready">Runs once the window is open, before the game starts.</param>
     /// <returns>The exit code.</returns>
     public static int Run(string[] args, Action? ready = null)
@@ -14,7 +16,7 @@ public static class GameProgram
             Console.Error.WriteLine(StartOptions.Help);
             return 2;
         }
-        App.Name = "Fernhollow Online";
+        App.Name = Name;
         App.Version = typeof(GameProgram).Assembly.GetName().Version!.ToString(3);
         App.LaunchLink = options.Link ?? "";
         CrashFile.Watch();

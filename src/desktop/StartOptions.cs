@@ -3,14 +3,17 @@ using System.Globalization;
 namespace Desktop;
 
 /// <summary>What the command line asks for.</summary>
-internal sealed class StartOptions
+public sealed class StartOptions
 {
+    public const string NewWorld = "--new";
+
     public const string Help = """
         --phone            counts as an Android phone
         --size 1280x720    size of the window
         --seconds N        ends by itself
         --picture FILE     writes what is shown at the end as PNG, also without a display
         --content FOLDER   takes the content from there
+        --new              begins a new world, where the game has one of its own; the old one is set aside
         --inspect FILE     tells programs of this user what the screen shows, through a local socket
         A web link of the game may follow.
         """;
@@ -36,6 +39,8 @@ internal sealed class StartOptions
                 case "--phone":
                     options.Phone = true;
                     continue;
+                case NewWorld:
+                    continue; // it is for the program that has the world
                 case "--size" when next.Split('x') is [var w, var h] && int.TryParse(w, out int width) && int.TryParse(h, out int height)
                     && width > 0 && height > 0:
                     (options.Width, options.Height) = (width, height);

@@ -3,20 +3,24 @@ using Engine;
 using Server;
 using yxMobile;
 
+App.Name = GameProgram.Name; // the world's folder is named after it
+
 // The servers start while the window opens. They get a first request then too: the runtime needs a while for that one, on both sides.
-Task<LocalWorld> world = Task.Run(static async () =>
+Task<KeptWorld> world = Task.Run(async () =>
 {
-    LocalWorld started = await LocalWorld.Start();
+    KeptWorld started = await KeptWorld.Start(App.DataFolder, static text => Log.Warning("World: " + text), isNew: args.Contains(StartOptions.NewWorld));
     new tbx.WebRequest($"http://{started.Address}/initial_information?app_id=1000&app_version=1&locale=en").Send();
     return started;
 });
 int code = GameProgram.Run(args, () =>
 {
-    LocalWorld ready = world.GetAwaiter().GetResult();
-    ready.TellsNews = true;
-    ready.GuidesNewcomers = true;
-    ready.HasOpening = true;
-    ready.Noted += static text => Log.Warning("World: " + text);
+    KeptWorld ready = world.GetAwaiter().GetResult();
+    if (ready.Own is { } own)
+    {
+        own.TellsNews = true;
+        own.GuidesNewcomers = true;
+        own.HasOpening = true;
+    }
     ORV_url.LocalServer = ready.Address;
     PurchaseStore.Service = new StandInStore();
     AdNetwork.Service = new StandInAdNetwork();

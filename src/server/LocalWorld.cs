@@ -11,17 +11,27 @@ using Microsoft.Extensions.Logging;
 
 namespace Server;
 
-/// <summary>Stands in for all servers of the game, on this machine alone. Everything is in memory: the same start gives the same world.</summary>
+/// <summary>
+/// Stands in for all servers of the game, on this machine alone. Everything is in memory: the same start gives the same world. Only
+/// <see cref="KeptWorld"/> goes on where it was left.
+/// </summary>
+[NotKept]
 public sealed class LocalWorld : IAsyncDisposable
 {
     /// <summary>Seconds of one step of the world.</summary>
     public const float StepSeconds = 0.1f;
 
+    /// <summary>Nobody makes characters faster than that, so a later world never gives out the ids of an earlier one.</summary>
+    private const int SecondsForCharacter = 10;
+
+    private static readonly DateTime s_firstDay = new(2026, 1, 1, 0, 0, 0, DateTimeKind.Utc);
+
     private readonly WebApplication _host;
-    private readonly IFeature[] _features = Implementations.Of<IFeature>();
     private readonly Dictionary<string, Roster> _rosters = [];
     private readonly CancellationTokenSource _end = new();
+    [Kept]
     private int _lastCharacter = 1000;
+    private Saving? _saving;
     [SuppressMessage("Usage", "CA2213", Justification = "Its request disposes of it.")]
     private volatile GameLine? _newestLine;
     private Task _time = Task.CompletedTask;
@@ -78,9 +88,12 @@ public sealed class LocalWorld : IAsyncDisposable
 
     internal Sessions Sessions { get; }
 
+    internal IFeature[] Features { get; } = Implementations.Of<IFeature>();
+
     /// <param name="port">0 for any that is free.</param>
     /// <param name="standsStill">Time goes on only by <see cref="Advance"/>.</param>
-    public static async Task<LocalWorld> Start(int port = 0, bool standsStill = false)
+    /// <param name="prepare">Runs before anybody can come.</param>
+    public static async Task<LocalWorld> Start(int port = 0, bool standsStill = false, Action<LocalWorld>? prepare = null)
     {
         LocalWorld world = null!;
         WebApplicationBuilder builder = WebApplication.CreateSlimBuilder();
@@ -95,6 +108,7 @@ public sealed class LocalWorld : IAsyncDisposable
         });
         WebApplication host = builder.Build();
         world = new LocalWorld(host);
+        prepare?.Invoke(world);
         host.UseWebSockets();
         WebRequests.Map(host, world);
         host.Map("/game" + MemberCheck.FrontServer + "{**rest}", world.Connect);
@@ -137,6 +151,10 @@ public sealed class LocalWorld : IAsyncDisposable
         await _end.CancelAsync().ConfigureAwait(false);
         await _time.ConfigureAwait(false);
         Faults.DropSockets();
+        if (_saving is not null)
+        {
+            await _saving.DisposeAsync().ConfigureAwait(false);
+        }
         using var now = new CancellationTokenSource(TimeSpan.Zero);
         await _host.StopAsync(now.Token).ConfigureAwait(false);
         await _host.DisposeAsync().ConfigureAwait(false);
@@ -144,10 +162,10 @@ public sealed class LocalWorld : IAsyncDisposable
     }
 
     /// <summary>This world's object of a feature.</summary>
-    public T Feature<T>() where T : IFeature => _features.OfType<T>().Single();
+    public T Feature<T>() where T : IFeature => Features.OfType<T>().Single();
 
     /// <summary>Tells every feature of an event.</summary>
-    public void Raise(Action<IFeature> tell) => Array.ForEach(_features, tell);
+    public void Raise(Action<IFeature> tell) => Array.ForEach(Features, tell);
 
     /// <summary>The characters of an account.</summary>
     public Roster RosterOf(Account account)
@@ -168,7 +186,7 @@ public sealed class LocalWorld : IAsyncDisposable
     }
 
     /// <summary>What this world can do, as bits for the client.</summary>
-    internal int ClientFlags => _features.Aggregate(0, static (flags, feature) => flags | feature.ClientFlags);
+    internal int ClientFlags => Features.Aggregate(0, static (flags, feature) => flags | feature.ClientFlags);
 
     /// <returns>False when somebody has that name.</returns>
     internal bool IsFree(string name) =>
@@ -176,6 +194,44 @@ public sealed class LocalWorld : IAsyncDisposable
         && !Zones.SelectMany(static zone => zone.All).Any(b => b.Group == Being.Players && b.Name.En == name);
 
     internal int NextCharacter() => ++_lastCharacter;
+
+    /// <summary>Goes on where the file's world was left, and keeps this one there. A file without a world gives new ids: clients remember characters by them.</summary>
+    /// <param name="file">Null when it could not be opened.</param>
+    /// <param name="open">Tries that again.</param>
+    internal void KeepIn(WorldFile? file, Func<WorldFile?> open)
+    {
+        Snapshot? before = file?.Read();
+        if (before is not { Parts.Count: > 0 })
+        {
+            _lastCharacter = (int)((DateTime.UtcNow - s_firstDay).TotalSeconds / SecondsForCharacter);
+        }
+        else
+        {
+            before.Restore(this);
+            if (before.Missed.Count > 0)
+            {
+                before.Missed.ForEach(missed => Note($"This could not be taken over: {missed}"));
+                file!.Copy(Note);
+            }
+        }
+        _saving = new(this, file, open);
+    }
+
+    internal void Add(IEnumerable<Roster> rosters)
+    {
+        foreach (Roster roster in rosters)
+        {
+            _rosters[roster.AccountId] = roster;
+            foreach (Character one in roster.All.Where(static one => one.Zone is null)) // its zone is gone
+            {
+                one.Zone = Meadow;
+                one.At(Meadow.Start);
+            }
+        }
+    }
+
+    /// <summary>A player has left: what they did is written now.</summary>
+    internal void SaveSoon() => _saving?.Soon();
 
     internal void Note(string text) => Noted?.Invoke(text);
 

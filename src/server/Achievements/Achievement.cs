@@ -4,6 +4,7 @@ namespace Server;
 /// <param name="Category">The client's tab.</param>
 /// <param name="Points">Of gachas, as a reward.</param>
 public sealed record Achievement(int Id, int Category, Words Title, Words About, Words Hint, Deed Deed, Goods Reward, int Points)
+    : IEntry<Achievement, int>
 {
     private static readonly string[] s_categories = ["first", "daily", "event"];
 

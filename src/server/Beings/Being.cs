@@ -4,6 +4,7 @@ namespace Server;
 
 /// <summary>Whoever stands in a zone.</summary>
 /// <param name="group">One of the constants below.</param>
+[NotKept]
 public abstract class Being(int group, int id, Words name) : Stateful
 {
     public const int Players = 1;
@@ -12,12 +13,14 @@ public abstract class Being(int group, int id, Words name) : Stateful
 
     public int Group => group;
     public int Id => id;
+    [Kept]
     public Words Name { get; set; } = name;
 
     /// <summary>Over its name; empty for none.</summary>
     public virtual Words Title => "";
 
     /// <summary>Where it is; of a character also while its player is away. <see cref="Zone.Add"/> sets it.</summary>
+    [Kept]
     public Zone Zone { get; set; } = null!;
 
     /// <summary>A short text that tells people of the same name apart.</summary>
@@ -30,6 +33,7 @@ public abstract class Being(int group, int id, Words name) : Stateful
     public string ViewId => AccountId.Length > 0 ? "@" + AccountId : "";
 
     /// <summary>Of a person.</summary>
+    [Kept]
     public Look Look { get; init; } = Look.Plain;
 
     public virtual int Model => Look.Body;
@@ -42,8 +46,11 @@ public abstract class Being(int group, int id, Words name) : Stateful
 
     public int Height { get; init; } = 48;
 
+    [Kept]
     public int Level { get; set; } = 1;
+    [Kept]
     public int MostHp { get; set; } = 1000;
+    [Kept]
     public int Hp { get; set; } = 1000;
 
     /// <summary>In the units of the status, as is <see cref="Defence"/>. <see cref="Blows"/> makes damage of both.</summary>
@@ -53,9 +60,11 @@ public abstract class Being(int group, int id, Words name) : Stateful
 
     public bool IsDead => Hp <= 0;
 
+    [Kept]
     public Vector3 Position { get; set; }
 
     /// <summary>Degrees, 0 to 359.</summary>
+    [Kept]
     public int Angle { get; set; }
 
     /// <summary>Where it walks; its own place when it stands.</summary>

@@ -3,6 +3,7 @@ using static Wire.ProtocolIds;
 namespace Server;
 
 /// <summary>A player's own character. It stands in its zone while its player is there. Features keep their own state on it.</summary>
+[NotKept]
 public sealed class Character(int id, string name, int job) : Being(Players, id, name)
 {
     public const int HighestLevel = 60;
@@ -18,13 +19,16 @@ public sealed class Character(int id, string name, int job) : Being(Players, id,
     public Player? Player { get; set; }
 
     /// <summary>0 fighter, 1 wizard, 2 cleric, 4 thief.</summary>
+    [Kept]
     public int Class { get; set; } = job;
 
     /// <summary>The characters of its account. <see cref="Roster.Add"/> sets it.</summary>
+    [Kept]
     public Roster Roster { get; set; } = new();
 
     public override string AccountId => Roster.AccountId;
 
+    [Kept]
     public Belongings Belongings => field ??= new(this);
 
     public Bag Bag => Belongings.Bag;
@@ -40,15 +44,19 @@ public sealed class Character(int id, string name, int job) : Being(Players, id,
     /// <summary>From its attributes, its equipment and its passive skills, as they are now.</summary>
     public Strength Strength => new(this);
 
+    [Kept]
     public int MostMp { get; set; } = FirstMp;
+    [Kept]
     public int Mp { get; set; } = FirstMp;
 
     /// <summary>Since the last level.</summary>
+    [Kept]
     public int Exp { get; private set; }
 
     public int ExpLeft => Level * ExpForLevel - Exp;
 
     /// <summary>Seconds in the world.</summary>
+    [Kept]
     public float Played { get; private set; }
 
     /// <summary>Rises when the world moves the character. What the client tells of the time before does not count.</summary>
@@ -57,6 +65,7 @@ public sealed class Character(int id, string name, int job) : Being(Players, id,
     /// <summary>The gate by which it came into its zone, or 0.</summary>
     public int CameBy { get; private set; }
 
+    [Kept]
     public bool IsGameMaster { get; set; }
 
     /// <summary>It fights its target.</summary>

@@ -6,6 +6,7 @@ namespace Server;
 /// <param name="Classes">Bits of those that can take the reward.</param>
 /// <param name="Proofs">What completes it.</param>
 public sealed record BookPage(int Id, Words Title, Words Story, Words Hint, int[] Levels, bool IsForParties, int Classes, Deed[] Proofs, Goods Reward)
+    : IEntry<BookPage, int>
 {
     // Kinds of texts
     private const int StoryText = 0, HintText = 1, TitleText = 2;

@@ -8,6 +8,7 @@ namespace Server;
 /// <param name="Trades">Its prizes can be exchanged for medals.</param>
 /// <param name="Notes">Of the gacha, and of the box where its prizes wait.</param>
 public sealed record BoxKind(string Id, Words Name, bool PaysKorb, (int Draws, int Price)[] Prices, int Days, bool Trades, Words Notes, Words StorageNotes)
+    : IEntry<BoxKind, string>
 {
     public static IReadOnlyList<BoxKind> All { get; } = Table.Read("boxes", static row => new BoxKind(
         row.Text("id"), row.Words("name"), row.Flag("korb"), [.. row.List("prices").Select(price => ReadPrice(row, price))], row.Number("days"),

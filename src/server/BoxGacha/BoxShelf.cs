@@ -8,6 +8,7 @@ public sealed class BoxShelf
     private readonly PrizeBox[] _boxes = [.. BoxKind.All.Select(static kind => new PrizeBox(kind, DateTimeOffset.UtcNow.Date))];
 
     /// <summary>Of the box that the client looked into last.</summary>
+    [NotKept]
     public Bag Shown { get; } = new(ListType, Capacity);
 
     public IReadOnlyList<PrizeBox> All => _boxes;

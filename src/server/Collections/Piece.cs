@@ -2,7 +2,7 @@ namespace Server;
 
 /// <summary>A picture of a collection: a row of "collection/pieces.csv". Its file is "pictures/collection/ID.jpg".</summary>
 /// <param name="Deeds">Who has done them finds it.</param>
-public sealed record Piece(int Id, int Collection, Words Title, Words Message, Deed[] Deeds)
+public sealed record Piece(int Id, int Collection, Words Title, Words Message, Deed[] Deeds) : IEntry<Piece, int>
 {
     /// <summary>Stands before the number in the id of the picture's file.</summary>
     public const string PictureFolder = "collection/";

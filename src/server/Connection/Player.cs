@@ -65,6 +65,7 @@ public sealed class Player
             here.Fights = false;
             here.Target = null;
             here.Zone.Remove(here);
+            World.SaveSoon();
         }
     }
 }

@@ -38,6 +38,7 @@ public sealed class Wearing : IFeature
         }
     }
 
+    [NotKept]
     private sealed class ClassToldLast
     {
         private int _class = -1;

@@ -5,7 +5,10 @@ public abstract class Stateful
 {
     private readonly Dictionary<Type, object> _states = [];
 
-    /// <summary>Made when it is first asked for.</summary>
+    /// <summary>Those that were asked for.</summary>
+    internal IEnumerable<object> States => _states.Values;
+
+    /// <summary>Made when it is first asked for. It is kept between two starts, unless its class is <see cref="NotKeptAttribute"/>.</summary>
     public T State<T>() where T : class, new()
     {
         if (!_states.TryGetValue(typeof(T), out object? state))
@@ -14,4 +17,6 @@ public abstract class Stateful
         }
         return (T)state;
     }
+
+    internal void Restore(object state) => _states[state.GetType()] = state;
 }

@@ -3,6 +3,7 @@ using static Wire.ProtocolIds;
 namespace Server;
 
 /// <summary>The monsters that are after a character, as its client last heard of them.</summary>
+[NotKept]
 public sealed class HateList
 {
     private const int FullStrength = 100;

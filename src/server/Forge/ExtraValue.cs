@@ -2,7 +2,7 @@ namespace Server;
 
 /// <summary>A value that forging can add to an item: a row of "forge/extras.csv".</summary>
 /// <param name="Key">As the client calls it.</param>
-public sealed record ExtraValue(int Id, string Key, Words Name, int Least, int Most)
+public sealed record ExtraValue(int Id, string Key, Words Name, int Least, int Most) : IEntry<ExtraValue, int>
 {
     public static IReadOnlyList<ExtraValue> All { get; } = Table.Read("forge/extras", static row => new ExtraValue(
         row.Number("id"),

@@ -6,6 +6,7 @@ namespace Server;
 /// <param name="Bulk">Plays that are sold together, for so much less.</param>
 /// <param name="Days">For which it is open from the world's start on.</param>
 public sealed record GachaKind(string Id, GachaType Type, Words Name, Words Gift, int Price, int PointPrice, int Bulk, int Discount, int Days)
+    : IEntry<GachaKind, string>
 {
     /// <summary>The player may learn to draw with it.</summary>
     public const string Tutorial = "tutorial_gacha_id";

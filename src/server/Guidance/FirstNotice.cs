@@ -3,7 +3,7 @@ namespace Server;
 /// <summary>Something that the client explains once, in a dialog.</summary>
 /// <param name="Acknowledgement">What the client sends when the player has read it.</param>
 /// <param name="Text">Null for the client's own words.</param>
-public sealed record FirstNotice(int Event, int Acknowledgement, Words? Text = null)
+public sealed record FirstNotice(int Event, int Acknowledgement, Words? Text = null) : IEntry<FirstNotice, int>
 {
     public static readonly FirstNotice Fighting = new(0x5001, 100010, new(
         "戦ってみましょう！@nモンスターをえらんで、もう一度押すと戦います。決定ボタンでも戦えます。@pこまったときは、右上のメニューの「ヘルプ」を見てください。",
@@ -12,4 +12,8 @@ public sealed record FirstNotice(int Event, int Acknowledgement, Words? Text = n
         "來戰鬥看看吧！@n點擊怪物選擇目標，再點一次即可攻擊。也可以按確定鍵。@p遇到困難時，請查看右上角選單的「說明」。"));
 
     public static readonly FirstNotice Loot = new(0x2001, 100009);
+
+    public static IReadOnlyList<FirstNotice> All { get; } = [Fighting, Loot];
+
+    int IEntry<FirstNotice, int>.Id => Event;
 }

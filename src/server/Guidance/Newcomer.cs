@@ -6,6 +6,7 @@ public sealed class Newcomer
     public NewcomerStage Stage { get; set; }
 
     /// <summary>Its player has the zone before their eyes.</summary>
+    [NotKept]
     public bool SeesZone { get; set; }
 
     /// <summary>For which the player has seen a zone.</summary>

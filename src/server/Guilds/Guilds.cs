@@ -9,7 +9,10 @@ public sealed class Guilds : IFeature
         [.. Table.Read("travellers", static row => (Traveller.AccountOf(row.Number("id")), row.Words("name"), row.Choice<GuildRole>("guild")))
             .Where(static keeper => keeper.Item3 != GuildRole.None)];
 
+    [Kept]
     private readonly List<Guild> _all = [Kept()];
+
+    [Kept]
     private int _founded;
 
     /// <returns>Null for who belongs to none.</returns>

@@ -1,6 +1,7 @@
 namespace Server;
 
 /// <summary>The bed that an innkeeper holds for a character until it is paid for.</summary>
+[NotKept]
 public sealed class InnOffer
 {
     public const int Room = 0;

@@ -3,6 +3,7 @@ using static Wire.ProtocolIds;
 namespace Server;
 
 /// <summary>The items that a game master looks at. They belong to nobody.</summary>
+[NotKept]
 public sealed class ViewerBox
 {
     private const int ListType = 8, Capacity = 300, WorldStock = 100;

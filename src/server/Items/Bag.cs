@@ -14,7 +14,13 @@ public sealed class Bag(int listType, int capacity)
     // What a record does
     private const int End = 0, WholeItem = 1, Delete = 2, ClearList = 7, CheckSum = 11;
 
-    private readonly List<Item> _all = [], _untold = [];
+    private readonly List<Item> _all = [];
+
+    /// <summary>Changes since the last <see cref="Tell"/>.</summary>
+    [NotKept]
+    private readonly List<Item> _untold = [];
+
+    [NotKept]
     private int _session, _sent;
 
     public int Capacity { get; set; } = capacity;

@@ -3,12 +3,14 @@ namespace Server;
 /// <summary>What all items of a kind have in common: one row of the <see cref="Catalogue"/>.</summary>
 /// <param name="Icon">Number among the client's item icons, from 1.</param>
 /// <param name="Price">In Korb; a vendor pays half of it.</param>
-public sealed record ItemKind(int Id, Words Name, Words About, Rarity Rarity, int Icon, int Price, ItemFlags Flags)
+public sealed record ItemKind(int Id, Words Name, Words About, Rarity Rarity, int Icon, int Price, ItemFlags Flags) : IEntry<ItemKind, int>
 {
     public const int AllClasses = 0xFFFF;
 
     /// <summary>The durability of what never wears.</summary>
     public const int Lasting = -1;
+
+    static IReadOnlyList<ItemKind> IEntry<ItemKind, int>.All => Catalogue.All;
 
     public ItemCategory Category { get; init; }
 

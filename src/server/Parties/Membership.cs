@@ -1,6 +1,7 @@
 namespace Server;
 
 /// <summary>To which party somebody belongs, and who wants that one in another.</summary>
+[NotKept]
 public sealed class Membership
 {
     public Party? Party { get; set; }

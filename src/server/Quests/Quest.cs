@@ -1,7 +1,7 @@
 namespace Server;
 
 /// <summary>A task that somebody gives. The files in "content/server/quests" describe them; docs/quests.md tells how.</summary>
-public sealed class Quest
+public sealed class Quest : IEntry<Quest, int>
 {
     // The client's QuestCommonState bits
     private const int Once = 1, Important = 8, Daily = 32, StartWarp = 64, ReportWarp = 128, Event = 256, Short = 512, Long = 1024;

@@ -54,6 +54,7 @@ public sealed class Revival : IFeature
         }
     }
 
+    [NotKept]
     private sealed class Fallen
     {
         public float Seconds { get; set; }

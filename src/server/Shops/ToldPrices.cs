@@ -1,6 +1,7 @@
 namespace Server;
 
 /// <summary>What a character was told that things cost. Nobody pays another price than that.</summary>
+[NotKept]
 public sealed class ToldPrices
 {
     private readonly Dictionary<int, Offer[]> _byShop = [];

@@ -2,7 +2,7 @@ namespace Server;
 
 /// <summary>One third of a title: a row of "titles.csv". A character owns it once its deeds are done.</summary>
 /// <param name="Category">0 left, 1 centre, 2 right. Ids are unique within one.</param>
-public sealed record TitlePart(int Id, int Category, Words Name, Words About, Deed[] Deeds)
+public sealed record TitlePart(int Id, int Category, Words Name, Words About, Deed[] Deeds) : IEntry<TitlePart, string>
 {
     public const int Categories = 3;
 
@@ -19,6 +19,8 @@ public sealed record TitlePart(int Id, int Category, Words Name, Words About, De
             row.Words("about"),
             Deed.Read(row, "deeds"))),
     ];
+
+    string IEntry<TitlePart, string>.Id => $"{s_categories[Category]} {Id}";
 
     public bool IsOwnedBy(Character character) => Array.TrueForAll(Deeds, deed => deed.IsDoneBy(character));
 }

@@ -123,7 +123,6 @@ public sealed partial class GameMain
         Set(engine, INSTANCEID.ORV3DENGINE);
         GameLoop.startCoroutine(HeldModels.load);
         engine.initialize(Canvas);
-        engine.setPerspective(1, 1200, 45);
     }
 
     private static void MakeModes()

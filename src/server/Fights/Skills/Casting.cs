@@ -3,6 +3,7 @@ using static Wire.ProtocolIds;
 namespace Server;
 
 /// <summary>A being's cast, from the request to the end. The skill is paid for when it works, so a broken cast costs nothing.</summary>
+[NotKept]
 public sealed class Casting
 {
     /// <summary>Added to a skill's range: a client's place is up to a second old here.</summary>

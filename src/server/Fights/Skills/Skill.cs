@@ -4,13 +4,16 @@ namespace Server;
 /// A row of "skills.csv": something that a class or a monster can do. Its id is also the line with which it cools down. On a skill tree it can
 /// grow; each higher level is a skill of its own.
 /// </summary>
-public sealed class Skill(Row row)
+public sealed class Skill(Row row) : IEntry<Skill, int>
 {
     private const int IdsOfLevels = 10, PowerOfLevel = 20, MpOfLevel = 10, SecondsOfLevel = 5;
 
     private static readonly string[] s_marks = ["", "", " II", " III", " IV", " V"];
 
     public static IReadOnlyList<Skill> All { get; } = Table.Read("skills", static row => new Skill(row));
+
+    /// <summary>With those that have grown.</summary>
+    static IReadOnlyList<Skill> IEntry<Skill, int>.All => [.. All, .. TreeNode.All.SelectMany(static node => node.Skills.Skip(1))];
 
     public int Id { get; private set; } = row.Number("id");
     public int Level { get; } = row.Number("level");

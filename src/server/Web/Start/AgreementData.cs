@@ -3,7 +3,7 @@ namespace Server;
 /// <summary>The terms of use that a player must accept. A higher version asks everyone again.</summary>
 public sealed class AgreementData : IWebRequest
 {
-    private const int Version = 1;
+    private const int Version = 2;
 
     public string Path => "/agreement_data";
 
@@ -21,7 +21,7 @@ public sealed class AgreementData : IWebRequest
                 ようこそ、ファーンホローへ。
                 この世界は、あなたのコンピューターの中だけで動いています。ほかの人からは見えません。
 
-                ・ゲームを終えると、世界はもとの姿に戻ります。
+                ・ゲームを終えても、世界はこの端末に残ります。次は つづきから遊べます。
                 ・ゲストとして始めると、この端末だけに記録が残ります。
                 ・あなたの情報が外に送られることはありません。
 
@@ -35,7 +35,7 @@ public sealed class AgreementData : IWebRequest
                 歡迎來到 Fernhollow。
                 這個世界只在你的電腦裡運作，其他人看不到。
 
-                ・結束遊戲後，世界會回到原來的樣子。
+                ・結束遊戲後，世界會保留在這台機器上，下次可以繼續冒險。
                 ・以訪客身分開始時，這台機器會記住你。
                 ・你的資料不會傳送到外部。
 
@@ -49,7 +49,7 @@ public sealed class AgreementData : IWebRequest
                 Welcome to Fernhollow.
                 This world runs on your own computer alone. Nobody else can see it.
 
-                - When you leave the game, the world goes back to how it was.
+                - When you leave the game, this machine keeps the world. Next time you go on from there.
                 - If you play as a guest, this machine remembers you.
                 - Nothing about you is sent anywhere.
 

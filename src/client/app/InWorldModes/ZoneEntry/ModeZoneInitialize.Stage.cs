@@ -158,15 +158,11 @@ public sealed partial class ModeZoneInitialize
             game.m_errLogZoneInitializeErrorMap = 2;
             return Fail($"{Texts.WORLD_MAP_NOT_BUILT}(code:{code}:{retries})");
         }
-        progress.addProgress(1);
-        progress.setLabel(Texts.WORLD_LOADING_MODELS);
         if (!HeldModels.loadModelResource(stage.Models, progress))
         {
             game.m_errLogZoneInitializeErrorModel = 1;
             return Fail(Texts.WORLD_MODELS_NOT_LOADED);
         }
-        progress.addProgress(1);
-        progress.setLabel(Texts.WORLD_ALMOST_THERE);
         progress.poll();
         if (game.m_onMapReqCount == 0)
         {

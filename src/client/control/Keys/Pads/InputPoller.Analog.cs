@@ -20,6 +20,7 @@ public sealed partial class InputPoller
 
         public void Reset() => m_analogLX = m_analogLY = m_analogRX = m_analogRY = 0;
 
+        [Spare]
         public void CopyFrom(AnalogInfo src) =>
             (m_analogLX, m_analogLY, m_analogRX, m_analogRY) = (src.m_analogLX, src.m_analogLY, src.m_analogRX, src.m_analogRY);
     }

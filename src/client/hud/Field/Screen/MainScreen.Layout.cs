@@ -101,7 +101,6 @@ public sealed partial class MainScreen
         root.CollectBelow(stops, inactiveToo: true);
         stops.ForEach(stop => stop.m_control = tabFocusControl);
         tabFocusControl.m_items = [.. stops];
-        _scaler.Active = Game is not null; // every part shows the game state
     }
 
     /// <summary>Top right, a column left of the map. The main menu button is its first.</summary>

@@ -42,7 +42,7 @@ public sealed partial class GameDataSet
     [Spare]
     public static IEnumerator SendOnMapRewardAdDelayList(List<RewardAdDelaySendQueueData> list)
     {
-        while (Connection is { })
+        while (true)
         {
             if (Connection.getState() == IRMQState.IRMQ_STATE_UP)
             {

@@ -56,7 +56,7 @@ public sealed class CActionParamInput : IInputTextObserver
         {
             prompt.Answered(true, text);
         }
-        else if (Requests is { })
+        else
         {
             Send(Game, Requests, prompt, text);
         }

@@ -61,17 +61,16 @@ public sealed partial class AttackKeepAndEffect
 
     public void stopAutoAttack()
     {
-        GameDataSet game = Game; // also called before the world was ever entered
-        game.setBattleMode(false);
-        game.stopMoveBattleMode();
+        Game.setBattleMode(false);
+        Game.stopMoveBattleMode();
         BattleEvents.changeBattleMode(false);
         Requests.resetInformationNotifyCycle();
-        game.m_MainUI.m_shortcutManager2.stopFlashAnim();
+        Game.m_MainUI.m_shortcutManager2.stopFlashAnim();
         m_startBattleMusicFlag = false;
-        ChangeMusic(game.getGameMainNormalMusicId(), fade: MusicManager.UsualFade, delay: 0);
+        ChangeMusic(Game.getGameMainNormalMusicId(), fade: MusicManager.UsualFade, delay: 0);
         Requests.setChangedAttackMode();
-        game.m_myLinkLine?.myRemove();
-        game.m_myLinkLine = null;
+        Game.m_myLinkLine?.myRemove();
+        Game.m_myLinkLine = null;
     }
 
     private static void ShowBattleIn()

@@ -53,9 +53,8 @@ public sealed partial class AttackKeepAndEffect
             case 0x20110500 when Game.isMyPermissionDev:
                 return notifyViewModeChange(actionId, actionParam);
             case 0x20110A00:
-                return notifyItemGachaDebug();
             case 0x20110C00:
-                return Consumed; // a tool that is gone
+                return Consumed; // tools that are gone
             case 0x20110D00:
                 Game.openHDREditWindow();
                 return Consumed;
@@ -195,11 +194,6 @@ public sealed partial class AttackKeepAndEffect
     {
         Game.m_gmDebug = actionParam == 1;
         TellInYellow("GM_DEBUG_" + (Game.m_gmDebug ? "ON" : "OFF"));
-        return Consumed;
-    }
-
-    private static bool notifyItemGachaDebug()
-    {
         return Consumed;
     }
 

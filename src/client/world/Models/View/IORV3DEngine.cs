@@ -6,7 +6,4 @@ public interface IORV3DEngine
     bool initialize(Graphics g);
 
     void setView(Matrix view);
-
-    /// <param name="fovy">Degrees.</param>
-    void setPerspective(int near, int far, int fovy);
 }

@@ -1,12 +1,8 @@
 namespace yxMobile;
 
-/// <summary>Hears how far a long work is.</summary>
+/// <summary>Is asked from time to time during a long work.</summary>
 public interface IProgressObserver
 {
-    void addProgress(int step);
-
-    void setLabel(string label);
-
-    /// <summary>From time to time, so that the connection lives on.</summary>
+    /// <summary>Keeps the connection alive.</summary>
     void poll();
 }

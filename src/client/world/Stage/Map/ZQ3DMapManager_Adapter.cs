@@ -37,20 +37,19 @@ public sealed class ZQ3DMapManager_Adapter : IORV3DStageMap
 
         // A way into a zone that broke off after the build never reached the world, whose exit takes the map down.
         destroy();
-        Report(obs, 0, Texts.WORLD_LAYING_GROUND);
+        obs.poll();
         if (minimapData?.texture is { } picture)
         {
             picture.Filter = TextureFilter.Bilinear;
             m_minimapImage.setImage(picture, "minimap");
         }
-        Report(obs, 1, Texts.WORLD_PLANTING_TREES);
-        Report(obs, 1, Texts.WORLD_LIGHTING_LAMPS);
+        obs.poll();
         try
         {
             m_map = new();
             string? model = package.AssetNames.FirstOrDefault(static name => name.Contains("prefab.prefab"));
             m_map.mapCreate(model is null ? null : package.Load<Node>(model), new(), scale: 1, rotation: 0, SkyOf(package), zind);
-            Report(obs, 1, Texts.WORLD_CLEARING_SKY);
+            obs.poll();
         }
         catch (Exception e)
         {
@@ -59,8 +58,6 @@ public sealed class ZQ3DMapManager_Adapter : IORV3DStageMap
             m_map = null;
             return e is OutOfMemoryException ? OutOfMemory : BuildFailed;
         }
-        obs.poll();
-        obs.addProgress(1);
         obs.poll();
 
         m_drMap = mapData;
@@ -125,13 +122,6 @@ public sealed class ZQ3DMapManager_Adapter : IORV3DStageMap
 
     public bool addExitArrow(int areaWarpId, int exitArrowType, Vector3D pos, float rotate) =>
         m_map?.addExitArrow(areaWarpId, exitArrowType, pos, rotate) == true;
-
-    private static void Report(IProgressObserver obs, int steps, string message)
-    {
-        obs.addProgress(steps);
-        obs.setLabel(message);
-        obs.poll();
-    }
 
     private static Material? SkyOf(AssetPackage package) => package.Load<Material>("sky")
         ?? (package.Load<object>("sky") is null ? null : throw new InvalidDataException("The zone's \"sky\" is no material."));

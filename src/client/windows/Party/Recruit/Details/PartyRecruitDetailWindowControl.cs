@@ -86,7 +86,6 @@ public sealed partial class PartyRecruitDetailWindowControl : WindowView
     public int partyRecruitId { get; private set; }
 
     /// <summary>A view alone shows its layout.</summary>
-    private static bool HasGame => Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET) is not null;
 
     private static PartyRecruitManager Recruits => Game.m_partyRecruitManager;
 
@@ -145,10 +144,6 @@ public sealed partial class PartyRecruitDetailWindowControl : WindowView
 
     protected override void Started()
     {
-        if (!HasGame)
-        {
-            return;
-        }
         Recruits.onRecruitInfoNotify += OnRecruitInfoNotify;
         Recruits.onRecruitJoinResponsed += OnRecruitJoinResponsed;
         Game.m_partyWindow.onUpdatePartyList += OnUpdatePartyList;
@@ -156,7 +151,7 @@ public sealed partial class PartyRecruitDetailWindowControl : WindowView
 
     protected override void Frame()
     {
-        if (m_state == State.LOADING && HasGame && Recruits.getDetailLoadingRecruitId() != partyRecruitId)
+        if (m_state == State.LOADING && Recruits.getDetailLoadingRecruitId() != partyRecruitId)
         {
             m_state = State.LOADED;
         }

@@ -1,0 +1,119 @@
+using Microsoft.Data.Sqlite;
+
+namespace Server;
+
+/// <summary>
+/// Keeps a world in its file: every few seconds, when a player has left, and at the end. It takes a snapshot under the world's gate, and writes on a
+/// thread of its own. Players hear when that fails; it goes on trying.
+/// </summary>
+internal sealed class Saving : IAsyncDisposable
+{
+    private static readonly TimeSpan s_pause = TimeSpan.FromSeconds(3);
+
+    private readonly LocalWorld _world;
+    private readonly Func<WorldFile?> _open;
+    private readonly SemaphoreSlim _wake = new(0);
+    private readonly HashSet<string> _missed = [];
+    private readonly Task _work;
+
+    /// <summary>Who knows that nothing is kept at present.</summary>
+    private readonly HashSet<Character> _warned = [];
+
+    private WorldFile? _file;
+    private volatile bool _ends;
+
+    /// <param name="file">Null when it could not be opened.</param>
+    /// <param name="open">Tries that again.</param>
+    public Saving(LocalWorld world, WorldFile? file, Func<WorldFile?> open)
+    {
+        (_world, _file, _open) = (world, file, open);
+        _work = Task.Run(Run);
+    }
+
+    /// <summary>Writes without waiting for the next time. From any thread.</summary>
+    public void Soon() => _wake.Release();
+
+    /// <summary>Writes for the last time.</summary>
+    public async ValueTask DisposeAsync()
+    {
+        _ends = true;
+        Soon();
+        await _work.ConfigureAwait(false);
+        _wake.Dispose();
+    }
+
+    private async Task Run()
+    {
+        bool isLast;
+        do
+        {
+            await _wake.WaitAsync(s_pause).ConfigureAwait(false);
+            isLast = _ends;
+            Save();
+        }
+        while (!isLast);
+        _file?.Dispose();
+    }
+
+    private void Save()
+    {
+        Snapshot snapshot;
+        lock (_world.Gate)
+        {
+            snapshot = Snapshot.Of(_world);
+        }
+        foreach (string missed in snapshot.Missed.Where(_missed.Add))
+        {
+            _world.Note(missed);
+        }
+        try
+        {
+            _file ??= Reopen();
+            _file.Write(snapshot);
+            Tell(isKept: true);
+        }
+        catch (Exception e) when (e is SqliteException or IOException)
+        {
+            if (_missed.Add(e.Message))
+            {
+                _world.Note($"The world cannot be saved: {e.Message}");
+            }
+            Tell(isKept: false);
+        }
+    }
+
+    /// <exception cref="IOException">It is still not there, or it has another world by now.</exception>
+    private WorldFile Reopen()
+    {
+        WorldFile file = _open() ?? throw new IOException("Another program has the world's file.");
+        if (file.Read().Parts.Count == 0)
+        {
+            return file;
+        }
+        file.Dispose();
+        throw new IOException("The world's file holds another world.");
+    }
+
+    /// <summary>Each player hears it once when it fails, and once when it works again.</summary>
+    private void Tell(bool isKept)
+    {
+        if (isKept && _warned.Count == 0)
+        {
+            return;
+        }
+        Words text = isKept
+            ? new("ふたたび記録できるようになりました。", "Your progress is being saved again.", "現在又可以儲存進度了。")
+            : new("記録できません。ディスクの空きを確かめてください。", "Your progress cannot be saved. Please check that the disk has free space.", "無法儲存進度。請確認磁碟是否有可用空間。");
+        lock (_world.Gate)
+        {
+            foreach (Character one in _world.Characters.Where(one => isKept ? _warned.Contains(one) : _warned.Add(one)))
+            {
+                one.Player!.Inform(text);
+            }
+        }
+        if (isKept)
+        {
+            _warned.Clear();
+        }
+    }
+}

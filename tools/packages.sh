@@ -4,9 +4,10 @@ command -v dotnet >/dev/null || { echo "The .NET 10 SDK is missing: https://dotn
 
 need() {
   command -v dpkg-query >/dev/null || return 0
+  installed=$(dpkg-query -W -f='${Package} ${db:Status-Status}\n' "$@" 2>/dev/null) || true
   missing=
   for package; do
-    dpkg-query -W -f='${Status}' "$package" 2>/dev/null | grep -q 'ok installed' || missing="$missing $package"
+    echo "$installed" | grep -qx "$package installed" || missing="$missing $package"
   done
   [ -n "$missing" ] || return 0
   if [ "$(id -u)" = 0 ] || [ "${CI:-}" = true ]; then

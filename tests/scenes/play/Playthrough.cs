@@ -55,6 +55,7 @@ public sealed partial class Playthrough : IDisposable
             GameScenes.Register();
             Scene.Load(StartDownload.SceneName);
             SignUp();
+            Depart();
             beforeEntry?.Invoke();
             UntilInWorld();
         }
@@ -119,12 +120,12 @@ public sealed partial class Playthrough : IDisposable
         Run(0.5);
     }
 
-    /// <summary>Plays for a time of the game, as fast as the machine can: only the last frames are drawn.</summary>
+    /// <summary>Plays for a time of the game, as fast as the machine can: only the last frame is drawn.</summary>
     public void Run(double seconds = FrameSeconds)
     {
         for (int frames = (int)Math.Round(seconds / FrameSeconds); frames > 0; frames--)
         {
-            Frame(FrameSeconds, draws: Draws && frames <= 2);
+            Frame(FrameSeconds, draws: Draws && frames == 1);
         }
     }
 
@@ -171,6 +172,7 @@ public sealed partial class Playthrough : IDisposable
         Choose("Start");
         Choose("Man");
         Choose("Next");
+        Depart();
         UntilInWorld();
     }
 
@@ -251,6 +253,16 @@ public sealed partial class Playthrough : IDisposable
         Choose("Woman");
         Game.m_charaMakeWindow.resultInputText(true, CCharaMakeWindow.CREATENAME_INPUT_TEXT_ID, param: 0, OwnName); // in place of a random one
         Choose("Next");
+    }
+
+    /// <summary>The new character says goodbye for some seconds. Nobody watches, so they pass as fast as the machine can.</summary>
+    private void Depart()
+    {
+        Until(() => Game.m_charaMakeWindow.mode == CCharaMakeWindow.Mode.GameStartAnim);
+        for (double seconds = 0; Game.m_charaMakeWindow.isOpenLayer() && seconds < 10; seconds += FrameSeconds)
+        {
+            Frame(FrameSeconds, draws: false);
+        }
     }
 
     private void Choose(string button)

@@ -39,6 +39,7 @@ public sealed partial class GameMain
         networkManager();
         Receive(game);
         m_packetAnswerManager.proceed();
+        AnswerWait.ProceedAll();
         noControlCheck();
         runMode();
         Requests?.proceed();

@@ -75,7 +75,7 @@ public sealed class CharaViewRender : CharaViewCameraRender
     /// <summary>The picture is taken when the motions of the frame have posed the body.</summary>
     protected override void LateFrame()
     {
-        if (m_viewModel is not { } model || m_camera is not { Target: not null })
+        if (!FrameLoop.Draws || m_viewModel is not { } model || m_camera is not { Target: not null })
         {
             return;
         }

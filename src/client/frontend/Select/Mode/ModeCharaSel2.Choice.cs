@@ -85,7 +85,7 @@ public sealed partial class ModeCharaSel2
 
     /// <summary>The lists of the server's files are complete.</summary>
     public bool isDlinfoWaitCharaMakeMode() =>
-        Services.Find<DownloadModelInfoManager2>(INSTANCEID.DOWNLOADMODELINFO_MANAGER)?.isDownloadingInfo() != true || AutoSignIn.isError();
+        !Lists.isDownloadingInfo() || AutoSignIn.isError();
 
     private void OpenCreation()
     {

@@ -18,6 +18,8 @@ public sealed partial class ModeCharaSel2
     public bool CanGiveUp => m_mode is CHRSEL_MODE.CONNECT or CHRSEL_MODE.LISTS or CHRSEL_MODE.DOWNLOAD or CHRSEL_MODE.START_CONNECT
         or CHRSEL_MODE.START or CHRSEL_MODE.NAME_SENT;
 
+    private static DownloadModelInfoManager2 Lists => Services.Get<DownloadModelInfoManager2>(INSTANCEID.DOWNLOADMODELINFO_MANAGER);
+
     private static long Now => JavaSystem.currentTimeMillisStatic();
 
     private bool IsLate => Now - m_requestTime >= LongestAnswer;
@@ -67,8 +69,13 @@ public sealed partial class ModeCharaSel2
             case CHRSEL_MODE.CONNECT when AutoSignIn.isConnected():
                 AskForLists(game);
                 break;
-            case CHRSEL_MODE.START_CONNECT when AutoSignIn.isConnected():
+            case CHRSEL_MODE.START_CONNECT when AutoSignIn.isConnected() && Lists.checkResourceList(game.m_loginResourceIdDataSet):
                 SendStart();
+                break;
+            case CHRSEL_MODE.START_CONNECT when AutoSignIn.isConnected(): // the server's files have changed since the selection opened
+                DownloadModelInfoManager2.deleteStorageCommonResourceIdList();
+                DownloadModelInfoManager2.deleteStorageMovieResourceIdList();
+                game.setGameMode(GameDataSet.GAMEMODE.GRAPHICTITLE, nameof(ModeCharaSel2));
                 break;
             case CHRSEL_MODE.LISTS:
                 LoadLists(game);
@@ -115,18 +122,18 @@ public sealed partial class ModeCharaSel2
 
     private void LoadLists(GameDataSet game)
     {
-        if (AutoSignIn.isError())
-        {
-            Fail(ConnectionErrorText());
-            return;
-        }
-        DownloadModelInfoManager2? lists = Services.Find<DownloadModelInfoManager2>(INSTANCEID.DOWNLOADMODELINFO_MANAGER);
+        CommonResourceManager common = CommonResourceManager.getInstance();
         if (!game.m_loadingLoginResourceList && !m_listsAsked)
         {
             m_listsAsked = true;
-            lists?.startLoad(0, game.m_loginResourceIdDataSet);
+            Lists.startLoad(0, game.m_loginResourceIdDataSet);
+            common.Load(Lists.getCommonResouceIdDataSet());
         }
-        if (m_listsAsked && lists?.isDownloadingInfo() != true || IsLate)
+        if (AutoSignIn.isError() || (m_listsAsked ? Lists.isDownloadInfoError() : IsLate))
+        {
+            Fail(ConnectionErrorText()); // without the lists most of the world would be missing
+        }
+        else if (m_listsAsked && !Lists.isDownloadingInfo() && !common.IsLoading)
         {
             m_requestTime = Now;
             LoadBanners(game.m_chrSelBannerInfo);

@@ -27,16 +27,16 @@ public sealed partial class MiniMapNewControl : FieldView
 
     public bool IsEnableMiniMap => m_uiTop.Active;
 
-    private static bool AreShortcutsBusy => Game?.m_gameMenu is { } menu && (menu.m_GuiShortCutControlProc_Mode != 0 || menu.m_GuiShortCutCtlWiedView);
+    private static bool AreShortcutsBusy => Game.m_gameMenu is { } menu && (menu.m_GuiShortCutControlProc_Mode != 0 || menu.m_GuiShortCutCtlWiedView);
 
-    private static bool IsZoneWithoutMap => Game is { } game && (game.isRaidBossZone() || game.isChallengeMapZoneType_BA());
+    private static bool IsZoneWithoutMap => (Game.isRaidBossZone() || Game.isChallengeMapZoneType_BA());
 
     public static MiniMapNewControl? Open(Node parent) => Template.Find(Path)?.Open(parent).Get<MiniMapNewControl>();
 
     public void SetMiniMapTexture(Texture tex)
     {
         _picture.Texture = tex;
-        FitTo(MapWindow.Around(Services.Find<IORV3DStageMap>(INSTANCEID.STAGEMAP_MANAGER)?.getAstarMap()));
+        FitTo(MapWindow.Around(StageMap.getAstarMap()));
     }
 
     public void SetType(MiniMapType type, bool enable)
@@ -49,9 +49,9 @@ public sealed partial class MiniMapNewControl : FieldView
             m_scrollMap.SetParent(big ? m_bigmapRootSprite : _scrollView);
             m_scrollMap.SetLocalPose(big ? -MapPosition(_window.Middle * cellsize) : Vector3.Zero, Quaternion.Identity, Vector3.One);
             m_closeBigMapSprite.SpriteName = big ? "minimap_close" : "minimap_zoom";
-            if (big && Game is { } game)
+            if (big)
             {
-                RefreshInfo(game);
+                RefreshInfo(Game);
             }
         }
         m_mapType = type;
@@ -108,7 +108,7 @@ public sealed partial class MiniMapNewControl : FieldView
         if (m_isEnabledWorldMap && !AreShortcutsBusy)
         {
             Shrink();
-            Game?.openWorldMapWindow();
+            Game.openWorldMapWindow();
         }
     }
 
@@ -128,11 +128,8 @@ public sealed partial class MiniMapNewControl : FieldView
 
     protected override void Started()
     {
-        if (Game is { } game)
-        {
-            Stage.isTutorial = Stage.m_tutorialFlag
-                || (game.m_zoneId == StageAdapter.FirstTownZoneId && game.m_myStatus?.GetMaxJobLevel() < HintEndsAtJobLevel);
-        }
+        Stage.isTutorial = Stage.m_tutorialFlag
+            || (Game.m_zoneId == StageAdapter.FirstTownZoneId && Game.m_myStatus?.GetMaxJobLevel() < HintEndsAtJobLevel);
     }
 
     protected override void Refresh(GameDataSet game)
@@ -158,7 +155,7 @@ public sealed partial class MiniMapNewControl : FieldView
         Vector3 own = game.m_myPos.m_value;
         m_iconArrow.LocalPosition = m_iconArrowStatic.LocalPosition = MapPosition(own);
         _zoneName.Text = game.m_mapName;
-        m_frameLocation.SetShown(!big && Services.Find<GameOptionDataSet>(INSTANCEID.GAMEOPTIONDATASET)?.isDispMapPos() == true);
+        m_frameLocation.SetShown(!big && Options.isDispMapPos());
         if (big)
         {
             RefreshInfo(game);

@@ -50,7 +50,7 @@ public sealed partial class ModeGameMain : IMainMode
     }
 
     [Spare]
-    public void resumeEventProceed() => Game?.resetInputMyCharacterControl();
+    public void resumeEventProceed() => Game.resetInputMyCharacterControl();
 
     public void exitDraw(GameDataSet.GAMEMODE nextGameMode)
     {
@@ -58,13 +58,13 @@ public sealed partial class ModeGameMain : IMainMode
 
     public void rotateSetting()
     {
-        Controls?.Rotated(ResolutionSetting.sNowOrientation);
-        Walker?.rotated();
+        Controls.Rotated(ResolutionSetting.sNowOrientation);
+        Walker.rotated();
     }
 
     private void FetchReferences()
     {
-        Objects?.cleanUp();
+        Objects.cleanUp();
     }
 
     private readonly record struct DrawOrder(int drawType, IModeGameMainObserver observer);

@@ -90,9 +90,11 @@ public sealed class SavingTests : IDisposable
         Assert.Equal(2, Directory.GetFiles(_folder, "*.db").Length);
     }
 
+    /// <summary>Also when the first one has had nothing to write yet.</summary>
     [Fact]
     public async Task ASecondCopyJoins()
     {
+        await (await Start()).DisposeAsync();
         await using KeptWorld first = await Start(), second = await Start();
         Assert.Equal((first.Address, null), (second.Address, second.Own));
     }

@@ -132,7 +132,7 @@ internal sealed class WorldFile : IDisposable
         command.ExecuteNonQuery();
     }
 
-    /// <summary>Takes the file for this program alone.</summary>
+    /// <summary>Takes the file for this program alone. A file that is there is not written: it can be read on a full disk too.</summary>
     /// <returns>False when it is damaged, or from a newer version of the game.</returns>
     private bool Begin()
     {
@@ -140,16 +140,18 @@ internal sealed class WorldFile : IDisposable
         {
             _connection.Open();
             Ask("PRAGMA locking_mode = EXCLUSIVE");
-            using (SqliteTransaction transaction = _connection.BeginTransaction())
+            Ask("BEGIN EXCLUSIVE");
+            var version = (long)Ask("PRAGMA user_version")!;
+            if (version > Version || Ask("PRAGMA quick_check") is not "ok")
             {
-                if (Ask("PRAGMA user_version") is > (long)Version || Ask("PRAGMA quick_check") is not "ok")
-                {
-                    return false;
-                }
-                Ask("CREATE TABLE IF NOT EXISTS parts (owner TEXT NOT NULL, name TEXT NOT NULL, value BLOB NOT NULL, PRIMARY KEY (owner, name)) WITHOUT ROWID");
-                Ask($"PRAGMA user_version = {Version}");
-                transaction.Commit();
+                return false;
             }
+            if (version < Version)
+            {
+                Ask("CREATE TABLE parts (owner TEXT NOT NULL, name TEXT NOT NULL, value BLOB NOT NULL, PRIMARY KEY (owner, name)) WITHOUT ROWID");
+                Ask($"PRAGMA user_version = {Version}");
+            }
+            Ask("COMMIT");
             return true;
         }
         catch (SqliteException e) when (e.SqliteErrorCode is Damaged or NoDatabase)

@@ -17,7 +17,7 @@ internal sealed class WorldFile : IDisposable
     private readonly SqliteConnection _connection;
 
     /// <summary>What the file holds, so that only changes are written.</summary>
-    private Dictionary<(string Owner, string Name), byte[]> _written = [];
+    private Dictionary<(string Owner, string Name), byte[]?> _written = [];
 
     private WorldFile(string path) => _connection = new(new SqliteConnectionStringBuilder { DataSource = path, Pooling = false, DefaultTimeout = 1 }.ToString());
 
@@ -65,13 +65,13 @@ internal sealed class WorldFile : IDisposable
         return snapshot;
     }
 
-    /// <summary>Writes what has changed. A part that the snapshot misses stays as it was, unless its owner is gone.</summary>
+    /// <summary>Writes what has changed. A part that is null stays as it was.</summary>
     /// <exception cref="SqliteException">The disk is full or does not let it. Nothing has changed.</exception>
     public void Write(Snapshot snapshot)
     {
-        (string Owner, string Name)[] gone = [.. _written.Keys.Where(part => !snapshot.Owners.Contains(part.Owner))];
-        KeyValuePair<(string Owner, string Name), byte[]>[] changed =
-            [.. snapshot.Parts.Where(part => !_written.TryGetValue(part.Key, out byte[]? old) || !old.AsSpan().SequenceEqual(part.Value))];
+        (string Owner, string Name)[] gone = [.. _written.Keys.Where(part => !snapshot.Parts.ContainsKey(part))];
+        KeyValuePair<(string Owner, string Name), byte[]?>[] changed =
+            [.. snapshot.Parts.Where(part => part.Value is { } value && !value.AsSpan().SequenceEqual(_written.GetValueOrDefault(part.Key)))];
         if (gone.Length + changed.Length == 0)
         {
             return;
@@ -83,9 +83,9 @@ internal sealed class WorldFile : IDisposable
             Run(delete, owner, name);
         }
         using SqliteCommand write = Command("INSERT OR REPLACE INTO parts (owner, name, value) VALUES ($owner, $name, $value)", "$owner", "$name", "$value");
-        foreach (((string owner, string name), byte[] value) in changed)
+        foreach (((string owner, string name), byte[]? value) in changed)
         {
-            Run(write, owner, name, value);
+            Run(write, owner, name, value!);
         }
         transaction.Commit();
         Array.ForEach(gone, part => _written.Remove(part));

@@ -181,12 +181,11 @@ public sealed partial class MyCharacterController
         {
             return;
         }
-        TargetSelect targets = Targets;
-        if (!targets.isEnableActionRange())
+        if (!Targets.isEnableActionRange())
         {
             return;
         }
-        if (Game.updateTarget(Objects.getSelect(), Objects.isUserSelect(), true, targets.isEnableAttack()))
+        if (Game.updateTarget(Objects.getSelect(), Objects.isUserSelect(), true, Targets.isEnableAttack()))
         {
             Controls.onChangedTarget();
         }

@@ -28,16 +28,16 @@ public sealed partial class MiniMapNewControl : FieldView
 
     public bool IsEnableMiniMap => m_uiTop.Active;
 
-    private static bool AreShortcutsBusy => Game?.m_gameMenu is { } menu && (menu.m_GuiShortCutControlProc_Mode != 0 || menu.m_GuiShortCutCtlWiedView);
+    private static bool AreShortcutsBusy => Game.m_gameMenu is { } menu && (menu.m_GuiShortCutControlProc_Mode != 0 || menu.m_GuiShortCutCtlWiedView);
 
-    private static bool IsZoneWithoutMap => Game is { } game && (game.isRaidBossZone() || game.isChallengeMapZoneType_BA());
+    private static bool IsZoneWithoutMap => (Game.isRaidBossZone() || Game.isChallengeMapZoneType_BA());
 
     public static MiniMapNewControl? Open(Node parent) => Template.Find(Path)?.Open(parent).Get<MiniMapNewControl>();
 
     public void SetMiniMapTexture(Texture tex)
     {
         _picture.Texture = tex;
-        FitTo(MapWindow.Around(Services.Find<IORV3DStageMap>(INSTANCEID.STAGEMAP_MANAGER)?.getAstarMap()));
+        FitTo(MapWindow.Around(StageMap.getAstarMap()));
     }
 
     public void SetType(MiniMapType type, bool enable)
@@ -51,9 +51,9 @@ public sealed partial class MiniMapNewControl : FieldView
             m_scrollMap.SetLocalPose(big ? -MapPosition(_window.Middle * cellsize) : Vector3.Zero, Quaternion.Identity, Vector3.One);
             m_closeBigMapSprite.SpriteName = big ? "minimap_close" : "minimap_zoom";
             m_backgrandSprite.Alpha = big ? BigBackgroundAlpha : 1;
-            if (big && Game is { } game)
+            if (big)
             {
-                RefreshInfo(game);
+                RefreshInfo(Game);
             }
         }
         m_mapType = type;
@@ -110,7 +110,7 @@ public sealed partial class MiniMapNewControl : FieldView
         if (m_isEnabledWorldMap && !AreShortcutsBusy)
         {
             Shrink();
-            Game?.openWorldMapWindow();
+            Game.openWorldMapWindow();
         }
     }
 
@@ -130,12 +130,9 @@ public sealed partial class MiniMapNewControl : FieldView
 
     protected override void Started()
     {
-        if (Game is { } game)
-        {
-            m_tmpPos = game.m_myPos.m_value;
-            Stage.isTutorial = Stage.m_tutorialFlag
-                || (game.m_zoneId == StageAdapter.FirstTownZoneId && game.m_myStatus?.GetMaxJobLevel() < HintEndsAtJobLevel);
-        }
+        m_tmpPos = Game.m_myPos.m_value;
+        Stage.isTutorial = Stage.m_tutorialFlag
+            || (Game.m_zoneId == StageAdapter.FirstTownZoneId && Game.m_myStatus?.GetMaxJobLevel() < HintEndsAtJobLevel);
     }
 
     protected override void Refresh(GameDataSet game)
@@ -163,7 +160,7 @@ public sealed partial class MiniMapNewControl : FieldView
         _picture.Alpha = big && Vector3.DistanceSquared(own, m_tmpPos) >= LeastMoveSquared ? AlphaWhileMoving : 1;
         m_tmpPos = own;
         _zoneName.Text = game.m_mapName;
-        m_frameLocation.SetShown(!big && Services.Find<GameOptionDataSet>(INSTANCEID.GAMEOPTIONDATASET)?.isDispMapPos() == true);
+        m_frameLocation.SetShown(!big && Options.isDispMapPos());
         if (big)
         {
             RefreshInfo(game);

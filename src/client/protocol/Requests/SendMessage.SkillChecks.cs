@@ -47,7 +47,7 @@ public sealed partial class SendMessage
     /// <summary>Also leaves a line in the log of messages.</summary>
     private bool Refuse(string message, string line, int r, int g, int b)
     {
-        Game?.addSystemMessageToMessageWindow(line, r, g, b);
+        Game.addSystemMessageToMessageWindow(line, r, g, b);
         return Refuse(message);
     }
 }

@@ -43,7 +43,7 @@ public sealed partial class ModeGameMain
             case GameDataSet.CTRLMODE_NORMAL:
                 if (!game.isMyDead())
                 {
-                    ShowMenu(game, Npcs?.isOpenLayer() != true && !game.isOpen_ExclusiveWindow() && Cutscenes?.isScreenMask() != true
+                    ShowMenu(game, !Npcs.isOpenLayer() && !game.isOpen_ExclusiveWindow() && !Cutscenes.isScreenMask()
                         && !game.m_AdventureNotifier.isPlayingCutInEffect());
                 }
                 EndDeadMessage();

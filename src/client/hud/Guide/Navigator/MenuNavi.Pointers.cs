@@ -20,7 +20,7 @@ public sealed partial class MenuNavi
     {
         IEnumerable steps = LeadThroughMenu([MenuIds.Character, MenuIds.SkillTree], MES_INDEX_SKILL_RANK, MES_INDEX_OPEN_MENU_PAD);
         addAction(Guidance(Mode.SkillRank, delay: 2, steps, Seen.Menu)).isStart = static () =>
-            Services.Find<CDrawPopEmotion>(INSTANCEID.GAMEMODE_GAMEMAIN_DRAWPOPEMOTION)?.getEmotionOne(GameDataSet.OBJECT_GROUP_PC,
+            Emotions.getEmotionOne(GameDataSet.OBJECT_GROUP_PC,
                 Game.m_myCharacterId) != RankUpEmotion;
     }
 

@@ -103,14 +103,13 @@ public sealed partial class ShortcutItem : Behaviour, ITouched
             initItem();
             return;
         }
-        GameDataSet game = Game;
         if (!slot.ProceedRecast() || Palettes.checkUseSkill(skill.m_id) is GameDataSet.SkillEnableResult.OK or GameDataSet.SkillEnableResult.CASTING)
         {
             slot.m_recastBar = 0;
         }
-        m_skillStackObj.Active = Attacks?.getSkillStackId() == skill.m_id;
-        IsLit = game.isSkillEnable(skill.m_id, checkParamMana: true, checkParamEtc: true, checkParamRange: true) == GameDataSet.SkillEnableResult.OK;
-        m_flashAnimObj.Active = IsLit && game.isBattleMode();
+        m_skillStackObj.Active = Attacks.getSkillStackId() == skill.m_id;
+        IsLit = Game.isSkillEnable(skill.m_id, checkParamMana: true, checkParamEtc: true, checkParamRange: true) == GameDataSet.SkillEnableResult.OK;
+        m_flashAnimObj.Active = IsLit && Game.isBattleMode();
         bool guides = m_flashAnimObj.Active && Palettes.navigationFlag && skill.m_skillType == SkillDataSet.SKILL_TYPE_ATTACK;
         if (guides && !m_naviCursorObj.Active)
         {
@@ -211,17 +210,16 @@ public sealed partial class ShortcutItem : Behaviour, ITouched
 
     private static ResultUse UseSkill(int skillId)
     {
-        GameDataSet game = Game;
         if (Palettes.getSkillDataSetFromSkillId(skillId) is not { } skill)
         {
             return ResultUse.NG;
         }
-        if (game.isCastingAnimMeter() && Attacks is { } attacks && attacks.getSkillStackId() == skillId)
+        if (Game.isCastingAnimMeter() && Attacks.getSkillStackId() == skillId)
         {
-            attacks.initSkillStackData();
+            Attacks.initSkillStackData();
             return ResultUse.OK;
         }
-        Requests.clientActionCommandNotify(game.m_myPos, game.getJumpCounter(), ActionGroup.Skill, skillId, skill.m_targetType, skill.m_name);
+        Requests.clientActionCommandNotify(Game.m_myPos, Game.getJumpCounter(), ActionGroup.Skill, skillId, skill.m_targetType, skill.m_name);
         Palettes.navigationFlag = false;
         return ResultUse.OK;
     }

@@ -29,27 +29,26 @@ public sealed class CItemBoxContainer : ISyncItemManagerObserver
         {
             return;
         }
-        GameDataSet game = Game;
-        ORVPlayerCharacter.EquipInfo? shownInStatus = game.m_PlayerStatusWindow.isOpenLayer() ? m_tempEquipInfo ?? WornLook() : null;
-        TakeItems(game, ItemBox);
-        game.renewMyCharacter(force: false);
+        ORVPlayerCharacter.EquipInfo? shownInStatus = Game.m_PlayerStatusWindow.isOpenLayer() ? m_tempEquipInfo ?? WornLook() : null;
+        TakeItems(Game, ItemBox);
+        Game.renewMyCharacter(force: false);
         if (shownInStatus is not null)
         {
             makeTempEquipInfoList(m_tempEquipItem);
             if (!LooksAlike(shownInStatus, m_tempEquipInfo ?? WornLook()))
             {
-                game.m_PlayerStatusWindow.renewCharaModelEquip();
+                Game.m_PlayerStatusWindow.renewCharaModelEquip();
             }
         }
-        if (game.m_EquipWindow.isOpenLayer())
+        if (Game.m_EquipWindow.isOpenLayer())
         {
-            game.m_EquipWindow.syncItemListNotify();
+            Game.m_EquipWindow.syncItemListNotify();
         }
-        if (game.m_DressUpEquipWindow.isOpenLayer())
+        if (Game.m_DressUpEquipWindow.isOpenLayer())
         {
-            game.m_DressUpEquipWindow.syncItemListNotify();
+            Game.m_DressUpEquipWindow.syncItemListNotify();
         }
-        game.updateBrokenItemCount(GameDataSet.BROKEN_FLAG_NONE);
+        Game.updateBrokenItemCount(GameDataSet.BROKEN_FLAG_NONE);
         ForgetReload();
     }
 

@@ -31,7 +31,7 @@ public sealed class CActionParamInput : IInputTextObserver
 
     public bool checkInputText(ImeParam imeParam)
     {
-        if (_prompt is not { } prompt || Game?.m_nowGameMode != GameDataSet.GAMEMODE.MAIN)
+        if (_prompt is not { } prompt || Game.m_nowGameMode != GameDataSet.GAMEMODE.MAIN)
         {
             return false;
         }
@@ -56,9 +56,9 @@ public sealed class CActionParamInput : IInputTextObserver
         {
             prompt.Answered(true, text);
         }
-        else if (Game is { } game && Services.Find<SendMessage>(INSTANCEID.SENDMESSAGE) is { } send)
+        else
         {
-            Send(game, send, prompt, text);
+            Send(Game, Requests, prompt, text);
         }
     }
 

@@ -41,7 +41,7 @@ public sealed class SkillWindowControl : WindowView
             (VrSkillItem.RegisterKey, Texts.SKILL_KEY_SHORTCUT));
         Button tree = Window.Footer.Button("SkillTree", Texts.SKILL_LIST_TREE);
         tree.OnClick.Add(OnClickSkilltree);
-        tree.SetShown(Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET)?.m_enableSkillTree == true);
+        tree.SetShown(Game.m_enableSkillTree);
         Window.HasBack = true;
     }
 

@@ -76,7 +76,7 @@ public sealed partial class CharacterNameBB
     public void SetCharacterGuildIcon()
     {
         if (m_guildTexture is null
-            || Services.Find<GameOptionDataSet>(INSTANCEID.GAMEOPTIONDATASET)?.getDispNameGuildMember() is not ((1 or 2) and var option))
+            || Options.getDispNameGuildMember() is not ((1 or 2) and var option))
         {
             return;
         }

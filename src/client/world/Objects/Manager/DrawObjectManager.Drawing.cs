@@ -7,7 +7,7 @@ public sealed partial class DrawObjectManager
     private const float FullDetailWithin = 1200, LowDetailBeyond = 1400;
     private const int FullDetail = 0, UndecidedDetail = -1;
 
-    private static bool CutscenePlays => Services.Find<CutsceneManager>(INSTANCEID.CUTSCENEMANAGER)?.IsPlaying() == true;
+    private static bool CutscenePlays => Cutscenes.IsPlaying();
 
     /// <summary>Whether the camera and the state of the game let the character show.</summary>
     public bool checkDraw(DrawObjectManagerObject dobj, bool isCutscenePlay)

@@ -191,7 +191,7 @@ public sealed partial class DrawObjectManager
     {
         if (dobj.isMonster())
         {
-            Services.Find<CharaPosManager>(INSTANCEID.GAMEMODE_GAMEMAIN_CHARAPOSMANAGER)?.deadChara(dobj.m_characterGroupId, dobj.m_characterId);
+            CharacterPlaces.deadChara(dobj.m_characterGroupId, dobj.m_characterId);
         }
     }
 }

@@ -35,6 +35,12 @@ public static class Buttons
         }
     }
 
+    /// <summary>Another icon on a button that has one.</summary>
+    public static void SetIcon(this Button button, string icon) => button.Icon().SpriteName = icon;
+
+    /// <summary>The icon on the face of a button that has one: for a colour of its own.</summary>
+    public static Sprite Icon(this Button button) => button.Node.Child("Face")!.Child("Icon")!.Get<Sprite>()!;
+
     /// <summary>A square button with nothing but an icon.</summary>
     public static Button IconButton(this Node parent, string name, string icon, ButtonKind kind, float x, float y, Action? click = null,
         int size = Sizes.TouchLeast, int depth = 5)

@@ -16,6 +16,7 @@ public sealed class ReceiveCostTests : ConnectionBench, IRecvMessageObserver
     [Fact]
     public void Taking_messages_allocates_nothing()
     {
+        Scenes.SharedState.MakeObjects();
         InstanceManager.getInstance().setInstance(Client, INSTANCEID.RMQ);
         var receiver = new RecvMessage();
         receiver.initialize();

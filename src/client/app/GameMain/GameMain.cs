@@ -40,7 +40,7 @@ public sealed partial class GameMain : ISetting
 
     public void rotateSetting()
     {
-        Game?.rotateSetting();
+        Game.rotateSetting();
         m_appFooter.rotateSetting();
     }
 }

@@ -113,8 +113,7 @@ public sealed partial class FullscreenVideoPlayerController : BaseFrameBehaviour
         Log(UserActionLog.ActionType.FULLSCREEN_AD_JUMP, 1, $"url={m_adUrl} direct");
         if (m_adUrlType == GameDataSet.AdUrlType.OneTimeToken)
         {
-            Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET)
-                ?.OttOpenWeb(m_adUrl, onFinish: null, GameDataSet.POrvSitePageConfig.Default, GameDataSet.ResumePhase.NONE);
+            Game.OttOpenWeb(m_adUrl, onFinish: null, GameDataSet.POrvSitePageConfig.Default, GameDataSet.ResumePhase.NONE);
         }
         else
         {
@@ -192,7 +191,7 @@ public sealed partial class FullscreenVideoPlayerController : BaseFrameBehaviour
     }
 
     private static void Log(UserActionLog.ActionType type, int param, string memo) =>
-        Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET)?.m_userActionLog.addUserActionLog(type, param, 0, 0, memo);
+        Game.m_userActionLog.addUserActionLog(type, param, 0, 0, memo);
 
     private void OnPrepared(VideoPlayer video)
     {

@@ -15,7 +15,7 @@ public sealed partial class DownloadModelInfoManager2
             loadStorageCommonResourceIdList();
             loadStorageMovieResourceIdList();
             ResourceIdDataSet[] known = Array.ConvertAll(m_listResourceData, static l => new ResourceIdDataSet(l.m_resourceId, l.m_hash, 0));
-            return Resources?.countNeedDownloadResource(known) == 0 && Request(known, ResourceManager.ADL_FLAG_CACHE_POSITIVE);
+            return Resources.countNeedDownloadResource(known) == 0 && Request(known, ResourceManager.ADL_FLAG_CACHE_POSITIVE);
         }
         m_commonResIdDataSetList.Clear();
         m_movieResIdDataSetList.Clear();
@@ -54,7 +54,7 @@ public sealed partial class DownloadModelInfoManager2
     }
 
     [Spare]
-    public void cencelLoad() => Resources?.cancelDLFromObserver(this, -1);
+    public void cencelLoad() => Resources.cancelDLFromObserver(this, -1);
 
     public void resourcesReady(long id, ResourceIdDataSet[]? idList, IDownloadResource?[]? datas)
     {
@@ -79,7 +79,7 @@ public sealed partial class DownloadModelInfoManager2
     private bool Request(ResourceIdDataSet[] ids, int flags)
     {
         m_state = STATE.LOADING;
-        if (Resources?.autoDLGetBytesFromResourceIds(ids, DLREQID_MODEL_INFO, "", flags, false, this) != true)
+        if (!Resources.autoDLGetBytesFromResourceIds(ids, DLREQID_MODEL_INFO, "", flags, false, this))
         {
             m_state = STATE.ERROR;
         }

@@ -44,7 +44,7 @@ public sealed partial class ResourceManager
         {
             return false;
         }
-        Connection?.updateResourceRecvTime();
+        Connection.updateResourceRecvTime();
         m_lastReceivedTime = JavaSystem.currentTimeMillisStatic();
         if (IsForced(FORCE_ERROR_MODE.DATA_SIZE) || !download.Prepare(fileSize, blockCount, blockNo))
         {

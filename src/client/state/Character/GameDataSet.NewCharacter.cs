@@ -56,7 +56,7 @@ public sealed partial class GameDataSet
     private void ResetView()
     {
         cancelEventCamera(EVENTCAMERA_FORCE_CLEAR); // the connection may have been lost in a talk
-        setFpvViewMode(Options?.isEnableFPVMode() == true);
+        setFpvViewMode(Options.isEnableFPVMode());
         m_battleTargetLockMode = true;
         m_myCameraCfgBtl.m_angAim[1] = 0;
         m_myCameraCfgEvent.reset();

@@ -109,7 +109,7 @@ public sealed partial class GameDataSet
         else
         {
             m_gameMenu.cleanup();
-            Walker?.resetControl(false);
+            Walker.resetControl(false);
             changeControlMode(CTRLMODE_NORMAL);
             shortcutMoveFlag = m_shortcutEndFlag = false;
         }

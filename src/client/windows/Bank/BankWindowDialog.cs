@@ -60,7 +60,7 @@ public sealed class BankWindowDialog : WindowView
         _buttons[BUTTON_INDEX_YES].SetShown(isQuestion);
         _buttons[BUTTON_INDEX_NO].SetShown(isQuestion);
         _buttons[BUTTON_INDEX_CLOSE].SetShown(!isQuestion);
-        Window.Focus.First = _buttons[isQuestion ? BUTTON_INDEX_YES : BUTTON_INDEX_CLOSE].Node; // nothing is lost
+        Window.Focus.First = _buttons[isQuestion ? BUTTON_INDEX_NO : BUTTON_INDEX_CLOSE].Node;
     }
 
     public void Say(string text) => _message.Text = FormatTextCodeToUICode.ConvertToUICode(text);

@@ -18,8 +18,6 @@ public sealed partial class ModeCharaSel2
     public bool CanGiveUp => m_mode is CHRSEL_MODE.CONNECT or CHRSEL_MODE.LISTS or CHRSEL_MODE.DOWNLOAD or CHRSEL_MODE.START_CONNECT
         or CHRSEL_MODE.START or CHRSEL_MODE.NAME_SENT;
 
-    private static DownloadModelInfoManager2 Lists => Services.Get<DownloadModelInfoManager2>(INSTANCEID.DOWNLOADMODELINFO_MANAGER);
-
     private static long Now => JavaSystem.currentTimeMillisStatic();
 
     private bool IsLate => Now - m_requestTime >= LongestAnswer;
@@ -31,8 +29,8 @@ public sealed partial class ModeCharaSel2
         return state switch
         {
             IRMQState.IRMQ_STATE_CONGESTION or IRMQState.IRMQ_STATE_SESSION_PER_SEC_MAX => Texts.MES_INDEX_SP_03312,
-            IRMQState.IRMQ_STATE_MEAINTENANCE when Game is { } game =>
-                game.getMaintenanceMessage(game.getMyCharacterNum(), AutoSignIn.getMainteStartTime(), AutoSignIn.getMainteEndTime(), false),
+            IRMQState.IRMQ_STATE_MEAINTENANCE =>
+                Game.getMaintenanceMessage(Game.getMyCharacterNum(), AutoSignIn.getMainteStartTime(), AutoSignIn.getMainteEndTime(), false),
             _ => Texts.MES_INDEX_SP_30166,
         };
     }
@@ -69,7 +67,7 @@ public sealed partial class ModeCharaSel2
             case CHRSEL_MODE.CONNECT when AutoSignIn.isConnected():
                 AskForLists(game);
                 break;
-            case CHRSEL_MODE.START_CONNECT when AutoSignIn.isConnected() && Lists.checkResourceList(game.m_loginResourceIdDataSet):
+            case CHRSEL_MODE.START_CONNECT when AutoSignIn.isConnected() && DownloadLists.checkResourceList(game.m_loginResourceIdDataSet):
                 SendStart();
                 break;
             case CHRSEL_MODE.START_CONNECT when AutoSignIn.isConnected(): // the server's files have changed since the selection opened
@@ -126,14 +124,14 @@ public sealed partial class ModeCharaSel2
         if (!game.m_loadingLoginResourceList && !m_listsAsked)
         {
             m_listsAsked = true;
-            Lists.startLoad(0, game.m_loginResourceIdDataSet);
-            common.Load(Lists.getCommonResouceIdDataSet());
+            DownloadLists.startLoad(0, game.m_loginResourceIdDataSet);
+            common.Load(DownloadLists.getCommonResouceIdDataSet());
         }
-        if (AutoSignIn.isError() || (m_listsAsked ? Lists.isDownloadInfoError() : IsLate))
+        if (AutoSignIn.isError() || (m_listsAsked ? DownloadLists.isDownloadInfoError() : IsLate))
         {
             Fail(ConnectionErrorText()); // without the lists most of the world would be missing
         }
-        else if (m_listsAsked && !Lists.isDownloadingInfo() && !common.IsLoading)
+        else if (m_listsAsked && !DownloadLists.isDownloadingInfo() && !common.IsLoading)
         {
             m_requestTime = Now;
             LoadBanners(game.m_chrSelBannerInfo);
@@ -187,7 +185,7 @@ public sealed partial class ModeCharaSel2
     {
         ChangeMode(CHRSEL_MODE.ERROR);
         Ask(message, MES_INDEX_AGAIN, MES_INDEX_END,
-            onYes: () => Game?.setGameMode(GameDataSet.GAMEMODE.NEWS, nameof(ModeCharaSel2)),
-            onNo: () => Game?.setGameMode(GameDataSet.GAMEMODE.APP_EXIT, nameof(ModeCharaSel2)));
+            onYes: () => Game.setGameMode(GameDataSet.GAMEMODE.NEWS, nameof(ModeCharaSel2)),
+            onNo: () => Game.setGameMode(GameDataSet.GAMEMODE.APP_EXIT, nameof(ModeCharaSel2)));
     }
 }

@@ -176,7 +176,7 @@ public sealed partial class LeftLogEmoteFlame2
         BeginRegist(emoteData);
         int[]? place = ShortcutManager2.getInstance().getShortcutEmote(emoteData.EmoteId);
         string title = place is [int palette, int slot]
-            ? Texts.MES_INDEX_SHORTCUT_TITLE2.Replace("<PAGE>", $"{palette + 1}").Replace("<NO>", $"{slot + 1}")
+            ? Texts.MES_INDEX_SHORTCUT_TITLE2.Replace("<PAGE>", $"{palette + 1}").Replace("<NO>", $"{slot}")
             : Texts.MES_INDEX_SHORTCUT_TITLE;
         m_shortcutRegistWindow = ShortcutRegistWindow.Create();
         m_shortcutRegistWindow.finishedFunc = OnClickRegistFinished;

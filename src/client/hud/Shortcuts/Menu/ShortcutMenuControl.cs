@@ -82,10 +82,9 @@ public sealed class ShortcutMenuControl : Behaviour
 
     protected override void Frame()
     {
-        GameDataSet game = Game;
-        bool isMapOpen = Services.Find<StageAdapter>(INSTANCEID.GAMEMODE_GAMEMAIN_STAGEADAPTER)?.isWorldMapOpened() == true;
-        dispFlag = !game.isBattleMode() && !isMapOpen && !IsHeldBy(game.m_gameMenu.m_menuNavi) && !game.isUIHide()
-            && game.m_controlMode != GameDataSet.CTRLMODE_MENU;
+        bool isMapOpen = Stage.isWorldMapOpened();
+        dispFlag = !Game.isBattleMode() && !isMapOpen && !IsHeldBy(Game.m_gameMenu.m_menuNavi) && !Game.isUIHide()
+            && Game.m_controlMode != GameDataSet.CTRLMODE_MENU;
         m_windowWidget.Node.Active = dispFlag; // hiding it clears its focus
         makeList(forced: false);
     }

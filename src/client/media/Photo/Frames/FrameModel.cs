@@ -13,7 +13,7 @@ public sealed class FrameModel
     public void Init(ZQResolutionSettings? resoSetting)
     {
         m_resoSetting = resoSetting;
-        Services.Find<SendMessage>(INSTANCEID.SENDMESSAGE)?.clientScreenShotFrameDataRequest();
+        Requests.clientScreenShotFrameDataRequest();
     }
 
     /// <summary>Takes the server's list. A damaged one changes nothing.</summary>

@@ -9,7 +9,7 @@ public sealed class StampModel
     private readonly List<StampData> m_stampDatas = [];
 
     /// <summary>Asks for the list. Until the answer comes, the old one stays.</summary>
-    public static void Init() => Services.Find<SendMessage>(INSTANCEID.SENDMESSAGE)?.clientScreenShotStampDataRequest();
+    public static void Init() => Requests.clientScreenShotStampDataRequest();
 
     /// <summary>Takes the server's list. A damaged one changes nothing.</summary>
     public void MakeData(BinaryAdapter binAdp)

@@ -36,10 +36,7 @@ public static class Buttons
     }
 
     /// <summary>Another icon on a button that has one.</summary>
-    public static void SetIcon(this Button button, string icon) => button.Icon().SpriteName = icon;
-
-    /// <summary>The icon on the face of a button that has one: for a colour of its own.</summary>
-    public static Sprite Icon(this Button button) => button.Node.Child("Face")!.Child("Icon")!.Get<Sprite>()!;
+    public static void SetIcon(this Button button, string icon) => button.IconOf().SpriteName = icon;
 
     /// <summary>A square button with nothing but an icon.</summary>
     public static Button IconButton(this Node parent, string name, string icon, ButtonKind kind, float x, float y, Action? click = null,
@@ -54,6 +51,9 @@ public static class Buttons
         }
         return button;
     }
+
+    /// <summary>The picture on a button that has one.</summary>
+    public static Sprite IconOf(this Button button) => button.Node.Child("Face")!.GetBelow<Sprite>(true)!;
 
     /// <summary>Lies on the ground behind it: for buttons that stand alone over the world.</summary>
     public static Button Loose(this Button button)

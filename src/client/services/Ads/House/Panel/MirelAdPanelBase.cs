@@ -24,11 +24,10 @@ public abstract class MirelAdPanelBase : BaseFrameBehaviour
     /// <param name="useOtt">The player is signed in there.</param>
     private static void OpenUrl(string adId, string url, bool useOtt, bool isClickArea)
     {
-        GameDataSet? game = Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET);
-        game?.m_userActionLog.addUserActionLog(UserActionLog.ActionType.MIREL_AD_OPEN_WEB_URL, isClickArea ? 1 : 0, 0, 0, $"url={url} adId={adId}");
+        Game.m_userActionLog.addUserActionLog(UserActionLog.ActionType.MIREL_AD_OPEN_WEB_URL, isClickArea ? 1 : 0, 0, 0, $"url={url} adId={adId}");
         if (useOtt)
         {
-            game?.OttOpenWeb(url, static _ => { }, GameDataSet.POrvSitePageConfig.Default, GameDataSet.ResumePhase.NONE);
+            Game.OttOpenWeb(url, static _ => { }, GameDataSet.POrvSitePageConfig.Default, GameDataSet.ResumePhase.NONE);
         }
         else
         {

@@ -192,7 +192,7 @@ public sealed partial class Gacha2StorageWindowController : IStorageOwner
 
     private void TapDescriptionButton()
     {
-        Services.Find<CSEManager>(INSTANCEID.SE_MANAGER)?.PlaySE(PlaySE_ID.PopupOpen);
+        Sounds.PlaySE(PlaySE_ID.PopupOpen);
         m_owner.OpenMessageWindow(Gacha2MessageWindow.WindowType.Large, Texts.MES_INDEX_GACHA2_TITLE_TEMPSTORAGE, m_gachaInfo.boxGachaAttention,
             Gacha2WindowController.State.TempStorage, CallbackBoxAttentionDialog);
     }

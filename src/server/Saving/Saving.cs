@@ -1,3 +1,5 @@
+using Microsoft.Data.Sqlite;
+
 namespace Server;
 
 /// <summary>
@@ -76,7 +78,10 @@ internal sealed class Saving : IAsyncDisposable
         catch (Exception e)
         {
             NoteOnce($"The world cannot be saved: {e.Message}");
-            Tell(isKept: false);
+            if (e is SqliteException or IOException)
+            {
+                Tell(isKept: false);
+            }
         }
     }
 

@@ -1,13 +1,20 @@
+using System.Buffers;
+
 namespace Engine;
 
 /// <summary>Decodes a long clip ahead of its voice. Frames are counted from the clip's beginning and go on counting through its loops.</summary>
 internal sealed class SoundStream
 {
     /// <summary>So much is decoded ahead; a stall of the decoding thread below it is not heard.</summary>
-    private const double SecondsAhead = 1.5;
+    private const double SecondsAhead = 1.25;
+
+    private const int PieceFrames = 4096;
 
     private readonly Func<ISampleReader> _open;
+
+    /// <summary>Borrowed: a film that begins again opens its sound anew.</summary>
     private readonly float[] _ring, _piece;
+
     private readonly int _channels, _capacity, _reserve;
     private long _written, _consumed, _end = long.MaxValue;
 
@@ -22,10 +29,10 @@ internal sealed class SoundStream
     {
         _open = clip.Open!;
         _channels = clip.Channels;
-        _capacity = (int)(clip.Rate * SecondsAhead * 2);
+        _capacity = (int)BitOperations.RoundUpToPowerOf2((uint)(clip.Rate * SecondsAhead * 2)); // the size of what can be borrowed
         _reserve = clip.Rate / 5; // so much must lie ahead before it starts, so that it does not stumble over its first steps
-        _ring = new float[_capacity * _channels];
-        _piece = new float[4096 * _channels];
+        _ring = ArrayPool<float>.Shared.Rent(_capacity * _channels);
+        _piece = ArrayPool<float>.Shared.Rent(PieceFrames * _channels);
         Loop = loop;
         _written = _consumed = Math.Clamp(start, 0, Math.Max(clip.Frames - 1, 0));
         SoundDecoder.Add(this);
@@ -105,6 +112,8 @@ internal sealed class SoundStream
         if (_closed)
         {
             _reader.Dispose();
+            ArrayPool<float>.Shared.Return(_ring); // the mixer has let go of a stream before it closes it
+            ArrayPool<float>.Shared.Return(_piece);
         }
         return !_closed;
     }

@@ -34,6 +34,7 @@ public sealed partial class ModeZoneInitialize : ZoneEntryMode, IResourceManager
     public override void cleanUp()
     {
         BuiltIn.ReleaseUnused();
+        ModeGameMain.TidyMemory(); // what the last zone leaves would lie beside the new one until that is finished
         if (Game is not { } game || Resources is not { } rm)
         {
             return;

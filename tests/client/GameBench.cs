@@ -14,10 +14,10 @@ public sealed class GameBench : IDisposable
     public GameBench()
     {
         Connection = DispatchProxy.Create<IRMQ, FakeConnection>();
+        Scenes.SharedState.MakeObjects();
         InstanceManager im = InstanceManager.getInstance();
         im.setInstance(Game, INSTANCEID.GAMEDATASET);
         im.setInstance(Connection, INSTANCEID.RMQ);
-        im.setInstance(new SendMessage(), INSTANCEID.SENDMESSAGE);
         im.setInstance(Texts, INSTANCEID.INPUT_TEXT_MANAGER);
         im.setInstance(Vibration, INSTANCEID.VIBRATION_CTR);
         foreach (string key in new[] { INSTANCEID.GAMEMODE_NEWS, INSTANCEID.GAMEMODE_GAMEMAIN, INSTANCEID.GAMEMODE_OTHER, INSTANCEID.GAMEMODE_ZONELOGIN })

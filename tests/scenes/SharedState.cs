@@ -1,4 +1,8 @@
 using System.Reflection;
+using cutscene;
+using mainMode;
+using orv3DEngine;
+using RMQ;
 using yxMobile;
 
 namespace Scenes;
@@ -27,6 +31,26 @@ public static class SharedState
         AdvertisingId.Source = null;
         GameDataSet.ms_rewardAdSystemType = GameDataSet.RewardAdSystemType.Mediation;
         GachaItemInfoControl.ResetStaticSetting();
+    }
+
+    /// <summary>
+    /// All shared objects, none of which has begun to work, and a connection that was never opened: for tests and scenes of one part, without
+    /// the game's start.
+    /// </summary>
+    public static void MakeObjects()
+    {
+        GameMain.MakeManagers();
+        foreach ((string key, object made) in ((string, object)[])
+        [
+            (INSTANCEID.RMQ, new RMQWebSocket()), (INSTANCEID.RECV_MESSAGE, new RecvMessage()), (INSTANCEID.CUTSCENEMANAGER, new CutsceneManager()),
+            (INSTANCEID.STAGEMAP_MANAGER, new ZQ3DMapManager_Adapter()), (INSTANCEID.ORV3DENGINE, new ZQ3DEngine_adapter()),
+            (INSTANCEID.GAMEMODE_GAMEMAIN, new ModeGameMain()), (INSTANCEID.GAMEMODE_CHARASEL2, new ModeCharaSel2()),
+            (INSTANCEID.GAMEOPTIONDATASET, Services.Find<GameOptionDataSet>(INSTANCEID.GAMEOPTIONDATASET) ?? new()),
+        ])
+        {
+            InstanceManager.Instance.setInstance(made, key);
+        }
+        Shared.Objects.initialize(optLimitedGC: true, cacheMax: 0, cacheMaxPC: 0);
     }
 
     /// <summary>What a restart inside the process loses: the game core and its services. The player's options stay.</summary>

@@ -18,7 +18,7 @@ public sealed class OneSecMessageKeeper : IModeGameMainObserver
         }
         m_message.Add(new(t, r, g, b, now));
         int limit = Most
-            + (Services.Find<GameOptionDataSet>(INSTANCEID.GAMEOPTIONDATASET)?.isOneLineLog() == false ? 1 : 0)
+            + (!Options.isOneLineLog() ? 1 : 0)
             - (Utilzq3d.DISPLAY_H <= TinyScreen ? FewerOnTinyScreen : 0);
         m_message.RemoveRange(0, Math.Max(m_message.Count - limit, 0));
     }

@@ -22,24 +22,23 @@ public sealed class COptionWindow2() : WindowLayer<OptionsView>(GameDataSet.CTRL
     public void updateOptionValue(int item, int value)
     {
         int id = item == WeatherItem ? Data.ID_WEATHER_EFFECT_ENABLE : item;
-        GameOptionDataSet options = Options;
         if (Data.Find(id) is null)
         {
             return;
         }
         if (id == Data.ID_SIMPLE_MAP)
         {
-            options.setSimpleMap(value != 0);
+            Options.setSimpleMap(value != 0);
         }
         else
         {
-            options.Set(id, value);
+            Options.Set(id, value);
         }
         if (m_isGameMain)
         {
             TellWorld(id, value != 0);
         }
-        options.optionUpdated();
+        Options.optionUpdated();
     }
 
     /// <summary>The window itself reads the options whenever it opens.</summary>

@@ -101,7 +101,7 @@ public sealed partial class GameOptionDataSet
         {
             return -1;
         }
-        int[]? alive = Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET)?.m_myCharIdList;
+        int[]? alive = Game.m_myCharIdList;
         int free = -1, gone = -1;
         for (int place = ShortcutCharacters - 1; place >= 0; place--)
         {

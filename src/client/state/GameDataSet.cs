@@ -20,7 +20,7 @@ public sealed partial class GameDataSet
         RestoreConnectSession();
     }
 
-    private static DrawObjectManagerObject? FindObject(int groupId, int characterId) => Objects?.getObject(groupId, characterId);
+    private static DrawObjectManagerObject? FindObject(int groupId, int characterId) => Objects.getObject(groupId, characterId);
 
     public static void setSuspendIntervalCheckMSec(long msec) => m_lSuspendCheckMSec = msec < 1000 ? m_lSuspendCheckMSec : msec;
 

@@ -14,6 +14,7 @@ public sealed class InWorldTests : IDisposable
 
     public InWorldTests()
     {
+        _ = new Engine.Node("Main Camera"); // follows the character from the first moment
         InstanceManager.getInstance().setInstance(_world, INSTANCEID.GAMEMODE_GAMEMAIN);
         Part first = new("a", _done), second = new("b", _done);
         _world.addObserver(first);

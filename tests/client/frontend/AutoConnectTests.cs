@@ -154,6 +154,7 @@ public sealed class AutoConnectTests : IDisposable
         ORV_url.loadAccessUrl(ORV_url.ACCESS_TYPE.CONNECT_DEV, true);
         ORV_url.replaceAccess(ORV_url.ACCESS_INDEX.BASE_AUTH, server.Url);
         Game.clearQlmrLoginSession();
+        ResourceBench.Finish(HeldModels.load()); // the answer waits for them
         _auto.UseConnect = USE_CONNECT.ON;
         Assert.True(SpinWait.SpinUntil(() =>
         {

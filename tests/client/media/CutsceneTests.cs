@@ -1,6 +1,7 @@
 using System.Text;
 using cutscene;
 using Xunit;
+using yxMobile;
 
 namespace ClientTests;
 
@@ -14,9 +15,12 @@ public sealed class CutsceneTests
     [InlineData("*,11,x\n", null)]
     public void A_table_gives_the_first_text_of_a_key(string csv, string? expected)
     {
+        BootOption.setAppliLanguage("en", "en");
+        Scenes.SharedState.MakeObjects();
         var messages = new CutsceneMessage();
         messages.Load(null, Encoding.UTF8.GetBytes(csv), Encoding.UTF8.GetBytes("*,10,other language\n"));
         Assert.Equal(expected ?? "…", messages.GetMessage(10));
+        Scenes.SharedState.Reset();
     }
 
     [Fact]

@@ -10,6 +10,7 @@ public sealed class PhotoTests
     [Fact]
     public void A_capture_is_raw_opaque_pixels_and_never_claims_what_it_did_not_store()
     {
+        Scenes.SharedState.MakeObjects();
         string before = App.DataFolder, folder = Directory.CreateTempSubdirectory("photo").FullName;
         wrap.HostApp host = wrap.JavaNativeInterface.Host;
         try

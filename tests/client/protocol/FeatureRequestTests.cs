@@ -10,12 +10,12 @@ public sealed class FeatureRequestTests : ProtocolBench
     [Fact]
     public void Chat_has_its_partner_behind_the_text_and_the_balloon_last()
     {
-        Check(CL_CHAT_MESSAGE_REQUEST, "00000005" + "0000000161" + "0000", s => s.clientChatMessageRequest(5, "a"));
-        Check(CL_CHAT_MESSAGE_REQUEST, "00000006" + "0000000161" + "00000009" + "0000000162" + "0000000163" + "0000",
+        Check(CL_CHAT_MESSAGE_REQUEST, "00000005" + "0000000161" + "0005", s => s.clientChatMessageRequest(5, "a"));
+        Check(CL_CHAT_MESSAGE_REQUEST, "00000006" + "0000000161" + "00000009" + "0000000162" + "0000000163" + "0005",
             s => s.clientTellChatMessageRequest(6, "a", 9, "b", "c"));
-        Check(CL_FIXEDCHAT_MESSAGE_ID_REQUEST, "00000007" + "00000000" + "00000003" + "0000000162" + "0000000163" + "0000",
+        Check(CL_FIXEDCHAT_MESSAGE_ID_REQUEST, "00000007" + "00000000" + "00000003" + "0000000162" + "0000000163" + "0005",
             s => s.clientGuildFixedChatMessageIdRequest(7, 3, "", "b", "c"));
-        Check(CL_JOINCHAT_MESSAGE_REQUEST, "00000002" + "01" + "0000000161" + "0000",
+        Check(CL_JOINCHAT_MESSAGE_REQUEST, "00000002" + "01" + "0000000161" + "0005",
             s => s.clientJoinChatMessageRequest(2, "a", SendMessage.CLIENT_JOIN_CHAT_FLAG_USE_ONE_CHARACTER));
         Check(CL_PLEMOTION_REQUEST, "0000000700000003", s => s.clientEmotionRequest(3, 7));
     }

@@ -1,3 +1,5 @@
+using System.Buffers.Binary;
+using Engine;
 using Wire;
 using Xunit;
 using yxMobile;
@@ -11,6 +13,7 @@ public sealed class OnMapTests : ProtocolBench
 {
     public OnMapTests()
     {
+        _ = new Node("Main Camera"); // follows the character from the first moment
         Receiver.registerRecvMessage();
         Game.setGameMode(ZONEINITIALIZE, "test");
     }
@@ -40,7 +43,7 @@ public sealed class OnMapTests : ProtocolBench
         Assert.Equal((-1, -1, 30), (Game.m_myMapLeftCollectMonsterNum, Game.m_myMapCollectMonsterNum, Game.m_continueSec));
         Assert.Equal((unchecked((int)0xFF112233), "BD", true), (Game.m_chatColorPublic, Game.myPermission, Game.isEnableGMMenu));
         Assert.Equal((Engine.Colour.Black, false, 1), (Game.m_mySkinBaseColor, Game.isShowOnMapAd, Game.m_onMapReqCount));
-        Assert.Equal(CL_BOXGACHA_BANNER_REQUEST, Line.LastId);
+        Assert.Contains(Line.Sent, static sent => BinaryPrimitives.ReadInt32BigEndian(sent) == CL_BOXGACHA_BANNER_REQUEST);
     }
 
     [Fact]

@@ -1,4 +1,5 @@
 using System.Reflection;
+using mainMode;
 using RMQ;
 using Wire;
 using yxMobile;
@@ -14,7 +15,7 @@ public abstract class ProtocolBench : IDisposable
         Line = (GameLine)(object)connection;
         InstanceManager im = InstanceManager.getInstance();
         im.setInstance(connection, INSTANCEID.RMQ);
-        im.setInstance(null, INSTANCEID.GAMEMODE_GAMEMAIN); // changes of the control mode want the true one
+        im.setInstance(new ModeGameMain(), INSTANCEID.GAMEMODE_GAMEMAIN); // changes of the control mode want the true one
         Sender = Requests;
         Sender.initialize();
         Receiver.initialize();

@@ -16,6 +16,8 @@ public sealed class ReceiveCostTests : ConnectionBench, IRecvMessageObserver
     [Fact]
     public void Taking_messages_allocates_nothing()
     {
+        Scenes.SharedState.MakeObjects();
+        InstanceManager.getInstance().setInstance(Client, INSTANCEID.RMQ);
         var receiver = new RecvMessage();
         receiver.initialize();
         receiver.setTempRecvDataSize(31744);
@@ -36,6 +38,7 @@ public sealed class ReceiveCostTests : ConnectionBench, IRecvMessageObserver
             receiver.proceed();
             allocated = Math.Min(allocated, GC.GetAllocatedBytesForCurrentThread() - before);
         }
+        InstanceManager.getInstance().setInstance(null, INSTANCEID.RMQ);
         Assert.Equal((3000, 0), (_sum, allocated));
     }
 }

@@ -127,13 +127,16 @@ public sealed class SessionMessageTests : ProtocolBench
             .Select(field => (int)field.GetRawConstantValue()!)];
         var random = new Random(5);
         long before = GC.GetAllocatedBytesForCurrentThread();
-        foreach (int id in ids)
+        foreach ((GameDataSet.GAMEMODE mode, int id) in new[] { MAIN, ZONEINITIALIZE }.SelectMany(mode => ids.Select(id => (mode, id))))
         {
-            for (int i = 0; i < 40; i++)
+            for (int i = 0; i < 20; i++)
             {
                 byte[] body = new byte[random.Next(60)];
                 random.NextBytes(body);
-                Game.setGameMode(i % 2 == 0 ? MAIN : ZONEINITIALIZE, "test");
+                if (Game.getGameMode() != mode)
+                {
+                    Game.setGameMode(mode, "test");
+                }
                 Line.Answers.Clear();
                 Bench.Clock.Pass(1);
                 Take(id, to => to.Bytes(body));

@@ -34,6 +34,7 @@ public sealed class WorldFilesTests : ConnectionBench, IResourceManagerObserver
         ResourceBench.Finish(CacheLib.initialize());
         Assert.True(Connect($"ws://{_world.Address}/game/gs1/a", _world.Accounts.SignIn(_world.Accounts.MakeToken("tobin"))!.Value.Session, "tobin"));
         Until(IRMQState.IRMQ_STATE_UP);
+        Scenes.SharedState.MakeObjects();
         InstanceManager im = InstanceManager.getInstance();
         im.setInstance(Client, INSTANCEID.RMQ);
         var sender = new SendMessage();

@@ -144,6 +144,7 @@ public sealed class OptionTests : IDisposable
         LocalizeSettings.SetRegionConfig([new() { region_id = "japan" }, new() { region_id = "global" }]);
         LocalizeSettings.SetSelectedRegion("japan");
         OptionsView view = Template.Find(OptionsView.Path)!.Open(Scene.Find("UI Root/SafeArea")!).Get<OptionsView>()!;
+        Scenes.SharedState.MakeObjects(); // the server hears of the change
         InstanceManager.getInstance().setInstance(new GameOptionDataSet(), INSTANCEID.GAMEOPTIONDATASET);
         view.Show();
         view.Tabs.Chosen = view.Tabs.Count - 1;

@@ -33,7 +33,7 @@ public sealed class PageTests : IDisposable
         WWWForm form = new();
         string url = _bench.Game.makeGameSessionAuthUrl(form);
         Assert.StartsWith("https://portal.example/start?bid=MirelCnct&lid=MemberCheck&platformtype=", url);
-        Assert.EndsWith("&screen_type=2&gameinfoget=1&slget=1&alsend=1", url);
+        Assert.EndsWith("&screen_type=1&gameinfoget=1&slget=1&alsend=1", url);
         Assert.DoesNotContain("secret", url);
         Assert.StartsWith("connSessId=secret&connect_id=", System.Text.Encoding.UTF8.GetString(form.data));
     }

@@ -15,6 +15,7 @@ public sealed class CommonWindowTests : IDisposable
 
     public CommonWindowTests()
     {
+        Scenes.SharedState.MakeObjects();
         Skin.Wear("ja");
         RawInput.Reset();
         UiRoot.Open();

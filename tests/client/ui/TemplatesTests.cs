@@ -48,6 +48,7 @@ public sealed class TemplatesTests : IDisposable
             }
         }
         Log.Written -= note;
+        Walker.m_controlData.initialize(); // forgets the buttons that may claim touches, as with each zone
         GC.Collect();
         GC.WaitForPendingFinalizers();
         GC.Collect();

@@ -50,7 +50,11 @@ public sealed class WindowLayerTests : Ui
     }
 
     [Fact]
-    public void No_window_opens_without_the_game_state() => Assert.False(new Help().openLayer(0));
+    public void No_window_opens_without_the_game_state()
+    {
+        Scenes.SharedState.Reset();
+        Assert.False(new Help().openLayer(0));
+    }
 
     private sealed class Help() : WindowLayer<HelpWindowControl>(GameDataSet.CTRLMODE_HELP_WINDOW, "Help")
     {

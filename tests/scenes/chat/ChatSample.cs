@@ -12,13 +12,10 @@ public static class ChatSample
 
     public static GameDataSet NewGame()
     {
+        SharedState.MakeObjects();
         var game = new GameDataSet { m_myCharacterId = Me };
         game.setChatMode(GameDataSet.CHAT_MODE_FREE);
         InstanceManager.getInstance().setInstance(game, INSTANCEID.GAMEDATASET);
-        if (Services.Find<GameOptionDataSet>(INSTANCEID.GAMEOPTIONDATASET) is null)
-        {
-            InstanceManager.getInstance().setInstance(new GameOptionDataSet(), INSTANCEID.GAMEOPTIONDATASET);
-        }
         game.m_MessageWindow.initialize();
         game.m_MessageWindow.addObserver(game.m_MessageUI);
         return game;

@@ -20,6 +20,7 @@ public sealed class Troupe : Behaviour
 
     public static Troupe Open()
     {
+        SharedState.MakeObjects();
         _ = new Node(LinkModel.RootName) { Tag = EngineUtil.Tag.categoryRoot };
         return new Node("troupe").Add<Troupe>();
     }

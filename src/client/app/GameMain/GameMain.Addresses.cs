@@ -18,15 +18,11 @@ public sealed partial class GameMain
     /// <summary>Before the connection is made.</summary>
     public static void SetTcpDomain()
     {
-        if (Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET) is not { } game)
-        {
-            return;
-        }
-        game.m_connectionTCPDomain = ORV_url.getAccess(ORV_url.ACCESS_INDEX.BASE_TCP);
-        game.m_connectionTCPPort = Util.getPortFromURL(GameDataSet.m_domainUrl);
-        game.m_connectionWebSocketDomain = ORV_url.getAccess(ORV_url.ACCESS_INDEX.BASE_WEBSOCKET);
-        game.m_connectionType = GameDataSet.CONNECTION_WEBSOCKET;
-        game.m_connectionWebSocketPort = BootOption.m_defaultStartWebSocketPort;
+        Game.m_connectionTCPDomain = ORV_url.getAccess(ORV_url.ACCESS_INDEX.BASE_TCP);
+        Game.m_connectionTCPPort = Util.getPortFromURL(GameDataSet.m_domainUrl);
+        Game.m_connectionWebSocketDomain = ORV_url.getAccess(ORV_url.ACCESS_INDEX.BASE_WEBSOCKET);
+        Game.m_connectionType = GameDataSet.CONNECTION_WEBSOCKET;
+        Game.m_connectionWebSocketPort = BootOption.m_defaultStartWebSocketPort;
     }
 
     public static void setGameURL(string url) => GameDataSet.m_domainUrl = url;

@@ -46,14 +46,12 @@ public sealed partial class GameMain
         StartManagers();
         TakeOptions(game);
         int cache = ChooseMemory(out int models, out int effects);
-        ResourceManager resources = Resources;
-        resources.initialize(RESOURCE_QUEUE_MAX, cache);
-        resources.setRequestBlockSizeMax(ResourceManager.REQUEST_BLOCK_SIZE_MAX_TCP);
-        resources.setRequestBlockSize(ResourceManager.REQUEST_BLOCK_SIZE_MAX_TCP);
-        resources.setRequestSomeFileModeDefault(true);
-        resources.m_requestSomeFileMode = true;
+        Resources.initialize(RESOURCE_QUEUE_MAX, cache);
+        Resources.setRequestBlockSizeMax(ResourceManager.REQUEST_BLOCK_SIZE_MAX_TCP);
+        Resources.setRequestBlockSize(ResourceManager.REQUEST_BLOCK_SIZE_MAX_TCP);
+        Resources.setRequestSomeFileModeDefault(true);
+        Resources.m_requestSomeFileMode = true;
         TakeLaunchParameters();
-        Set(new MusicManager(), INSTANCEID.MUSIC_MANAGER);
         rmq.initialize(RECVBUFF_SIZE_MAX_TCP, SENDBUFF_SIZE, TMPRESPONSE_SIZE_MAX);
         m_recvMessage.initialize();
         Requests.initialize();
@@ -63,11 +61,10 @@ public sealed partial class GameMain
         InstanceManager.Instance.IsComplete = true;
     }
 
-    private static T? Of<T>(string key) where T : class => Services.Find<T>(key);
-
     private static void Set(object? made, string key) => InstanceManager.getInstance().setInstance(made, key);
 
-    private static void MakeManagers()
+    /// <summary>Makes what needs nothing else to exist. Nothing of it has begun to work.</summary>
+    public static void MakeManagers()
     {
         Set(new InputTextManager(), INSTANCEID.INPUT_TEXT_MANAGER);
         Set(new Graphics3D(), INSTANCEID.GRAPHICS);
@@ -91,6 +88,8 @@ public sealed partial class GameMain
         Set(new ZoneResourceList(), INSTANCEID.ZONE_RESOURCE_LIST);
         Set(new GameStartBackgroundDraw(), INSTANCEID.GAMESTART_BACKGROUND_DRAW);
         Set(new ItemGachaManager(), INSTANCEID.ITEMGACHA_MANAGER);
+        Set(new MusicManager(), INSTANCEID.MUSIC_MANAGER);
+        MakeParts();
     }
 
     /// <summary>The texts of a language pack come before the built-in ones.</summary>
@@ -122,9 +121,8 @@ public sealed partial class GameMain
         Set(new ZQ3DMapManager_Adapter(), INSTANCEID.STAGEMAP_MANAGER);
         var engine = new ZQ3DEngine_adapter();
         Set(engine, INSTANCEID.ORV3DENGINE);
-        ZQ3DResource_Adapter models = HeldModels;
-        GameLoop.startCoroutine(models.load);
-        engine.initialize(Of<Graphics3D>(INSTANCEID.GRAPHICS)!);
+        GameLoop.startCoroutine(HeldModels.load);
+        engine.initialize(Canvas);
     }
 
     private static void MakeModes()
@@ -146,10 +144,9 @@ public sealed partial class GameMain
     private void StartManagers()
     {
         Vibration.cleanup();
-        CSEManager effects = Sounds;
-        effects.initialize();
-        effects.Clear();
-        effects.LoadAudioClip();
+        Sounds.initialize();
+        Sounds.Clear();
+        Sounds.LoadAudioClip();
         Contents.initialize();
         Services.Get<ModeNews>(INSTANCEID.GAMEMODE_NEWS).initialize();
         Services.Get<IModeConnectAccount>(INSTANCEID.GAMEMODE_CONNECT_ACCOUNT).initialize();
@@ -160,15 +157,12 @@ public sealed partial class GameMain
         game.m_emuratorFlag = true;
         GameDataSet.m_GameServerURI = "/w1c1gs1/";
         game.setGameUid("YXM?uid=" + GameDataSet.m_nullGWDocomoId, false);
-        if (Of<GameOptionDataSet>(INSTANCEID.GAMEOPTIONDATASET) is { } options)
+        game.setNetConnectionType(Options.isConnectionType());
+        if (JavaNativeInterface.isEnable())
         {
-            game.setNetConnectionType(options.isConnectionType());
-            if (JavaNativeInterface.isEnable())
-            {
-                JavaNativeInterface.setScreenMode(options.getScreenSetting());
-            }
-            game.updateLastGameUid(options.getLastGameUid());
+            JavaNativeInterface.setScreenMode(Options.getScreenSetting());
         }
+        game.updateLastGameUid(Options.getLastGameUid());
         Vibration.setEnable(false);
         game.ItemShortcutDataInit();
     }
@@ -186,10 +180,9 @@ public sealed partial class GameMain
     /// <summary>A web page may have opened the game and told something along.</summary>
     private static void TakeLaunchParameters()
     {
-        GameOptionDataSet? options = Of<GameOptionDataSet>(INSTANCEID.GAMEOPTIONDATASET);
         if (GameDataSet.m_FromWebParam.Length == 0)
         {
-            GameDataSet.m_FromWebParam = options?.getVupFromWebParam() ?? "";
+            GameDataSet.m_FromWebParam = Options.getVupFromWebParam();
         }
         GameDataSet.m_FromWebValue = 0;
         if (GameDataSet.m_FromWebParam.Length > 0
@@ -199,14 +192,14 @@ public sealed partial class GameMain
         }
         if (GameDataSet.m_FreeMyPageParam.Length == 0)
         {
-            GameDataSet.m_FreeMyPageParam = options?.getVupFreeMyPageParam() ?? "";
+            GameDataSet.m_FreeMyPageParam = Options.getVupFreeMyPageParam();
         }
     }
 
     private void FinishStart(GameDataSet game)
     {
         GameDataSet.initStaticStrings();
-        Of<GameOptionDataSet>(INSTANCEID.GAMEOPTIONDATASET)?.optionUpdated();
+        Options.optionUpdated();
         game.m_opening!.initialize();
         game.m_displayedDressupNaviIds.initialize();
         game.m_snsFriend.cleanup();

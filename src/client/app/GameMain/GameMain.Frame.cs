@@ -8,57 +8,51 @@ public sealed partial class GameMain
     /// <summary>First in every frame. The caller handles exceptions.</summary>
     public void run()
     {
-        if (Game is not { } game)
+        if (Game.m_conChangeFlg != -1)
         {
-            return;
+            connectionTypeSet(Game.m_conChangeFlg);
+            Game.m_conChangeFlg = -1;
         }
-        if (game.m_conChangeFlg != -1)
-        {
-            connectionTypeSet(game.m_conChangeFlg);
-            game.m_conChangeFlg = -1;
-        }
-        if (Connection is not null)
-        {
-            Connection.run();
-            game.m_iRmqErrorCount = Connection.getErrCount();
-        }
+        Connection.run();
+        Game.m_iRmqErrorCount = Connection.getErrCount();
         GameDataSet.sendRewardAdDelayListProceed();
         TakeTyped();
-        timeCount(game);
+        timeCount(Game);
 
         long start = JavaSystem.currentTimeMillisStatic();
-        Requests?.setCurrentClientTime();
+        Requests.setCurrentClientTime();
         processIMEEventList();
         bool anyKey = processEventList();
         m_multiKeyInput.proceed();
         if (!anyKey)
         {
-            game.keyEventProceed();
+            Game.keyEventProceed();
         }
-        Connection?.proceed();
+        Connection.proceed();
         networkManager();
-        Receive(game);
+        Receive(Game);
         m_packetAnswerManager.proceed();
+        AnswerWait.ProceedAll();
         noControlCheck();
         runMode();
-        Requests?.proceed();
-        Vibration?.proceed();
-        Music?.proceed();
+        Requests.proceed();
+        Vibration.proceed();
+        Music.proceed();
 
         long end = JavaSystem.currentTimeMillisStatic();
-        game.m_lastProcessTimeMS = end - start;
-        game.m_lastDrawTimeMS = JavaSystem.currentTimeMillisStatic() - end;
-        TellUnstable(game);
+        Game.m_lastProcessTimeMS = end - start;
+        Game.m_lastDrawTimeMS = JavaSystem.currentTimeMillisStatic() - end;
+        TellUnstable(Game);
         if (BootOption.getDebugDispViewMode() && Utilzq3d.getLogStr() is { } line)
         {
-            game.addSystemMessage(line);
+            Game.addSystemMessage(line);
         }
     }
 
     /// <summary>After <see cref="run"/> in every frame.</summary>
     public void draw()
     {
-        Game?.mainModeDraw();
+        Game.mainModeDraw();
         m_appFooter.draw();
         m_ime.imeDraw();
     }
@@ -67,11 +61,11 @@ public sealed partial class GameMain
     public void runMode()
     {
         AskForText();
-        Game?.mainModeProceed();
+        Game.mainModeProceed();
         m_appFooter.proceed();
-        float seconds = Game?.m_oneFlameSpeed ?? 0;
-        Gachas?.proceed(seconds);
-        Resources?.proceed(seconds);
+        float seconds = Game.m_oneFlameSpeed;
+        Gachas.proceed(seconds);
+        Resources.proceed(seconds);
         TextureArray.getCommon().proceed(seconds);
         ResPool.getCommonPool().proceed(seconds);
         DownloadResourceInfoManager.getInstance().proceed(seconds);
@@ -98,7 +92,7 @@ public sealed partial class GameMain
         m_errCount = game.m_iRmqErrorCount;
         if (m_errCount > 0 && !game.m_zoneHalt) // -1: this kind of connection does not count errors
         {
-            BriefNotices?.add(Util.getGameMessageFromLabel("MES_UNSTABLE_CONNECTION", "通信が不安定です。"), 255, 255, 255);
+            BriefNotices.add(Util.getGameMessageFromLabel("MES_UNSTABLE_CONNECTION", "通信が不安定です。"), 255, 255, 255);
         }
     }
 }

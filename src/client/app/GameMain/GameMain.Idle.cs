@@ -11,14 +11,14 @@ public sealed partial class GameMain
 
     private void noControlCheck()
     {
-        if (Game is not { } game || !BootOption.getNoControlToDisconnectMode() || game.isEnableGMMenu || Connection?.getState() != IRMQState.IRMQ_STATE_UP
-            || game.m_nowGameMode is GameDataSet.GAMEMODE.CHARASEL2 or GameDataSet.GAMEMODE.ERRMESSAGE)
+        if (!BootOption.getNoControlToDisconnectMode() || Game.isEnableGMMenu || Connection.getState() != IRMQState.IRMQ_STATE_UP
+            || Game.m_nowGameMode is GameDataSet.GAMEMODE.CHARASEL2 or GameDataSet.GAMEMODE.ERRMESSAGE)
         {
             return;
         }
         long now = JavaSystem.currentTimeMillisStatic();
-        long idle = now - game.getLastKeyTouch();
-        int timeout = game.m_currentKeyTimeout;
+        long idle = now - Game.getLastKeyTouch();
+        int timeout = Game.m_currentKeyTimeout;
         if (idle < timeout - WarningBefore)
         {
             m_noControlWarningVibration = true;
@@ -26,26 +26,26 @@ public sealed partial class GameMain
         else if (m_noControlWarningVibration)
         {
             m_noControlWarningVibration = false;
-            Vibration?.startVibration(CVibration.SHORT_TIME);
+            Vibration.startVibration(CVibration.SHORT_TIME);
         }
         if (idle <= timeout)
         {
             return;
         }
-        game.addErrLogDisconnectReason($"noControlCheck({idle}, {timeout}");
-        Requests?.logoutRequest_NoCtrl((int)(idle / 1000), "noControlCheck");
+        Game.addErrLogDisconnectReason($"noControlCheck({idle}, {timeout}");
+        Requests.logoutRequest_NoCtrl((int)(idle / 1000), "noControlCheck");
         Connection.setWriteOkMode(false);
-        game.m_errMessage1 = Texts.LOGOUT_AWAY;
-        game.m_NetworkManager_lastGameMode_sub = GameDataSet.LASTGAMEMODESUB_ERROR_WAIT;
-        game.m_errMessageStartTime = now + MessageTime;
+        Game.m_errMessage1 = Texts.LOGOUT_AWAY;
+        Game.m_NetworkManager_lastGameMode_sub = GameDataSet.LASTGAMEMODESUB_ERROR_WAIT;
+        Game.m_errMessageStartTime = now + MessageTime;
         try
         {
-            game.setGameMode(GameDataSet.GAMEMODE.NOCONTROL_ERROR, "GameMain.noControlCheck()");
+            Game.setGameMode(GameDataSet.GAMEMODE.NOCONTROL_ERROR, "GameMain.noControlCheck()");
         }
         catch (Exception e)
         {
             Log.Exception("Leaving for doing nothing", e);
-            game.addErrLogException("GameMain.noControlCheck", e);
+            Game.addErrLogException("GameMain.noControlCheck", e);
         }
     }
 }

@@ -8,7 +8,7 @@ public sealed partial class GameMain
 
     public void processEvent(DisplayEventType type, DisplayKeyCode keyCode)
     {
-        Game?.updateLastKeyTouch();
+        Game.updateLastKeyTouch();
         KeyEventData data = new(type, keyCode, JavaSystem.currentTimeMillisStatic());
         if (!m_initializedFlag || Game is { m_interruptProcessEvent: true })
         {
@@ -23,13 +23,9 @@ public sealed partial class GameMain
     /// <returns>True when there was one.</returns>
     private bool processEventList()
     {
-        if (Game is not { } game)
+        if (Game.m_flushKeyEvent)
         {
-            return false;
-        }
-        if (game.m_flushKeyEvent)
-        {
-            game.m_flushKeyEvent = false;
+            Game.m_flushKeyEvent = false;
             m_keyEventList.Clear();
         }
         if (m_keyEventList.Count == 0)
@@ -41,12 +37,12 @@ public sealed partial class GameMain
         {
             try
             {
-                processEventMain(game, data);
+                processEventMain(Game, data);
             }
             catch (Exception e)
             {
                 Log.Exception("Key event", e);
-                game.addErrLogException("GameMain.processEventListMain", e);
+                Game.addErrLogException("GameMain.processEventListMain", e);
             }
         }
         m_keyEventsNow.Clear();

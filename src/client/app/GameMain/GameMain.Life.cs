@@ -13,7 +13,7 @@ public sealed partial class GameMain
             resetFrameTime();
         }
         m_multiKeyInput.cleanup();
-        if (Game is not { } game)
+        if (Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET) is not { } game)
         {
             return;
         }
@@ -21,7 +21,7 @@ public sealed partial class GameMain
         try
         {
             game.onApplicationPause(pause);
-            Connection?.onApplicationPause(pause);
+            Connection.onApplicationPause(pause);
         }
         catch (Exception e)
         {

@@ -9,59 +9,55 @@ public sealed partial class GameMain
     /// <summary>Every frame.</summary>
     public void networkManager()
     {
-        if (Connection is not { } rmq || Game is not { } game)
+        int state = Connection.getState();
+        if (Game.m_zoneHalt)
         {
-            return;
-        }
-        int state = rmq.getState();
-        if (game.m_zoneHalt)
-        {
-            FollowZoneHalt(rmq, game, state);
+            FollowZoneHalt(Connection, Game, state);
             return;
         }
         switch (state)
         {
             case IRMQState.IRMQ_STATE_UP:
-                LogIn(rmq, game);
+                LogIn(Connection, Game);
                 break;
             case IRMQState.IRMQ_STATE_INTERRUPTEDIO:
-                Resume(rmq);
+                Resume(Connection);
                 break;
             case IRMQState.IRMQ_STATE_CONNECTFAIL or IRMQState.IRMQ_STATE_CONNECTFAIL_CODE or IRMQState.IRMQ_STATE_CONNECTDOWN
                 or IRMQState.IRMQ_STATE_CONNECTDOWN30 or IRMQState.IRMQ_STATE_NO_SERVER or IRMQState.IRMQ_STATE_SESSION_PER_SEC_MAX:
-                if (!IsTakenCareOf(rmq, game, state))
+                if (!IsTakenCareOf(Connection, Game, state))
                 {
-                    rmq.cleanup();
-                    game.startServerErrorRetryDialog(state);
+                    Connection.cleanup();
+                    Game.startServerErrorRetryDialog(state);
                 }
                 break;
             case IRMQState.IRMQ_STATE_CONGESTION:
-                if (!IsTakenCareOf(rmq, game, state))
+                if (!IsTakenCareOf(Connection, Game, state))
                 {
-                    ShowError(rmq, game, state, Texts.MES_INDEX_SP_03312, 30000);
+                    ShowError(Connection, Game, state, Texts.MES_INDEX_SP_03312, 30000);
                 }
                 break;
             case IRMQState.IRMQ_STATE_SESSION_FAILED:
-                if (!IsTakenCareOf(rmq, game, state))
+                if (!IsTakenCareOf(Connection, Game, state))
                 {
-                    ShowError(rmq, game, state, Texts.CONNECT_NO_SESSION, 3000);
+                    ShowError(Connection, Game, state, Texts.CONNECT_NO_SESSION, 3000);
                 }
                 break;
             case IRMQState.IRMQ_STATE_MEAINTENANCE:
-                if (!IsTakenCareOf(rmq, game, state))
+                if (!IsTakenCareOf(Connection, Game, state))
                 {
-                    game.m_errMessage1 = game.getMaintenanceMessage(game.getMyCharacterNum(), rmq.getMainteStartTime(), rmq.getMainteEndTime(), false);
-                    game.m_serverErrorRetryOFF = true;
-                    ShowError(rmq, game, state, game.m_errMessage1, 0);
+                    Game.m_errMessage1 = Game.getMaintenanceMessage(Game.getMyCharacterNum(), Connection.getMainteStartTime(), Connection.getMainteEndTime(), false);
+                    Game.m_serverErrorRetryOFF = true;
+                    ShowError(Connection, Game, state, Game.m_errMessage1, 0);
                 }
                 break;
             case IRMQState.IRMQ_STATE_SOCKETCON or IRMQState.IRMQ_STATE_GSWAIT:
-                if (!IsTakenCareOf(rmq, game, state))
+                if (!IsTakenCareOf(Connection, Game, state))
                 {
-                    rmq.cleanup();
-                    game.m_NetworkManager_lastGameMode_sub = GameDataSet.LASTGAMEMODESUB_ERROR_WAIT;
-                    game.serverErrorSocketCon();
-                    ShowErrorMode(game, state);
+                    Connection.cleanup();
+                    Game.m_NetworkManager_lastGameMode_sub = GameDataSet.LASTGAMEMODESUB_ERROR_WAIT;
+                    Game.serverErrorSocketCon();
+                    ShowErrorMode(Game, state);
                 }
                 break;
         }
@@ -71,22 +67,19 @@ public sealed partial class GameMain
     /// <param name="type">What was asked for.</param>
     public void connectionTypeSet(int type)
     {
-        if (Connection is null || Game is not { } game || game.m_connectionType == GameDataSet.CONNECTION_WEBSOCKET)
+        if (Game.m_connectionType == GameDataSet.CONNECTION_WEBSOCKET)
         {
             return;
         }
         Connection.close();
-        game.m_connectionType = GameDataSet.CONNECTION_WEBSOCKET;
+        Game.m_connectionType = GameDataSet.CONNECTION_WEBSOCKET;
         BootOption.setDefaultTcpMode(true);
-        game.m_connectionTCPPort = BootOption.getDefaultStartTCPPort();
+        Game.m_connectionTCPPort = BootOption.getDefaultStartTCPPort();
         RMQWebSocket rmq = new();
         InstanceManager.getInstance().setInstance(rmq, INSTANCEID.RMQ);
-        if (Resources is not null)
-        {
-            bool large = game.m_nowGameMode == GameDataSet.GAMEMODE.CHARASEL2 && !Util.isPoorMemoryTerminal();
-            Resources.setRequestBlockSize(large ? ResourceManager.REQUEST_BLOCK_SIZE_MAX_TCP_MOVIE : ResourceManager.REQUEST_BLOCK_SIZE_MAX_TCP);
-            Resources.setRequestBlockSizeMax(Resources.getRequestBlockSize());
-        }
+        bool large = Game.m_nowGameMode == GameDataSet.GAMEMODE.CHARASEL2 && !Util.isPoorMemoryTerminal();
+        Resources.setRequestBlockSize(large ? ResourceManager.REQUEST_BLOCK_SIZE_MAX_TCP_MOVIE : ResourceManager.REQUEST_BLOCK_SIZE_MAX_TCP);
+        Resources.setRequestBlockSizeMax(Resources.getRequestBlockSize());
         rmq.initialize(RECVBUFF_SIZE_MAX_TCP, SENDBUFF_SIZE, TMPRESPONSE_SIZE_MAX);
         rmq.cleanup();
         m_recvMessage.initialize();
@@ -142,7 +135,7 @@ public sealed partial class GameMain
 
     private bool SendLogin(GameDataSet game)
     {
-        if (Requests?.loginRequest(game.getLastGameUid()) != true)
+        if (!Requests.loginRequest(game.getLastGameUid()))
         {
             return false;
         }

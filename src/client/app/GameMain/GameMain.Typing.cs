@@ -12,10 +12,10 @@ public sealed partial class GameMain
     public void setImeOnStatus(bool on)
     {
         m_imeOnState = on;
-        Game?.setImeOnStatus(on);
+        Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET)?.setImeOnStatus(on);
     }
 
-    public bool isImeOn() => Game?.isImeOn() ?? m_imeOnState;
+    public bool isImeOn() => Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET)?.isImeOn() ?? m_imeOnState;
 
     public void imeClose() => m_ime.CloseIme();
 
@@ -36,7 +36,7 @@ public sealed partial class GameMain
 
     public void processIMEEvent(int type, string text)
     {
-        Game?.inputCleanup();
+        Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET)?.inputCleanup();
         lock (m_imeEventMoniter)
         {
             m_imeEventList.Enqueue(new(type, text));

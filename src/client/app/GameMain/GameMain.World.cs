@@ -8,15 +8,14 @@ public sealed partial class GameMain
 
     private void MakeWorld(GameDataSet game, int models, int effects)
     {
-        DrawObjectManager objects = Objects;
-        objects.initialize(m_optLimitedGC, models, models);
-        objects.setLight(0xAAAAAA, 0);
-        objects.setLight(0xFFFFFF, 1);
-        objects.setLight(0x303030, 2);
-        objects.addGroup(32, 1);
-        objects.addGroup(1, 1);
-        objects.addGroup(16, 1);
-        objects.addGroup(64, 1);
+        Objects.initialize(m_optLimitedGC, models, models);
+        Objects.setLight(0xAAAAAA, 0);
+        Objects.setLight(0xFFFFFF, 1);
+        Objects.setLight(0x303030, 2);
+        Objects.addGroup(32, 1);
+        Objects.addGroup(1, 1);
+        Objects.addGroup(16, 1);
+        Objects.addGroup(64, 1);
 
         m_recvMessage.cleanup();
         m_packetAnswerManager.cleanup();
@@ -26,13 +25,14 @@ public sealed partial class GameMain
         DownloadLists.clear();
         m_initializedFlag = true;
 
-        MakeParts(effects);
+        Attacks.initialize(effects);
+        Set(m_recvMessage, INSTANCEID.RECV_MESSAGE);
         Order(game);
         Join(new BlockListManager(), INSTANCEID.GAMEMODE_GAMEMAIN_BLOCKLISTMANAGER);
         Join(new CutsceneManager(), INSTANCEID.CUTSCENEMANAGER, draws: (3, 7));
         Join(new TreasureBoxManager(), INSTANCEID.TRESUREBOX_MANAGER);
         Listen(game);
-        Connect(game, objects);
+        Connect(game, Objects);
 
         game.m_ItemWindow.cleanup();
         game.m_itemSimpleWindow.cleanup();
@@ -47,20 +47,17 @@ public sealed partial class GameMain
     private static void Join(IModeGameMainObserver part, string key, params ReadOnlySpan<(int Type, int Priority)> draws)
     {
         Set(part, key);
-        ModeGameMain world = MainGame;
-        world.addObserver(part);
+        MainGame.addObserver(part);
         foreach ((int type, int priority) in draws)
         {
-            world.addDrawObserver(part, type, priority);
+            MainGame.addDrawObserver(part, type, priority);
         }
     }
 
     /// <summary>The parts whose places in the orders below are fixed, or that others listen to.</summary>
-    private void MakeParts(int effects)
+    private static void MakeParts()
     {
-        AttackKeepAndEffect attacks = new();
-        attacks.initialize(effects);
-        Set(attacks, INSTANCEID.GAMEMODE_GAMEMAIN_ATTACKKEEPANDEFFECT);
+        Set(new AttackKeepAndEffect(), INSTANCEID.GAMEMODE_GAMEMAIN_ATTACKKEEPANDEFFECT);
         Set(new StageAdapter(), INSTANCEID.GAMEMODE_GAMEMAIN_STAGEADAPTER);
         Set(new MyCharacterController(), INSTANCEID.GAMEMODE_GAMEMAIN_MYCHARACTERMOVE);
         Set(new CameraController(), INSTANCEID.GAMEMODE_GAMEMAIN_CAMERAMOVE);
@@ -74,14 +71,12 @@ public sealed partial class GameMain
         Set(new CharaPosManager(), INSTANCEID.GAMEMODE_GAMEMAIN_CHARAPOSMANAGER);
         Set(new CBalloonManager(), INSTANCEID.GAMEMODE_GAMEMAIN_BALLOONMANAGER);
         Set(new SimplePopInfo(), INSTANCEID.GAMEMODE_GAMEMAIN_SIMPLE_POP_INFO);
-        Set(m_recvMessage, INSTANCEID.RECV_MESSAGE);
     }
 
     /// <summary>The order of the parts' work in a frame, and the layers in which they draw.</summary>
     private static void Order(GameDataSet game)
     {
         var others = Services.Get<NetworkCharacterManager>(INSTANCEID.GAMEMODE_GAMEMAIN_NETWORKCHARACTER);
-        ModeGameMain world = MainGame;
         foreach (IModeGameMainObserver part in (IModeGameMainObserver[])
         [
             Attacks, Stage, PlayerCamera, Walker, Controls, others, game.m_autoSkill, game.m_MainUI,
@@ -90,9 +85,9 @@ public sealed partial class GameMain
             Balloons, FieldNotices,
         ])
         {
-            world.addObserver(part);
+            MainGame.addObserver(part);
         }
-        world.setAfter2DPriority(AfterOwnCharacter);
+        MainGame.setAfter2DPriority(AfterOwnCharacter);
         foreach ((IModeGameMainObserver part, int type, int priority) in ((IModeGameMainObserver, int, int)[])
         [
             (Attacks, 0, 4), (Emotions, 0, 4), (Stage, 0, 1), (others, 0, 3), (others, 1, 4),
@@ -104,7 +99,7 @@ public sealed partial class GameMain
             (Stage, 2, 7),
         ])
         {
-            world.addDrawObserver(part, type, priority);
+            MainGame.addDrawObserver(part, type, priority);
         }
     }
 
@@ -136,32 +131,26 @@ public sealed partial class GameMain
     {
         m_packetAnswerManager.addObserver(m_recvMessage);
 
-        MapTrapManager traps = Traps;
-        traps.addObserver(Npcs);
-        traps.addObserver(ExitBoards);
+        Traps.addObserver(Npcs);
+        Traps.addObserver(ExitBoards);
 
-        SendMessage sender = Requests;
-        sender.addObserver(Attacks);
-        sender.addObserver(Emotions);
-        sender.addObserverEx(Attacks);
-        Attacks.SetRecvActionCommandSendingNotify(sender);
+        Requests.addObserver(Attacks);
+        Requests.addObserver(Emotions);
+        Requests.addObserverEx(Attacks);
+        Attacks.SetRecvActionCommandSendingNotify(Requests);
 
         foreach (IBattleEffectObserver listener in (IBattleEffectObserver[])[game.m_autoSkill, game.m_MainUI, game.m_MessageWindow, game.m_LogoutWindow])
         {
             BattleEvents.addObserver(listener);
         }
-        InputTextManager texts = TypedTexts;
         foreach (IInputTextObserver listener in (IInputTextObserver[])
             [game.m_MessageWindow, CharacterSelect, game.m_SearchCharacter,
                 game.m_FixedChatListWindow, game.m_ActionParamInput, game.m_charaMakeWindow])
         {
-            texts.addObserver(listener);
+            TypedTexts.addObserver(listener);
         }
-        if (Of<GameOptionDataSet>(INSTANCEID.GAMEOPTIONDATASET) is { } options)
-        {
-            options.addObserver(Attacks);
-            options.addObserver(game.m_OpWindow2);
-        }
+        Options.addObserver(Attacks);
+        Options.addObserver(game.m_OpWindow2);
         foreach (IDrawObjectObserver listener in (IDrawObjectObserver[])[Emotions, Attacks, Balloons, FloatingNumbers])
         {
             objects.addObserver(listener);

@@ -15,7 +15,7 @@ public sealed partial class COpening3
     public bool isOpeningPlayedCharacter(int characterId) => m_saveCharacterIds.Contains(characterId);
 
     public bool isOpeningEnable(int characterId) =>
-        Game?.isChallengeMapMode() != true && (Options?.isOpeningEnable() == true || !isOpeningPlayedCharacter(characterId));
+        !Game.isChallengeMapMode() && (Options.isOpeningEnable() || !isOpeningPlayedCharacter(characterId));
 
     /// <summary>Once.</summary>
     public void loadCharacterIds(int slotMax)
@@ -30,7 +30,7 @@ public sealed partial class COpening3
         }
         Array.Clear(m_saveCharacterIds);
         m_saveCharacterIds[0] = 1;
-        if (Options?.getOpeningPlayedCharacterIds() is not [OPENING_SAVEDATA_VERSION, ..] bytes)
+        if (Options.getOpeningPlayedCharacterIds() is not [OPENING_SAVEDATA_VERSION, ..] bytes)
         {
             (m_isModify, m_dataLoaded) = (true, true);
             return;
@@ -54,8 +54,8 @@ public sealed partial class COpening3
         {
             Util.getByteFromInt(bytes, 1 + 4 * i, m_saveCharacterIds[i]);
         }
-        Options?.setOpeningPlayedCharacterId(bytes, bytes.Length);
-        Options?.save(false);
+        Options.setOpeningPlayedCharacterId(bytes, bytes.Length);
+        Options.save(false);
         m_isModify = false;
     }
 
@@ -73,7 +73,7 @@ public sealed partial class COpening3
     /// <summary>Frees the slots of characters that are gone, and of those that stand there twice.</summary>
     private void checkExistCharacter()
     {
-        ReadOnlySpan<int> mine = Game?.m_myCharIdList is { } list ? list.AsSpan(0, Math.Clamp(Game.getMyCharacterSlotMax(), 0, list.Length)) : [];
+        ReadOnlySpan<int> mine = Game.m_myCharIdList is { } list ? list.AsSpan(0, Math.Clamp(Game.getMyCharacterSlotMax(), 0, list.Length)) : [];
         for (int i = 0; i < m_saveCharacterIds.Length; i++)
         {
             int id = m_saveCharacterIds[i];

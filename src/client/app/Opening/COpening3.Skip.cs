@@ -23,7 +23,7 @@ public sealed partial class COpening3
 
     public void onClickSkipButton()
     {
-        Sounds?.PlaySEJoyCon(CSEManager.JoyConSE.Select);
+        Sounds.PlaySEJoyCon(CSEManager.JoyConSE.Select);
         doEndProc();
         m_skipOpening = true;
     }

@@ -73,7 +73,7 @@ public sealed partial class COpening3 : IOpenning
         (m_state, m_subMode) = (Ended, FadeOut);
         Scene.Destroy(m_videoObj);
         (m_videoObj, m_videoPlayer) = (null, null);
-        Music?.play(MusicAfterwards, Presenter, -1, -1, 0);
+        Music.play(MusicAfterwards, Presenter, -1, -1, 0);
         GameDataSet.sendAdjustEvent(GameDataSet.ADJUST_EVENT_MOVIE_FINISH);
     }
 
@@ -114,7 +114,7 @@ public sealed partial class COpening3 : IOpenning
     private void Begin()
     {
         (m_subMode, m_state, m_mainCounter, m_alpha) = (FadeIn, Playing, JavaSystem.currentTimeMillisStatic(), 0);
-        if (Game?.getMovieSetting(GameDataSet.MovieType.OPENING) is { } setting)
+        if (Game.getMovieSetting(GameDataSet.MovieType.OPENING) is { } setting)
         {
             if (OPENNING_MOVIE_PATH.Length == 0)
             {
@@ -128,7 +128,7 @@ public sealed partial class COpening3 : IOpenning
 
     private void StartVideo()
     {
-        Music?.stop(Presenter);
+        Music.stop(Presenter);
         m_subMode = Video;
         m_movieTime = 0;
         Scene.Destroy(m_videoObj);

@@ -8,13 +8,13 @@ public static class Services
     /// <summary>For a service that must be there.</summary>
     /// <exception cref="InvalidOperationException">It is not registered.</exception>
     public static T Get<T>(string key) where T : class =>
-        InstanceManager.Instance.getInstance<T>(key) ?? throw new InvalidOperationException(Missing<T>(key));
+        (T?)Held<T>.At(key).Object ?? throw new InvalidOperationException(Missing<T>(key));
 
     /// <summary>For a caller that also runs while the client starts. After the start-up a missing service is an error in the log, once.</summary>
     /// <returns>Null when it is not registered.</returns>
     public static T? Find<T>(string key) where T : class
     {
-        T? service = InstanceManager.Instance.getInstance<T>(key);
+        var service = (T?)Held<T>.At(key).Object;
         if (service is null && InstanceManager.Instance.IsComplete && s_reported.Add(key))
         {
             Log.Error(Missing<T>(key));
@@ -23,4 +23,20 @@ public static class Services
     }
 
     private static string Missing<T>(string key) => $"The service {typeof(T).Name} ({key}) is not registered.";
+
+    /// <summary>Remembers the last slot of a type: most types have one key, and the shared objects are asked for thousands of times in a frame.</summary>
+    private static class Held<T> where T : class
+    {
+        private static string? s_key;
+        private static InstanceManager.Slot s_slot = null!;
+
+        public static InstanceManager.Slot At(string key)
+        {
+            if (!ReferenceEquals(s_key, key))
+            {
+                (s_key, s_slot) = (key, InstanceManager.Instance.SlotOf(key));
+            }
+            return s_slot;
+        }
+    }
 }

@@ -22,7 +22,7 @@ public sealed partial class GameLoop
     {
         if (m_bInit)
         {
-            Options?.save(false);
+            Options.save(false);
         }
     }
 

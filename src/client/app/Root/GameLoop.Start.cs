@@ -60,7 +60,7 @@ public sealed partial class GameLoop
     {
         ResolutionSetting.RotateScreenSetting();
         ResolutionSetting.freezeRotateFirst = false;
-        if (Options?.getScreenSetting() != 1)
+        if (Options.getScreenSetting() != 1)
         {
             ResolutionSetting.freezeRotate = false;
         }
@@ -77,18 +77,13 @@ public sealed partial class GameLoop
         Util.endSceneChange();
         Launcher.SetupCamera();
         SoundManager.ClearInstance();
-        InstanceManager im = InstanceManager.getInstance();
-        GameDataSet? game = im.getInstance<GameDataSet>(INSTANCEID.GAMEDATASET);
         if (m_phoneInfo is not null)
         {
-            game?.setPhoneInfo(m_phoneInfo);
+            Game.setPhoneInfo(m_phoneInfo);
         }
-        if (Options is { } options)
-        {
-            options.applySound();
-            im.getInstance<CSEManager>(INSTANCEID.SE_MANAGER)?.LoadAudioClip();
-        }
+        Options.applySound();
+        Sounds.LoadAudioClip();
         GameMain.getInstance().resetFrameTime();
-        game?.updateLastKeyTouch();
+        Game.updateLastKeyTouch();
     }
 }

@@ -58,11 +58,7 @@ public sealed partial class Launcher
 
     private static void ApplyScreenMode(bool hasHost)
     {
-        if (Services.Find<GameOptionDataSet>(INSTANCEID.GAMEOPTIONDATASET) is not { } options)
-        {
-            return;
-        }
-        int mode = options.getScreenSetting();
+        int mode = Options.getScreenSetting();
         ResolutionSetting.SetScreenMode(mode);
         if (hasHost)
         {

@@ -81,25 +81,24 @@ public sealed partial class InputController
 
     public void onChangedTarget()
     {
-        GameDataSet game = Game;
-        if (game.getAutoRunMode() is GameDataSet.AUTORUNMODE_ASSAULT or GameDataSet.AUTORUNMODE_APPROACH or GameDataSet.AUTORUNMODE_ASSAULT2
-            && (game.m_nowTargetGroup, game.m_nowTargetId) != (game.m_assaultTargetGroupId, game.m_assaultTargetId))
+        if (Game.getAutoRunMode() is GameDataSet.AUTORUNMODE_ASSAULT or GameDataSet.AUTORUNMODE_ASSAULT2
+            && (Game.m_nowTargetGroup, Game.m_nowTargetId) != (Game.m_assaultTargetGroupId, Game.m_assaultTargetId))
         {
-            game.stopAssultMode(game.getAutoRunMode(), stopBattle: true);
+            Game.stopAssultMode(Game.getAutoRunMode(), stopBattle: true);
         }
-        if (game.isBattleMode())
+        if (Game.isBattleMode())
         {
-            Attacks.setStartBattleMusicFlag(Attacks.m_startBattleMusicFlag | (!game.isRaidBossZone() && game.isPlayBattleBGM()));
-            game.m_myCameraCfgBtl.m_needInit = true;
-            game.m_myCameraCfgBtl.m_atVecAim[1] = 0;
+            Attacks.setStartBattleMusicFlag(Attacks.m_startBattleMusicFlag | (!Game.isRaidBossZone() && Game.isPlayBattleBGM()));
+            Game.m_myCameraCfgBtl.m_needInit = true;
+            Game.m_myCameraCfgBtl.m_atVecAim[1] = 0;
         }
-        if (game.m_nowTargetGroup == 0 && game.m_nowTargetId == 0)
+        if (Game.m_nowTargetGroup == 0 && Game.m_nowTargetId == 0)
         {
             ReleaseTargetLock();
         }
         clearLastActionParam();
-        game.cancelEventCamera(GameDataSet.EVENTCAMERA_ID_NONE_FROM_TARGETCHANGED);
-        game.m_targetClearMode = false;
+        Game.cancelEventCamera(GameDataSet.EVENTCAMERA_ID_NONE_FROM_TARGETCHANGED);
+        Game.m_targetClearMode = false;
     }
 
     private static void ReleaseTargetLock()
@@ -178,15 +177,14 @@ public sealed partial class InputController
 
     private static void StartTalk(DrawObjectManagerObject npc)
     {
-        GameDataSet game = Game;
         int id = npc.m_characterId;
         Objects.setUserSelect(true);
         TurnTo(npc);
-        game.m_lastTalkNpcId = id;
-        game.startEventCamera(GameDataSet.EVENTCAMERA_TYPE_APPROACH1, GameDataSet.EVENTCAMERA_ID_NPC_TALK);
+        Game.m_lastTalkNpcId = id;
+        Game.startEventCamera(GameDataSet.EVENTCAMERA_TYPE_APPROACH1, GameDataSet.EVENTCAMERA_ID_NPC_TALK);
         if (!npc.isStateFlag_NoRotate())
         {
-            npc.m_goalRotate = (game.m_myPos.m_value - npc.m_nowPos.m_value).Yaw();
+            npc.m_goalRotate = (Game.m_myPos.m_value - npc.m_nowPos.m_value).Yaw();
         }
         if (Attacks.getSkillStackId() != -1)
         {
@@ -196,11 +194,11 @@ public sealed partial class InputController
         Walker.stopWalk();
         if (npc.isStateFlag_TreasureBox())
         {
-            game.openTreasureBox(id);
+            Game.openTreasureBox(id);
             return;
         }
-        Requests.clientSendNPCActionLogingNortify(game.m_myCharacterId, id);
-        Npcs.NpcEventStart(game.m_myCharacterId, id, npc.m_name, Npcs.GetNpcCurrentEvent(id));
+        Requests.clientSendNPCActionLogingNortify(Game.m_myCharacterId, id);
+        Npcs.NpcEventStart(Game.m_myCharacterId, id, npc.m_name, Npcs.GetNpcCurrentEvent(id));
     }
 
     private void Remember(int actionType, int groupId = 0, int characterId = 0) =>
@@ -208,49 +206,44 @@ public sealed partial class InputController
 
     private bool StartBattle(DrawObjectManagerObject target)
     {
-        GameDataSet game = Game;
-        bool wasChosen = Objects.isUserSelect();
         Objects.setSelect(target.m_characterGroupId, target.m_characterId, userSelect: true);
         if (!checkAutoAttackTarget(target, message: true))
         {
             return false;
         }
         Walker.resetApproachTimeout();
-        if (game.m_nowCasting && !game.isSkillCanAttackOnCast(game.m_skillCastId))
+        if (Game.m_nowCasting && !Game.isSkillCanAttackOnCast(Game.m_skillCastId))
         {
             return false;
         }
-        if (game.getMoveMode() is not (GameDataSet.MOVEMODE_ASSAULT or GameDataSet.MOVEMODE_APPROACH))
+        if (Game.getMoveMode() is not (GameDataSet.MOVEMODE_ASSAULT or GameDataSet.MOVEMODE_APPROACH))
         {
-            game.m_assaultPrevMoveMode = game.getMoveMode();
+            Game.m_assaultPrevMoveMode = Game.getMoveMode();
         }
 
         // This direction stays when the character stands exactly on its target.
-        if (game.m_myCamera.m_currentView.m_at.m_value.Flat().Unit() is var front && front != Vector3.Zero)
+        if (Game.m_myCamera.m_currentView.m_at.m_value.Flat().Unit() is var front && front != Vector3.Zero)
         {
-            game.m_myWorld.m_matrix.Face(front);
+            Game.m_myWorld.m_matrix.Face(front);
         }
-        game.lookAtTarget(target, true);
+        Game.lookAtTarget(target, true);
 
-        if (!game.isEnableFirstAutoAttack())
+        if (!Game.isEnableFirstAutoAttack())
         {
             Assault(firstAttack: false);
             return true;
         }
-        bool inReach = MyCharacterController.checkMinBattleRange(target, game.m_myPos);
+        bool inReach = MyCharacterController.checkMinBattleRange(target, Game.m_myPos);
         if (inReach || Options.isActionAssultMode())
         {
             Attacks.startActionButtonEffect();
             Assault(firstAttack: inReach);
         }
-        else if (game.m_myStatus.isMovable())
+        else if (Game.m_myStatus.isMovable())
         {
-            game.setMoveMode(GameDataSet.MOVEMODE_APPROACH);
-            if (wasChosen)
-            {
-                AssaultCurrentTarget();
-            }
-            Attacks.startAutoRun(GameDataSet.AUTORUNMODE_APPROACH);
+            Game.setMoveMode(GameDataSet.MOVEMODE_APPROACH);
+            AssaultCurrentTarget();
+            Attacks.startAutoRun(GameDataSet.AUTORUNMODE_ASSAULT2); // the first blow falls on arrival
         }
         Remember(GameDataSet.TGTACT_MODE_BATTLE);
         return true;

@@ -22,8 +22,7 @@ public sealed partial class InputController
 
     public bool onNormalControl()
     {
-        GameDataSet game = Game;
-        game.m_MessageUI.proceed(game.m_oneFlameSpeed, false);
+        Game.m_MessageUI.proceed(Game.m_oneFlameSpeed, false);
         if (Menu.isTabFocus)
         {
             if (!(m_multiKeyInput.edgeKey(KEY_MENU) && !Held(PAD_L1)) && !IsMenuButtonPressed)
@@ -32,13 +31,13 @@ public sealed partial class InputController
             }
             Menu.m_tabFocusControl?.ClearSelectTab();
         }
-        if (game.m_controlMode == GameDataSet.CTRLMODE_SUBTARGET_WINDOW && Pressed(KEY_CLEAR))
+        if (Game.m_controlMode == GameDataSet.CTRLMODE_SUBTARGET_WINDOW && Pressed(KEY_CLEAR))
         {
             Play(CSEManager.JoyConSE.Cancel);
-            game.m_exclusiveLayer?.closeLayer();
+            Game.m_exclusiveLayer?.closeLayer();
             return false;
         }
-        if (game.m_controlMode is not (GameDataSet.CTRLMODE_NORMAL or GameDataSet.CTRLMODE_MENU_NAVI) || !IsAlive
+        if (Game.m_controlMode is not (GameDataSet.CTRLMODE_NORMAL or GameDataSet.CTRLMODE_MENU_NAVI) || !IsAlive
             || MyCharacterController.IsTextInputOpen)
         {
             return false;
@@ -75,18 +74,17 @@ public sealed partial class InputController
 
     public bool onMiniMapFullScreenControl()
     {
-        GameDataSet game = Game;
-        if (game.m_controlMode != GameDataSet.CTRLMODE_MINIMAP || !IsAlive)
+        if (Game.m_controlMode != GameDataSet.CTRLMODE_MINIMAP || !IsAlive)
         {
             return false;
         }
-        if (Pressed(KEY_SOFT2) && game.isMinimap())
+        if (Pressed(KEY_SOFT2) && Game.isMinimap())
         {
-            if (game.m_miniMapBeforeCtrl < 1)
+            if (Game.m_miniMapBeforeCtrl < 1)
             {
-                game.changeMiniMapMode();
+                Game.changeMiniMapMode();
             }
-            game.changeControlMode(GameDataSet.CTRLMODE_NORMAL);
+            Game.changeControlMode(GameDataSet.CTRLMODE_NORMAL);
         }
         return true;
     }
@@ -159,19 +157,21 @@ public sealed partial class InputController
 
     private void ReadFieldKeys()
     {
-        GameDataSet game = Game;
         if (!Menu.m_menuNavi.enable && Menu.m_actionButtonControl?.enabelFlag != false
-            && !game.m_AdventureNotifier.containsEffect(CAdventureNotifier.EFFECT_TYPE.QUEST_TARGET)
-            && IsActionKeyPressed() && !game.m_MainUI.m_mainScreenHUDFocus)
+            && IsActionKeyPressed() && !Game.m_MainUI.m_mainScreenHUDFocus)
         {
             PressActionButton();
         }
-        if (ReadMapKeys() || ReadCancelKeys() || Cutscenes.IsEnable())
+        bool handled = ReadMapKeys() || ReadCancelKeys();
+        if (Cutscenes.IsEnable())
         {
             return;
         }
-        checkMainMenuButton(fromOnDead: false);
-        GameDataSet.m_enableInputMyCharacterControl = true;
+        if (!handled)
+        {
+            checkMainMenuButton(fromOnDead: false);
+        }
+        GameDataSet.m_enableInputMyCharacterControl = true; // who runs away while ending a fight goes on running
     }
 
     private bool IsActionKeyPressed() => !Menu.m_easyMoveNaviPlaying && (Pressed(KEY_SELECT) || SteeringKeys.SelectPressed) && !IsModifierHeld;
@@ -184,12 +184,11 @@ public sealed partial class InputController
 
     private bool ReadMapKeys()
     {
-        StageAdapter stage = Stage;
-        if (stage.CheckMinimapKey(m_multiKeyInput))
+        if (Stage.CheckMinimapKey(m_multiKeyInput))
         {
             return true;
         }
-        if (stage.m_minimapNewControl is not { IsEnableMiniMap: true } map || Held(PAD_L1))
+        if (Stage.m_minimapNewControl is not { IsEnableMiniMap: true } map || Held(PAD_L1))
         {
             return false;
         }
@@ -204,7 +203,7 @@ public sealed partial class InputController
             map.TapMiniMapFrame();
             return true;
         }
-        if (!big || !Pressed(KEY_CLEAR))
+        if (!big || !(m_multiKeyInput.oneCheckBack() || SteeringKeys.TargetClearPressed))
         {
             return false;
         }

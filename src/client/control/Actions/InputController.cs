@@ -28,8 +28,7 @@ public sealed partial class InputController : IModeGameMainObserver, ITouchCheck
         m_touched = Math.Max(m_touched - 1, 0);
         if (!Game.isBattleMode())
         {
-            if (Game.getAutoRunMode() == GameDataSet.AUTORUNMODE_ASSAULT
-                || (Game.getAutoRunMode() == GameDataSet.AUTORUNMODE_APPROACH && Objects.getSelect() is null))
+            if (Game.getAutoRunMode() == GameDataSet.AUTORUNMODE_ASSAULT)
             {
                 Game.stopAssultMode(Game.getAutoRunMode(), stopBattle: false);
             }
@@ -77,25 +76,25 @@ public sealed partial class InputController : IModeGameMainObserver, ITouchCheck
 
     public void EnterFirstPersonView()
     {
-        GameDataSet game = Game;
         CameraControlData camera = Walker.m_controlData.FollowCamera;
-        if (game.m_viewMode == GameDataSet.VIEWMODE_BEHIND)
+        if (Game.m_viewMode == GameDataSet.VIEWMODE_BEHIND)
         {
-            game.m_myCameraCfgBack.m_ang[0] = camera.GetRotateXCamera();
+            Game.m_myCameraCfgBack.m_ang[0] = camera.GetRotateXCamera();
         }
-        game.m_viewMode = GameDataSet.VIEWMODE_FPV;
-        camera.SetRotateXCamera(game.m_myCameraCfgFpv.m_ang[0], direct: true);
-        PlayerCamera.cameraFPV(game.m_myCameraCfgFpv);
+        Game.m_viewMode = GameDataSet.VIEWMODE_FPV;
+        camera.SetRotateXCamera(Game.m_myCameraCfgFpv.m_ang[0], direct: true);
+        PlayerCamera.cameraFPV(Game.m_myCameraCfgFpv);
     }
 
     public void LeaveFirstPersonView()
     {
-        GameDataSet game = Game;
         CameraControlData camera = Walker.m_controlData.FollowCamera;
-        game.m_myCameraCfgFpv.m_ang[0] = camera.GetRotateXCamera();
-        game.m_viewMode = GameDataSet.VIEWMODE_BEHIND;
-        camera.SetRotateXCamera(game.m_myCameraCfgBack.m_ang[0], direct: true);
-        PlayerCamera.cameraOnBack3(null, 0, game.m_myCameraCfgBack);
+        Game.m_myCameraCfgFpv.m_ang[0] = camera.GetRotateXCamera();
+        Game.m_viewMode = GameDataSet.VIEWMODE_BEHIND;
+        camera.SetRotateXCamera(Game.m_myCameraCfgBack.m_ang[0], direct: true);
+        camera.SetRotateYCamera(Game.getRotate(), direct: true); // only the character has turned meanwhile
+        Game.m_myCameraCfgBack.m_ang[1] = camera.GetRotateYCamera();
+        PlayerCamera.cameraOnBack3(null, 0, Game.m_myCameraCfgBack);
     }
 
     private static void Play(CSEManager.JoyConSE sound) => Sounds.PlaySEJoyCon(sound);

@@ -18,17 +18,16 @@ public sealed partial class CameraController
     /// <param name="oneFlameSpeed">Seconds of this frame; 0 places the camera without easing.</param>
     public void cameraOnBack3(DrawObjectManagerObject? target, float oneFlameSpeed, CameraConfig cameraCfg)
     {
-        GameDataSet game = Game;
-        if (!game.m_ScreenShotControl.isOpen() && !game.m_screenShot.isOpenLayer())
+        if (!Game.m_ScreenShotControl.isOpen() && !Game.m_screenShot.isOpenLayer())
         {
             m_occluders.FadeBetween(PreviousEye.Mirrored(), PreviousLook.Mirrored(), cameraCfg.m_defaultDistance);
         }
         m_occluders.RestoreOthers();
 
-        game.m_myFocus.copyFrom(game.m_myWorld);
-        game.m_myFocus.getPos().set(game.m_myPos);
+        Game.m_myFocus.copyFrom(Game.m_myWorld);
+        Game.m_myFocus.getPos().set(Game.m_myPos);
         bool followsTarget = cameraCfg is { m_atType: CameraConfig.AtTarget, m_lookType: not CameraConfig.LookFromPoint } && target is not null;
-        Vector3 anchor = followsTarget ? target!.m_nowPos.m_value : game.m_myPos.m_value;
+        Vector3 anchor = followsTarget ? target!.m_nowPos.m_value : Game.m_myPos.m_value;
         Vector3 eye = anchor, look = anchor;
         if (cameraCfg.m_atType != CameraConfig.AtCircledPoint)
         {
@@ -52,7 +51,7 @@ public sealed partial class CameraController
         look += new Vector3(cameraCfg.m_effectMoveAt);
 
         Show(eye, look, cameraCfg, new(cameraCfg.m_rot));
-        HideOwnCharacterWhenClose(game, oneFlameSpeed);
+        HideOwnCharacterWhenClose(Game, oneFlameSpeed);
         AdvanceEasing(cameraCfg);
     }
 
@@ -121,6 +120,8 @@ public sealed partial class CameraController
             return;
         }
         bool nearGround = GroundProbe.Below(hit.Raised(20), out Hit ground, depth: 1000) && Math.Abs(ground.Point.Y - hit.Y) < 50;
+
+        // Under a low roof the ground is near too, but there its surface looks down.
         bool floor = (nearGround && normal.Y > MyCharacterController.SteepNormalY) || Vector3.Distance(normal, Vector3.UnitY) < 0.5f;
         hit = hit.Mirrored();
         Vector3 pivot = PreviousLook - (eye - PreviousLook).Unit() * 3 * cfg.m_minHeight;
@@ -227,11 +228,13 @@ public sealed partial class CameraController
                 : share;
     }
 
+    /// <summary>Also when a wall behind has pushed the camera into the character's hat.</summary>
     private static void HideOwnCharacterWhenClose(GameDataSet game, float seconds)
     {
         const float Close = 40;
         CameraParam camera = game.m_myCamera;
-        if (camera.proceedAutoHideMe(seconds) && Vector3.Abs(camera.m_cameraPos.m_value - game.m_myPos.m_value) is { X: < Close, Z: < Close })
+        bool near = camera.proceedAutoHideMe(seconds) && Vector3.Abs(camera.m_cameraPos.m_value - game.m_myPos.m_value) is { X: < Close, Z: < Close };
+        if (near || camera.StandsInHatOf(game.m_myPos))
         {
             camera.m_isDrawMe = false;
         }

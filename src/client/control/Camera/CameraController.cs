@@ -23,19 +23,18 @@ public sealed partial class CameraController : IModeGameMainObserver
     /// <summary>Puts the camera of the current view mode behind the character at once.</summary>
     public void cameraReset()
     {
-        GameDataSet game = Game;
-        if (game.m_viewMode == GameDataSet.VIEWMODE_FPV)
+        if (Game.m_viewMode == GameDataSet.VIEWMODE_FPV)
         {
-            cameraFPV(game.m_myCameraCfgFpv);
+            cameraFPV(Game.m_myCameraCfgFpv);
         }
-        else if (PresetOf(game) is { } cfg)
+        else if (PresetOf(Game) is { } cfg)
         {
-            bool behind = game.m_viewMode == GameDataSet.VIEWMODE_BEHIND;
-            cfg.m_ang[1] = behind && MyCharacterController.TurnsWithPad ? 0 : game.getRotate();
+            bool behind = Game.m_viewMode == GameDataSet.VIEWMODE_BEHIND;
+            cfg.m_ang[1] = behind && MyCharacterController.TurnsWithPad ? 0 : Game.getRotate();
             cameraOnBack3(null, 0, cfg);
-            if (behind && !(game.getMoveBackMode() != 0 && PlayerControlData.IsFixedPadMode))
+            if (behind && !(Game.getMoveBackMode() != 0 && PlayerControlData.IsFixedPadMode))
             {
-                game.m_myMinimapRotate = game.getCameraRotate();
+                Game.m_myMinimapRotate = Game.getCameraRotate();
             }
         }
         MainCameraUtil.resetOVRCamera();
@@ -56,12 +55,11 @@ public sealed partial class CameraController : IModeGameMainObserver
     public void cameraFPV(CameraConfig cameraCfg)
     {
         const float LookDistance = 10;
-        GameDataSet game = Game;
-        game.m_myFocus.copyFrom(game.m_myWorld);
-        game.m_myFocus.setTranslation(0, 0, 0);
-        Vector3 eye = game.m_myPos.m_value.Raised(cameraCfg.m_baseOfsY);
-        Vector3 forward = game.m_myFocus.m_at.m_value with { Y = -MathF.Sin(float.DegreesToRadians(cameraCfg.m_ang[0] + cameraCfg.m_baseAngX)) };
-        game.m_myCamera.cancelAutoHideMe();
+        Game.m_myFocus.copyFrom(Game.m_myWorld);
+        Game.m_myFocus.setTranslation(0, 0, 0);
+        Vector3 eye = Game.m_myPos.m_value.Raised(cameraCfg.m_baseOfsY);
+        Vector3 forward = Game.m_myFocus.m_at.m_value with { Y = -MathF.Sin(float.DegreesToRadians(cameraCfg.m_ang[0] + cameraCfg.m_baseAngX)) };
+        Game.m_myCamera.cancelAutoHideMe();
         Show(eye, eye + forward * LookDistance, cameraCfg, extraRotation: Vector2.Zero);
     }
 
@@ -78,8 +76,7 @@ public sealed partial class CameraController : IModeGameMainObserver
     /// <summary>Makes the placement the result of this frame, for the game state and for the engine.</summary>
     private void Show(Vector3 eye, Vector3 look, CameraConfig cfg, Vector2 extraRotation)
     {
-        GameDataSet game = Game;
-        CameraParam camera = game.m_myCamera;
+        CameraParam camera = Game.m_myCamera;
         camera.m_cameraPos.m_value = eye;
         camera.m_cameraFocusPos.m_value = look;
         m_lookAt.lookAt(camera.m_cameraPos, camera.m_cameraFocusPos, Vector3D.up);
@@ -94,8 +91,8 @@ public sealed partial class CameraController : IModeGameMainObserver
         camera.m_isTargetNameOnly = cfg.m_isTargetNameOnly;
 
         WorldView.setView(camera.m_currentView);
-        game.m_cameraWorld.copyFrom(camera.m_currentView);
-        game.m_cameraWorld.m_matrix.setTranslation(0, 0, 0);
+        Game.m_cameraWorld.copyFrom(camera.m_currentView);
+        Game.m_cameraWorld.m_matrix.setTranslation(0, 0, 0);
         MainCameraUtil.lookAtMainCamera(eye.Mirrored(), look.Mirrored());
     }
 }

@@ -68,40 +68,39 @@ public sealed partial class MyCharacterController
 
     private void Animate(ORVPlayerCharacter model)
     {
-        GameDataSet game = Game;
         if (m_isWalk)
         {
-            EndIdleActions(game);
+            EndIdleActions(Game);
         }
-        PlayerDataSet status = game.m_myStatus;
+        PlayerDataSet status = Game.m_myStatus;
         bool paused = model.isMyMotionPause() || status.isStone();
-        bool emotesDeath = game.m_myMotionFromType == GameDataSet.MotionFromType.FROM_EMOTE
-            && game.m_myMotionNum is ORVPlayerCharacter.MOTION_FAKE_DEAD or ORVPlayerCharacter.MOTION_FAKE_DOWN;
+        bool emotesDeath = Game.m_myMotionFromType == GameDataSet.MotionFromType.FROM_EMOTE
+            && Game.m_myMotionNum is ORVPlayerCharacter.MOTION_FAKE_DEAD or ORVPlayerCharacter.MOTION_FAKE_DOWN;
         model.setActionForm(new()
         {
             m_isWalk = m_isWalk,
             m_isRun = status.isRun(),
-            m_isBattle = game.isBattleMode(),
-            m_isCast = game.m_nowCasting,
-            m_isSit = game.isSitting(),
-            m_isByeBye = game.isByeBye(),
-            m_isBow = game.isBow(),
-            m_isLongRangeAttack = game.isLongRangeAttack(),
-            m_isFeignDeath = !m_isWalk && (game.isMyFeignDeath() || emotesDeath),
-            m_isUnexpectedTwistAttack = game.isUnexpectedTwistAttack(),
+            m_isBattle = Game.isBattleMode(),
+            m_isCast = Game.m_nowCasting,
+            m_isSit = Game.isSitting(),
+            m_isByeBye = Game.isByeBye(),
+            m_isBow = Game.isBow(),
+            m_isLongRangeAttack = Game.isLongRangeAttack(),
+            m_isFeignDeath = !m_isWalk && (Game.isMyFeignDeath() || emotesDeath),
+            m_isUnexpectedTwistAttack = Game.isUnexpectedTwistAttack(),
             m_isConstantMovement = status.isConstantMovement(),
             m_constantMovementId = status.constantMovementId,
             m_isMotionPause = paused,
         });
         model.setMotionSpeed(paused ? 0 : m_currentMotionSpeed);
         model.SetEnableStone(status.isStone());
-        if (game.isBow())
+        if (Game.isBow())
         {
-            game.m_oneLoopMotionFlag |= BowPlaysOnce;
-            game.setBow(false);
+            Game.m_oneLoopMotionFlag |= BowPlaysOnce;
+            Game.setBow(false);
         }
-        model.setRotate((int)game.getRotate()); // the model builds its pose from this angle whenever it is moved
-        model.setPos(game.m_myPos);
+        model.setRotate((int)Game.getRotate()); // the model builds its pose from this angle whenever it is moved
+        model.setPos(Game.m_myPos);
     }
 
     private static void EndIdleActions(GameDataSet game)

@@ -26,7 +26,7 @@ public class TabFocusControl : BaseFrameBehaviour
 
     [Spare]
     public static bool IsPadAndChatLog() =>
-        InputPoller.IsPadMode && Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET)?.m_gameMenu.m_tabFocusControl?.IsFocus(ChatLogTabId) == true;
+        InputPoller.IsPadMode && Game.m_gameMenu.m_tabFocusControl?.IsFocus(ChatLogTabId) == true;
 
     [Spare]
     public bool IsFocus(int id) => GetSelectItem()?.tabId == id;

@@ -11,11 +11,11 @@ public sealed class GamePadInfoState : Behaviour
 
     protected override void Frame()
     {
-        if (m_label is null || Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET) is not { } game)
+        if (m_label is null)
         {
             return;
         }
-        m_label.Enabled = game.m_showGamePadInfoState;
+        m_label.Enabled = Game.m_showGamePadInfoState;
         if (m_label.Enabled)
         {
             string[] devices = [.. Devices().Select(static (name, index) => $"\n[{index}]{name}")];

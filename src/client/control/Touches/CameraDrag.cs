@@ -88,7 +88,7 @@ public sealed class CameraDrag : Behaviour, ITouched
         }
     }
 
-    private static void Log(int what, string memo) => Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET)?.m_userActionLog
+    private static void Log(int what, string memo) => Game.m_userActionLog
         .addUserActionLog(UserActionLog.ActionType.EASY_CAMERA_BTN, what, 0, 0, memo);
 
     private void Begin() => (m_isDrag, m_time) = (true, IdleSeconds);

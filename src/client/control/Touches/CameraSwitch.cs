@@ -76,7 +76,7 @@ public sealed class CameraSwitch : Behaviour, ITouchCheckMessage
         {
             return true;
         }
-        m_pcd = Services.Find<MyCharacterController>(INSTANCEID.GAMEMODE_GAMEMAIN_MYCHARACTERMOVE)?.controlData;
+        m_pcd = Walker.controlData;
         if (m_pcd is null)
         {
             return false;
@@ -118,5 +118,5 @@ public sealed class CameraSwitch : Behaviour, ITouchCheckMessage
         }
     }
 
-    private void Log(UserActionLog.ActionType type, int value, string memo) => Game?.m_userActionLog.addUserActionLog(type, value, 0, 0, memo);
+    private void Log(UserActionLog.ActionType type, int value, string memo) => Game.m_userActionLog.addUserActionLog(type, value, 0, 0, memo);
 }

@@ -17,7 +17,7 @@ public sealed class BuildVersionInfoControl : Behaviour
     private string m_buildHashText = "";
     private string m_buildVersionText = "";
 
-    public bool isShowMode => Game is { } game && m_loaded && game.getGameMode() is GameDataSet.GAMEMODE.GRAPHICTITLE or GameDataSet.GAMEMODE.TITLE
+    public bool isShowMode => Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET) is { } game && m_loaded && game.getGameMode() is GameDataSet.GAMEMODE.GRAPHICTITLE or GameDataSet.GAMEMODE.TITLE
         or GameDataSet.GAMEMODE.NEWS or GameDataSet.GAMEMODE.CHARASEL2 or GameDataSet.GAMEMODE.CONNECT_ACCOUNT;
 
     public void LoadVersionText() => Run(Load());

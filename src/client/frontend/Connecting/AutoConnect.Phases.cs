@@ -88,8 +88,8 @@ public sealed partial class AutoConnect
         {
             case CONNECT_PHASE.CONNECT_TYPE_CHANGE_INFO:
                 Game.setNetConnectionType(false);
-                Options?.setHttpChangeTime(JavaSystem.currentTimeMillisStatic());
-                Options?.save(false);
+                Options.setHttpChangeTime(JavaSystem.currentTimeMillisStatic());
+                Options.save(false);
                 changeConnectPhase(CONNECT_PHASE.CONNECT_TYPE_CHANGE);
                 break;
             case CONNECT_PHASE.CONNECT_TYPE_CHANGE:
@@ -200,27 +200,26 @@ public sealed partial class AutoConnect
 
     private bool RequestConnection()
     {
-        GameDataSet game = Game;
-        game.m_connectURL = GameDataSet.m_domainUrl + GameDataSet.getGameServerUri() + "a";
-        string portalSession = game.getQuillMarchSessionId() ?? "", gameUid = game.getGameUid(), carrier = GameDataSet.m_nullGWDocomoId;
+        Game.m_connectURL = GameDataSet.m_domainUrl + GameDataSet.getGameServerUri() + "a";
+        string portalSession = Game.getQuillMarchSessionId() ?? "", gameUid = Game.getGameUid(), carrier = GameDataSet.m_nullGWDocomoId;
         string appId = AppInfo.appId.ToString(CultureInfo.InvariantCulture), osVer = GameDataSet.getOsVerEncoded(), uuid = GameDataSet.getUuidEncoded();
-        switch (game.m_connectionType)
+        switch (Game.m_connectionType)
         {
             case GameDataSet.CONNECTION_TCP:
-                return Connection.connectReqTcp(game.m_connectionTCPDomain, game.m_connectURL, carrier, game.m_connectionTCPPort, portalSession,
-                    gameUid, game.m_siteUid, game.m_baseUid, game.m_platformType,
-                    game.m_platformString, game.m_platformUid, game.m_userAgent, game.m_tty, BootOption.m_locale, appId, AppInfo.appVersion,
-                        osVer, uuid, game.m_worldId, game.m_channelId, game.m_gsId);
+                return Connection.connectReqTcp(Game.m_connectionTCPDomain, Game.m_connectURL, carrier, Game.m_connectionTCPPort, portalSession,
+                    gameUid, Game.m_siteUid, Game.m_baseUid, Game.m_platformType,
+                    Game.m_platformString, Game.m_platformUid, Game.m_userAgent, Game.m_tty, BootOption.m_locale, appId, AppInfo.appVersion,
+                        osVer, uuid, Game.m_worldId, Game.m_channelId, Game.m_gsId);
             case GameDataSet.CONNECTION_WEBSOCKET:
-                string port = game.m_connectionWebSocketPort is 0 or 80 or 443 ? "" : $":{game.m_connectionWebSocketPort}";
-                game.m_connectURL = game.m_connectionWebSocketDomain + port + GameDataSet.getWebSocketGameServerUri() + "a";
-                return Connection.connectReqWebSocket(game.m_connectURL, carrier, portalSession, gameUid, game.m_siteUid, game.m_baseUid, game.m_platformType,
-                    game.m_platformString, game.m_platformUid, game.m_userAgent, game.m_tty, BootOption.m_locale, appId, AppInfo.appVersion,
-                        osVer, uuid, game.m_worldId, game.m_channelId, game.m_gsId);
+                string port = Game.m_connectionWebSocketPort is 0 or 80 or 443 ? "" : $":{Game.m_connectionWebSocketPort}";
+                Game.m_connectURL = Game.m_connectionWebSocketDomain + port + GameDataSet.getWebSocketGameServerUri() + "a";
+                return Connection.connectReqWebSocket(Game.m_connectURL, carrier, portalSession, gameUid, Game.m_siteUid, Game.m_baseUid, Game.m_platformType,
+                    Game.m_platformString, Game.m_platformUid, Game.m_userAgent, Game.m_tty, BootOption.m_locale, appId, AppInfo.appVersion,
+                        osVer, uuid, Game.m_worldId, Game.m_channelId, Game.m_gsId);
             case GameDataSet.CONNECTION_HTTP:
-                return Connection.connectReqHttp(game.m_connectURL, carrier, portalSession, gameUid, game.m_siteUid, game.m_baseUid, game.m_platformType,
-                    game.m_platformString, game.m_platformUid, game.m_userAgent, game.m_tty, BootOption.m_locale, appId, AppInfo.appVersion,
-                        osVer, uuid, game.m_worldId, game.m_channelId, game.m_gsId);
+                return Connection.connectReqHttp(Game.m_connectURL, carrier, portalSession, gameUid, Game.m_siteUid, Game.m_baseUid, Game.m_platformType,
+                    Game.m_platformString, Game.m_platformUid, Game.m_userAgent, Game.m_tty, BootOption.m_locale, appId, AppInfo.appVersion,
+                        osVer, uuid, Game.m_worldId, Game.m_channelId, Game.m_gsId);
             default:
                 return false;
         }

@@ -60,7 +60,7 @@ public sealed partial class AutoConnect
             }
             return;
         }
-        if (!Util.httpRequestState() || Services.Find<ZQ3DResource_Adapter>(INSTANCEID.ORV3DRESOURCE)?.initialized == false)
+        if (!Util.httpRequestState() || !HeldModels.initialized)
         {
             return;
         }

@@ -13,30 +13,29 @@ public sealed partial class AutoConnect
         {
             return;
         }
-        GameDataSet game = Game;
-        game.setQuillMarchSessionId(sessionId, JavaSystem.currentTimeMillisStatic());
-        game.setGameUid(result.m_gameUid, false);
-        game.m_siteUid = result.m_siteUid;
-        game.m_baseUid = result.m_baseUid;
-        game.m_platformType = result.m_platformType;
-        game.m_platformUid = result.m_platformUid;
-        (game.m_platformString, game.m_userAgent, game.m_tty) = (result.m_platformString, result.m_userAgent, result.m_tty);
+        Game.setQuillMarchSessionId(sessionId, JavaSystem.currentTimeMillisStatic());
+        Game.setGameUid(result.m_gameUid, false);
+        Game.m_siteUid = result.m_siteUid;
+        Game.m_baseUid = result.m_baseUid;
+        Game.m_platformType = result.m_platformType;
+        Game.m_platformUid = result.m_platformUid;
+        (Game.m_platformString, Game.m_userAgent, Game.m_tty) = (result.m_platformString, result.m_userAgent, result.m_tty);
         BootOption.setEventPageUrl(result.m_eventPageUrl);
-        game.setOrvAdvEventType(result.m_orvAdvEventType);
-        game.setOrvChallengeEventType(result.m_orvChallengeEventType);
-        game.updateMyMaxCharacterLevel(result.m_maxCharacterLevel);
+        Game.setOrvAdvEventType(result.m_orvAdvEventType);
+        Game.setOrvChallengeEventType(result.m_orvChallengeEventType);
+        Game.updateMyMaxCharacterLevel(result.m_maxCharacterLevel);
         if (useServerListInfo && result.m_slGetData.Length > 0)
         {
-            game.parseServerStateGetter(result.m_slGetData);
-            game.setMyCharacterNum(game.getServerStateGetter()?.getMyCharacterNum() ?? game.getMyCharacterNum());
+            Game.parseServerStateGetter(result.m_slGetData);
+            Game.setMyCharacterNum(Game.getServerStateGetter()?.getMyCharacterNum() ?? Game.getMyCharacterNum());
         }
         if (useAppFooterData && result.m_appFooterData.Length > 0 && GameMain.HasInstance)
         {
             GameMain.getInstance().setAppFooterData(result.m_appFooterData);
         }
-        TakePages(game, result);
-        TakeFrontServer(game, result);
-        ApplyOverrides(game);
+        TakePages(Game, result);
+        TakeFrontServer(Game, result);
+        ApplyOverrides(Game);
     }
 
     private static void TakePages(GameDataSet game, QuillmarchAuth.ResultData result)

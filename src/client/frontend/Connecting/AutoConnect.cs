@@ -81,7 +81,7 @@ public sealed partial class AutoConnect : IRMQObserver
         m_connectedConnectFailTrapMode = false;
         m_connectAuthApi?.Dispose();
         m_connectAuthApi = null;
-        if (Connection?.isInitialized() == true && Connection.getState() != IRMQState.IRMQ_STATE_READY)
+        if (Connection.isInitialized() && Connection.getState() != IRMQState.IRMQ_STATE_READY)
         {
             Connection.cleanup();
         }
@@ -118,8 +118,8 @@ public sealed partial class AutoConnect : IRMQObserver
         Go(CONNECT_PHASE.CONNECTED, CONNECT_STATE.CONNECTED);
         string gameUid = Game.getGameUid();
         Game.setGameUid(gameUid, true);
-        Options?.setLastGameUid(gameUid);
-        Options?.save(false);
+        Options.setLastGameUid(gameUid);
+        Options.save(false);
     }
 
     /// <summary>The server has let the player go.</summary>
@@ -156,7 +156,7 @@ public sealed partial class AutoConnect : IRMQObserver
         {
             _farewell = null;
         }
-        else if (Requests?.logoutRequest_NoCtrl(farewell.Second, farewell.From) == true)
+        else if (Requests.logoutRequest_NoCtrl(farewell.Second, farewell.From))
         {
             _farewell = null;
             Go(CONNECT_PHASE.LOGOUT_WAIT, CONNECT_STATE.LOGOUTING);

@@ -79,10 +79,7 @@ public sealed partial class Kiyaku : Behaviour
             return;
         }
         RecordStore.saveUserPolicyAcceptedVersion(m_version);
-        if (Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET) is { } game)
-        {
-            game.setUserPolicyAgree(true);
-        }
+        Game.setUserPolicyAgree(true);
         Sound(CSEManager.JoyConSE.Select);
         m_time = Farewell;
         if (_byKeys)
@@ -225,5 +222,5 @@ public sealed partial class Kiyaku : Behaviour
         ScaleTween.Begin(window, GrowTime, Vector3.One);
     }
 
-    private void Sound(CSEManager.JoyConSE sound) => Sounds?.PlaySEJoyCon(sound);
+    private void Sound(CSEManager.JoyConSE sound) => Sounds.PlaySEJoyCon(sound);
 }

@@ -21,19 +21,15 @@ public sealed class ModeUserPolicy : IMainMode
 
     public void proceed()
     {
-        if (Game is not { } game)
+        if (Game.isUserPolicyAgree())
         {
-            return;
-        }
-        if (game.isUserPolicyAgree())
-        {
-            game.setGameMode(GameDataSet.GAMEMODE.CONNECT_ACCOUNT, "ModeUserPolicy.proceed");
+            Game.setGameMode(GameDataSet.GAMEMODE.CONNECT_ACCOUNT, "ModeUserPolicy.proceed");
         }
         else if (!m_window.Live())
         {
             m_window = ZQUITools.OpenPrefab(null, ZQResources.Load<Template>(Kiyaku.Template), once: true, relayDepth: false);
             UserPolicyInfo? policy = RecordStore.loadUserPolicyInfo();
-            string message = (game.m_stLocale == "ja" ? policy?.m_messageJa : policy?.m_messageEn) ?? "";
+            string message = (Game.m_stLocale == "ja" ? policy?.m_messageJa : policy?.m_messageEn) ?? "";
             m_window?.Get<Kiyaku>()?.SetMessage(policy?.m_version ?? 1, Util.getGameMessageFromLabel("CONSENT_TERMS"), message);
             (ResolutionSetting.m_freezeRotate, ResolutionSetting.m_freezeRotateFirst) = (false, false);
         }

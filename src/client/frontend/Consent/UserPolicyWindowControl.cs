@@ -40,7 +40,7 @@ public sealed class UserPolicyWindowControl : Behaviour
         }
         else if (accepted != 0)
         {
-            string notice = Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET)?.m_stLocale == "ja" ? info?.m_messageJa ?? "" : info?.m_messageEn ?? "";
+            string notice = Game.m_stLocale == "ja" ? info?.m_messageJa ?? "" : info?.m_messageEn ?? "";
             if (notice.Length > 0)
             {
                 Open(notice.Replace("@n", "\n"));
@@ -50,10 +50,7 @@ public sealed class UserPolicyWindowControl : Behaviour
 
     private static void Accept()
     {
-        if (Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET) is { } game)
-        {
-            game.setUserPolicyAgree(true);
-        }
+        Game.setUserPolicyAgree(true);
     }
 
     private void Open(string message)

@@ -20,7 +20,7 @@ public sealed partial class CCharaMakeWindow
 
     private bool makeStartDressupItemTbl()
     {
-        if (Services.Find<DownloadModelInfoManager2>(INSTANCEID.DOWNLOADMODELINFO_MANAGER)?.getStartDressupData() is { Length: > 0 } data)
+        if (DownloadLists.getStartDressupData() is { Length: > 0 } data)
         {
             START_DRESSUP_ITEM_TBL = StartDressupList.Read(data);
         }

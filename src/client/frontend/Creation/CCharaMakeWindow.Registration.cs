@@ -94,16 +94,15 @@ public sealed partial class CCharaMakeWindow
     /// <summary>The choices stay.</summary>
     private void setNetError()
     {
-        GameDataSet game = Game;
         OwnCharacters.detachAutoConnect();
-        game.setContinueGame(false);
-        game.m_autoGreeting.deleteObject();
-        game.m_opening?.cleanup();
+        Game.setContinueGame(false);
+        Game.m_autoGreeting.deleteObject();
+        Game.m_opening?.cleanup();
         (m_netTimer, resultCharaId) = (NoRequest, 0);
         View.setDialog(CharacterSelect.ConnectionErrorText(), Texts.MES_INDEX_TRADE_RESULT_BTN_OK);
-        if (game.isNetConnectionType() != Options.isConnectionType())
+        if (Game.isNetConnectionType() != Options.isConnectionType())
         {
-            game.setNetConnectionType(true);
+            Game.setNetConnectionType(true);
         }
     }
 }

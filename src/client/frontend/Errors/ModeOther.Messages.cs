@@ -49,7 +49,7 @@ public sealed partial class ModeOther
 
     private void Leave(GameDataSet game, GameDataSet.GAMEMODE next, string from)
     {
-        Connection?.cleanup();
+        Connection.cleanup();
         game.m_zoneHalt = false;
         game.setGameMode(next, from);
         CloseMessage();

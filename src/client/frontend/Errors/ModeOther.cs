@@ -9,76 +9,65 @@ public sealed partial class ModeOther : IMainMode
     public void cleanUp()
     {
         InstanceManager im = InstanceManager.getInstance();
-        if (Game is not { } game)
-        {
-            return;
-        }
-        game.setKeyTimeOutLength(GameDataSet.KEYTIMEOUT_NORMAL_ERROR);
-        switch (game.m_nowGameMode)
+        Game.setKeyTimeOutLength(GameDataSet.KEYTIMEOUT_NORMAL_ERROR);
+        switch (Game.m_nowGameMode)
         {
             case GameDataSet.GAMEMODE.ERRMESSAGE:
-                game.m_autoGreeting.deleteObject();
-                ShowLandscape(game);
+                Game.m_autoGreeting.deleteObject();
+                ShowLandscape(Game);
                 break;
             case GameDataSet.GAMEMODE.NOCONTROL_ERROR:
-                ShowLandscape(game);
+                ShowLandscape(Game);
                 break;
             case GameDataSet.GAMEMODE.GO_PLAYDIARY:
-                game.m_playDiaryWindow.open();
+                Game.m_playDiaryWindow.open();
                 break;
         }
-        ChangeMusic(game, im.getInstance<MusicManager>(INSTANCEID.MUSIC_MANAGER));
+        ChangeMusic(Game, im.getInstance<MusicManager>(INSTANCEID.MUSIC_MANAGER));
     }
 
     public void start()
     {
         ZQUITools.DestroyUI("CachedPrefabs");
-        Game?.clearQlmrLoginSession();
-        Game?.joyconInfo?.Hide("");
+        Game.clearQlmrLoginSession();
+        Game.joyconInfo?.Hide("");
     }
 
     public void proceed()
     {
-        if (Game is not { } game)
-        {
-            return;
-        }
-        switch (game.m_nowGameMode)
+        switch (Game.m_nowGameMode)
         {
             case GameDataSet.GAMEMODE.ERRMESSAGE:
-                modeErrorMessage(game);
+                modeErrorMessage(Game);
                 break;
             case GameDataSet.GAMEMODE.LEFTSAVERESOUCE:
-                game.startGameModeNext();
+                Game.startGameModeNext();
                 break;
             case GameDataSet.GAMEMODE.GO_PLAYDIARY:
-                game.m_playDiaryWindow.proceed();
+                Game.m_playDiaryWindow.proceed();
                 break;
             case GameDataSet.GAMEMODE.NOCONTROL_ERROR:
-                modeNoControlError(game);
+                modeNoControlError(Game);
                 break;
         }
     }
 
     public void keyEventProceed()
     {
-        if (Game is { m_nowGameMode: GameDataSet.GAMEMODE.GO_PLAYDIARY } game)
+        if (Game is { m_nowGameMode: GameDataSet.GAMEMODE.GO_PLAYDIARY })
         {
-            game.m_playDiaryWindow.keyEventProceed(m_multiKeyInput);
+            Game.m_playDiaryWindow.keyEventProceed(m_multiKeyInput);
         }
     }
 
     /// <summary>A finger that was steering when the world went leaves no trace on the screen.</summary>
-    public void draw() => Services.Find<MyCharacterController>(INSTANCEID.GAMEMODE_GAMEMAIN_MYCHARACTERMOVE)?.draw(null, drawType: 0, dcFlags: 0);
+    public void draw() => Walker.draw(null, drawType: 0, dcFlags: 0);
 
     public void exit()
     {
         CloseMessage();
-        if (Game is { } game)
-        {
-            game.m_errMessageNoWaitMode = false;
-            game.m_playDiaryWindow.close();
-        }
+        Game.m_errMessageNoWaitMode = false;
+        Game.m_playDiaryWindow.close();
     }
 
     public void resumeEventProceed()
@@ -98,7 +87,7 @@ public sealed partial class ModeOther : IMainMode
     {
         if (!game.m_errMessageNoWaitMode)
         {
-            Services.Find<GameStartBackgroundDraw>(INSTANCEID.GAMESTART_BACKGROUND_DRAW)?.loadBgImage();
+            StartBackground.loadBgImage();
         }
     }
 

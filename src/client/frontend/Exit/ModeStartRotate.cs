@@ -8,7 +8,7 @@ public sealed class ModeStartRotate : IMainMode
 
     public void cleanUp()
     {
-        StartBackground?.cleanUp();
+        StartBackground.cleanUp();
         m_seq = 0;
     }
 
@@ -26,7 +26,7 @@ public sealed class ModeStartRotate : IMainMode
         }
     }
 
-    public void draw() => StartBackground?.draw(nameof(ModeStartRotate));
+    public void draw() => StartBackground.draw(nameof(ModeStartRotate));
 
     public void resumeEventProceed()
     {

@@ -41,7 +41,7 @@ public sealed class AutoGreetingControl : Behaviour
     /// <summary>New players read about the first steps.</summary>
     public void setTipsMessage()
     {
-        int level = Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET)?.getMyMaxCharacterLevel() ?? 0;
+        int level = Game.getMyMaxCharacterLevel();
         int text = level switch
         {
             < 3 => 2441,

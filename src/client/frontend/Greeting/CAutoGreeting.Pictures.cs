@@ -43,11 +43,7 @@ public sealed partial class CAutoGreeting
     /// <param name="force">Also when the zone is the same.</param>
     public void settingBG(bool force)
     {
-        if (Game is not { } game)
-        {
-            return;
-        }
-        int id = convertZoneId(game.m_toZoneImageId);
+        int id = convertZoneId(Game.m_toZoneImageId);
         if (id == m_bgZoneId && !force && m_imgBG is not null)
         {
             return;
@@ -57,8 +53,8 @@ public sealed partial class CAutoGreeting
             m_imgBG?.dispose();
         }
         m_bgZoneId = id;
-        bool isRaid = IsRaid(id) || IsRaid(game.m_zoneImageId);
-        bool isEvent = game.isWorldEventZone();
+        bool isRaid = IsRaid(id) || IsRaid(Game.m_zoneImageId);
+        bool isEvent = Game.isWorldEventZone();
         if (isRaid || isEvent)
         {
             m_type = TYPE_RAIDBOSS;

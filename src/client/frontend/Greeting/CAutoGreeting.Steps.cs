@@ -21,12 +21,12 @@ public sealed partial class CAutoGreeting
         switch (m_task)
         {
             case Task.TASK_INIT:
-                if (Game is not { } game || game.m_toZoneImageId == TUTORIAL_ZONE_ID || game.m_createCharaChangeZone)
+                if (Game.m_toZoneImageId == TUTORIAL_ZONE_ID || Game.m_createCharaChangeZone)
                 {
                     changeTask(Task.TASK_DELETE);
                     return true;
                 }
-                Begin(game);
+                Begin(Game);
                 return false;
             case Task.TASK_WAIT_DL_AVATAR:
                 return WaitForGreeting();
@@ -79,30 +79,26 @@ public sealed partial class CAutoGreeting
 
     private bool WaitForGreeting()
     {
-        if (Game is not { } game)
-        {
-            return false;
-        }
         m_walkCount += IsPlaying(Walk) ? 0 : 1;
         if (m_imgAvatar is { } avatar)
         {
-            if (game.m_greetingComment.Length == 0)
+            if (Game.m_greetingComment.Length == 0)
             {
-                game.m_greetingComment = Texts.GREETING_GLAD;
+                Game.m_greetingComment = Texts.GREETING_GLAD;
             }
             RevealGreeting();
-            string name = game.m_greetingNickname;
-            if (game.m_greetingCharaClassName.Length > 0)
+            string name = Game.m_greetingNickname;
+            if (Game.m_greetingCharaClassName.Length > 0)
             {
-                name += $" ({game.m_greetingCharaClassName} Lv{game.m_greetingCharaLevel.ToString(CultureInfo.InvariantCulture)})";
+                name += $" ({Game.m_greetingCharaClassName} Lv{Game.m_greetingCharaLevel.ToString(CultureInfo.InvariantCulture)})";
             }
             changeTask(Task.TASK_WALK_BG_LOOP);
             if (m_autoGreetingControl.Live())
             {
-                m_autoGreetingControl.setAvater(avatar.texture, name, trimComment(game.m_greetingComment));
+                m_autoGreetingControl.setAvater(avatar.texture, name, trimComment(Game.m_greetingComment));
             }
         }
-        else if (m_bGreetingLoaded || game.m_nowGameMode != GameDataSet.GAMEMODE.ZONELOGIN && !game.m_greetingPeople && m_walkCount >= WALK_COUNT_MIN)
+        else if (m_bGreetingLoaded || Game.m_nowGameMode != GameDataSet.GAMEMODE.ZONELOGIN && !Game.m_greetingPeople && m_walkCount >= WALK_COUNT_MIN)
         {
             changeTask(Task.TASK_WALK_BG_LOOP);
         }

@@ -75,7 +75,7 @@ public sealed partial class CAutoGreeting : IResourceManagerObserver
         {
             return;
         }
-        bool shown = Game is { } game && !game.isTutorialZone() && !game.m_createCharaChangeZone;
+        bool shown = !Game.isTutorialZone() && !Game.m_createCharaChangeZone;
         m_autoGreetingControl.enable(shown);
         if (shown && Game.m_nowGameMode != GameDataSet.GAMEMODE.MAIN)
         {
@@ -84,7 +84,7 @@ public sealed partial class CAutoGreeting : IResourceManagerObserver
     }
 
     [Spare]
-    public bool isDraw() => Game is { m_createCharaChangeZone: false } game && !game.isTutorialZone()
+    public bool isDraw() => Game is { m_createCharaChangeZone: false } && !Game.isTutorialZone()
         && m_task is Task.TASK_WAIT_DL_AVATAR or >= Task.TASK_SKY_HIGH;
 
     public void SetTipsMessage()
@@ -188,7 +188,7 @@ public sealed partial class CAutoGreeting : IResourceManagerObserver
         {
             m_autoGreetingControl.setMapName(m_task switch
             {
-                Task.TASK_WAIT_DL_AVATAR or Task.TASK_WALK_BG_LOOP => Game?.m_progBar.getLabel() ?? "",
+                Task.TASK_WAIT_DL_AVATAR or Task.TASK_WALK_BG_LOOP => Game.m_progBar.getLabel() ?? "",
                 Task.TASK_SKY_HIGH => Texts.GREETING_SKY,
                 _ => "",
             });

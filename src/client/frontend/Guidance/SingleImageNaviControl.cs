@@ -74,7 +74,7 @@ public sealed class SingleImageNaviControl : BaseFrameBehaviour
 
     public void DestroyObject()
     {
-        Game?.changeControlMode(GameDataSet.CTRLMODE_NORMAL);
+        Game.changeControlMode(GameDataSet.CTRLMODE_NORMAL);
         Action? closed = m_closeCallBack;
         m_closeCallBack = null;
         closed?.Invoke();
@@ -86,16 +86,16 @@ public sealed class SingleImageNaviControl : BaseFrameBehaviour
 
     protected override void Frame()
     {
-        if (m_loadingMode == ImageLoadingMode.None || Game is not { } game)
+        if (m_loadingMode == ImageLoadingMode.None)
         {
             return;
         }
-        if (game.getGameMode() != GameDataSet.GAMEMODE.MAIN)
+        if (Game.getGameMode() != GameDataSet.GAMEMODE.MAIN)
         {
             DestroyObject();
             return;
         }
-        Load(game.m_singleImageNaviImage);
+        Load(Game.m_singleImageNaviImage);
         m_loadingIndicator.SetShown(m_loadingMode is ImageLoadingMode.Init or ImageLoadingMode.Loading);
     }
 

@@ -167,14 +167,10 @@ public sealed partial class ModeNews
     private static void TakeSession(GameDataSet game, string text)
     {
         QuillmarchAuth.ResultData portal = QuillmarchAuth.parseAuth(text, out string sessionId, out string carrierUid);
-        if (Services.Find<AutoConnect>(INSTANCEID.AUTO_CONNECT) is not { } auto)
-        {
-            return;
-        }
-        auto.cleanup();
+        AutoSignIn.cleanup();
         if (sessionId.Length > 0)
         {
-            auto.updateAuthStatus(portal, sessionId, game.isTokken(), false, false);
+            AutoSignIn.updateAuthStatus(portal, sessionId, game.isTokken(), false, false);
         }
     }
 

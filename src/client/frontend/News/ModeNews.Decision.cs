@@ -72,7 +72,7 @@ public sealed partial class ModeNews
             SetAlarms(alarms); // an empty list takes the old ones back
             if (alarms.Length > 0)
             {
-                Options?.addAppAlarmCount();
+                Options.addAppAlarmCount();
             }
         }
         if (game.m_authStatus == -3)
@@ -87,24 +87,20 @@ public sealed partial class ModeNews
 
     private void Remember(Answer answer)
     {
-        if (Options is not { } options)
-        {
-            return;
-        }
         bool changed = false;
-        if (answer.HasChallengeMap && !options.isChallengeMap())
+        if (answer.HasChallengeMap && !Options.isChallengeMap())
         {
-            options.setChallengeMap(true);
+            Options.setChallengeMap(true);
             changed = true;
         }
-        if (answer.CharacterCount > 0 && !options.isEnablePlayed())
+        if (answer.CharacterCount > 0 && !Options.isEnablePlayed())
         {
-            options.setEnablePlayed(true);
+            Options.setEnablePlayed(true);
             changed = true;
         }
         if (changed)
         {
-            options.save(false);
+            Options.save(false);
         }
     }
 
@@ -135,10 +131,6 @@ public sealed partial class ModeNews
 
     private void Answered(Task task)
     {
-        if (Game is not { } game)
-        {
-            return;
-        }
         switch (task)
         {
             case Task.TASK_WARN_TO_NEWS:
@@ -148,23 +140,23 @@ public sealed partial class ModeNews
                 Util.ApplicationQuit(true);
                 break;
             case Task.TASK_ERROR_TO_MARKET:
-                if (game.appVerUpStoreUrl.Length > 0)
+                if (Game.appVerUpStoreUrl.Length > 0)
                 {
-                    OpenWebUtil.OpenNewTab(game.appVerUpStoreUrl);
+                    OpenWebUtil.OpenNewTab(Game.appVerUpStoreUrl);
                 }
                 Util.ApplicationQuit(true);
                 break;
             case Task.TASK_ERROR_TO_MIREL_SITE:
                 OpenWebUtil.OpenNewTab(ORV_url.getAccess(ORV_url.ACCESS_INDEX.WEB_MIREL_TOP));
-                game.setGameMode(GameDataSet.GAMEMODE.NEWS, nameof(ModeNews));
+                Game.setGameMode(GameDataSet.GAMEMODE.NEWS, nameof(ModeNews));
                 break;
             case Task.TASK_ERROR_TO_WEB:
-                game.m_authRetryCount = 0; // the next answer may send the player to the sign-in again
+                Game.m_authRetryCount = 0; // the next answer may send the player to the sign-in again
                 Services.Find<IModeConnectAccount>(INSTANCEID.GAMEMODE_CONNECT_ACCOUNT)?.restart();
-                game.setGameMode(GameDataSet.GAMEMODE.NEWS, nameof(ModeNews));
+                Game.setGameMode(GameDataSet.GAMEMODE.NEWS, nameof(ModeNews));
                 break;
             case Task.TASK_ERROR_TO_RETRY:
-                game.setGameMode(GameDataSet.GAMEMODE.NEWS, nameof(ModeNews));
+                Game.setGameMode(GameDataSet.GAMEMODE.NEWS, nameof(ModeNews));
                 break;
         }
     }

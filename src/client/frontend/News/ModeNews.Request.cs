@@ -38,7 +38,7 @@ public sealed partial class ModeNews
             case Step.Receive when Util.httpRequestState():
                 TakeEnd();
                 break;
-            case Step.WaitForModels when Services.Find<ZQ3DResource_Adapter>(INSTANCEID.ORV3DRESOURCE)?.initialized != false:
+            case Step.WaitForModels when HeldModels.initialized:
                 ReadAndDecide(game);
                 break;
         }
@@ -111,7 +111,7 @@ public sealed partial class ModeNews
         string text = Encoding.UTF8.GetString(m_buff ?? []);
         (m_buff, m_httpCase) = (null, Step.Build);
         GameMain.forceGuiManagerUIInit();
-        StartBackground?.showConnectInfo(false);
+        StartBackground.showConnectInfo(false);
         m_newsText = "";
         Decide(game, Read(game, text));
     }

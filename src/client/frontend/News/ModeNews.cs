@@ -28,13 +28,13 @@ public sealed partial class ModeNews : IMainMode
 
     public void cleanUp()
     {
-        Game?.setKeyTimeOutLength(GameDataSet.KEYTIMEOUT_NORMAL_ERROR);
+        Game.setKeyTimeOutLength(GameDataSet.KEYTIMEOUT_NORMAL_ERROR);
         m_multiKeyInput.cleanup();
         m_newsText = "";
         (ResolutionSetting.m_freezeRotate, ResolutionSetting.m_freezeRotateFirst) = (false, false);
         m_nTaskIndex = Task.TASK_NEWS_LOAD_INIT;
-        Game?.m_autoGreeting.deleteObject();
-        StartBackground?.loadBgImage();
+        Game.m_autoGreeting.deleteObject();
+        StartBackground.loadBgImage();
     }
 
     public void start()
@@ -50,31 +50,27 @@ public sealed partial class ModeNews : IMainMode
     [Spare]
     public void reloadNews()
     {
-        StartBackground?.cleanUp();
+        StartBackground.cleanUp();
         (m_nTaskIndex, m_fromReload) = (Task.TASK_NEWS_LOAD_INIT, true);
     }
 
     public void proceed()
     {
-        if (Game is not { } game)
-        {
-            return;
-        }
         switch (m_nTaskIndex)
         {
             case Task.TASK_NEWS_LOAD_INIT:
                 m_newsText = "";
-                StartBackground?.showConnectInfo(true);
+                StartBackground.showConnectInfo(true);
                 GameMain.getInstance().setAppFooter(false);
                 m_httpCase = Step.Build;
                 m_nTaskIndex = Task.TASK_NEWS_LOAD;
                 break;
             case Task.TASK_NEWS_LOAD:
-                if (Music?.isInitialized() == false)
+                if (!Music.isInitialized())
                 {
                     Music.initialize();
                 }
-                ProceedRequest(game);
+                ProceedRequest(Game);
                 break;
             default:
                 GameMain.forceGuiManagerUIInit();
@@ -84,7 +80,7 @@ public sealed partial class ModeNews : IMainMode
 
     public void draw()
     {
-        StartBackground?.draw(nameof(ModeNews));
+        StartBackground.draw(nameof(ModeNews));
         if (m_nTaskIndex != Task.TASK_NEWS_INIT)
         {
             return;
@@ -104,7 +100,7 @@ public sealed partial class ModeNews : IMainMode
     public void keyEventProceed()
     {
         if (m_nTaskIndex is Task.TASK_ERROR_TO_WEB or Task.TASK_ERROR_TO_MARKET or Task.TASK_ERROR_TO_RETRY
-            && Game?.checkAndSet_SoftKey2(m_multiKeyInput, GameDataSet.SOFTKEY_LABEL_APPEXIT) == true)
+            && Game.checkAndSet_SoftKey2(m_multiKeyInput, GameDataSet.SOFTKEY_LABEL_APPEXIT))
         {
             Util.ApplicationQuit(true);
         }
@@ -121,7 +117,7 @@ public sealed partial class ModeNews : IMainMode
     public void exit()
     {
         Util.httpRequestDispose();
-        StartBackground?.showConnectInfo(false);
+        StartBackground.showConnectInfo(false);
         CloseWindows();
     }
 
@@ -151,10 +147,10 @@ public sealed partial class ModeNews : IMainMode
             GoOn();
             return;
         }
-        StartBackground?.showConnectInfo(false);
+        StartBackground.showConnectInfo(false);
         news.open(null);
         (m_nTaskIndex, m_newsOpenAnimeTimer) = (Task.TASK_NEWS_INIT, 0);
     }
 
-    private void GoOn() => Game?.setGameMode(GameDataSet.GAMEMODE.GRAPHICTITLE, nameof(ModeNews));
+    private void GoOn() => Game.setGameMode(GameDataSet.GAMEMODE.GRAPHICTITLE, nameof(ModeNews));
 }

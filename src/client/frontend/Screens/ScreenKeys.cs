@@ -6,7 +6,7 @@ internal static class ScreenKeys
     /// <summary>Here the guide lies at the lower edge, below the buttons.</summary>
     private const int GuideHeight = 7;
 
-    private static JoyConInformation? Guide => Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET)?.joyconInfo;
+    private static JoyConInformation? Guide => Game.joyconInfo;
 
     /// <summary>The keys count while the node is active and the screen has the focus.</summary>
     public static void OnKey(this Node node, BaseFrameBehaviour screen, Action action, params ReadOnlySpan<DisplayKeyCode> keys)

@@ -10,7 +10,7 @@ public sealed partial class AccountAuthControlMirel
     private IEnumerator Visit()
     {
         string before = GameDataSet.connectSessionId;
-        if (Game?.m_browserControllerSW is not { } browser || LoginAddress() is not { } address)
+        if (Game.m_browserControllerSW is not { } browser || LoginAddress() is not { } address)
         {
             yield return Tell(Util.getGameMessageFromLabel(Failed), "MES_INDEX_COMMON_CLOSE_STR");
             yield break;

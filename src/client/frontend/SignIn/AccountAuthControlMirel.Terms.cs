@@ -20,19 +20,15 @@ public sealed partial class AccountAuthControlMirel
                 yield return Tell(Util.getGameMessageFromLabel("SIGN_IN_NO_SERVER"), "SIGN_IN_RETRY");
             }
         }
-        if (Game is not { } game)
-        {
-            yield break;
-        }
-        game.setUserPolicyAgree(terms.version == RecordStore.loadUserPolicyAcceptedVersion());
-        if (game.isUserPolicyAgree())
+        Game.setUserPolicyAgree(terms.version == RecordStore.loadUserPolicyAcceptedVersion());
+        if (Game.isUserPolicyAgree())
         {
             yield break;
         }
         m_waiting.Active = false;
         Node? screen = ZQUITools.OpenPrefab(null, ZQResources.Load<Template>(Kiyaku.Template), addDepth: 100);
         screen?.Get<Kiyaku>()?.SetMessage(terms.version, terms.title!, terms.message!);
-        while (!game.isUserPolicyAgree())
+        while (!Game.isUserPolicyAgree())
         {
             yield return null;
         }

@@ -37,7 +37,7 @@ public sealed partial class AccountAuthControlMirel : BaseFrameBehaviour
         _session.Dispose();
         _listener?.Dispose();
         _listener = null;
-        Game?.m_browserControllerSW?.ResetStat();
+        Game.m_browserControllerSW?.ResetStat();
     }
 
     public override bool CheckFocus() => m_choice.Active;
@@ -69,7 +69,7 @@ public sealed partial class AccountAuthControlMirel : BaseFrameBehaviour
                 _ => TryKnown(),
             };
         }
-        Game?.setGameMode(GameDataSet.GAMEMODE.NEWS, Caller);
+        Game.setGameMode(GameDataSet.GAMEMODE.NEWS, Caller);
     }
 
     /// <summary>Until a button is clicked, or the browser hands over a login that was finished late.</summary>
@@ -103,7 +103,7 @@ public sealed partial class AccountAuthControlMirel : BaseFrameBehaviour
         dialog.InitWindow(1, Texts.SELECT_LEAVE_QUESTION, LeaveYes, LeaveNo, () =>
         {
             dialog.Close();
-            Game?.setGameMode(GameDataSet.GAMEMODE.APP_EXIT, Caller);
+            Game.setGameMode(GameDataSet.GAMEMODE.APP_EXIT, Caller);
         }, dialog.Close);
     }
 

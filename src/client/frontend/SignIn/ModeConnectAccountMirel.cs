@@ -13,8 +13,8 @@ public sealed class ModeConnectAccountMirel : IMainMode, IModeConnectAccount
 
     public void initialize()
     {
-        StartBackground?.cleanUp();
-        StartBackground?.showConnectInfo(false);
+        StartBackground.cleanUp();
+        StartBackground.showConnectInfo(false);
         m_multiKeyInput.cleanup();
     }
 
@@ -33,7 +33,7 @@ public sealed class ModeConnectAccountMirel : IMainMode, IModeConnectAccount
         m_accountAuthControl?.initialize(false);
     }
 
-    public void draw() => StartBackground?.draw(nameof(ModeConnectAccountMirel));
+    public void draw() => StartBackground.draw(nameof(ModeConnectAccountMirel));
 
     public void exit()
     {

@@ -14,27 +14,22 @@ public sealed partial class ModeGraphicTitle : IMainMode
 
     public void cleanUp()
     {
-        Services.Find<ResourceManager>(INSTANCEID.RESOURCE_MANAGER)?.clearQueue();
-        if (Game is not { } game)
-        {
-            return;
-        }
-        game.setKeyTimeOutLength(GameDataSet.KEYTIMEOUT_NORMAL_ERROR);
-        game.m_connectionTCPPort = BootOption.getDefaultStartTCPPort();
-        GameOptionDataSet? options = Services.Find<GameOptionDataSet>(INSTANCEID.GAMEOPTIONDATASET);
-        ApplySound(options);
+        Resources.clearQueue();
+        Game.setKeyTimeOutLength(GameDataSet.KEYTIMEOUT_NORMAL_ERROR);
+        Game.m_connectionTCPPort = BootOption.getDefaultStartTCPPort();
+        ApplySound(Options);
         m_iInputKey.cleanup();
         m_nTaskIndex = TASK_TITLE_OPENING;
         ResetMenus();
-        Connection?.cleanup();
-        game.setContinueGame(false);
-        game.setContinueGameByOpening(false);
-        game.m_progBar.cleanup();
-        game.m_confirmSupportGetNextLoginFlag = game.m_confirmSupportGetMoneyMaxOnlyFlag = false;
-        httpChangeTimeCheck(game, options);
-        game.m_conChangeFlg = game.isNetConnectionType() ? GameDataSet.CONNECTION_TCP : GameDataSet.CONNECTION_HTTP;
-        game.m_serverErrorRetryOFF = false;
-        GameMain.getInstance().setAppFooter(game.getMyCharacterNum() > 0);
+        Connection.cleanup();
+        Game.setContinueGame(false);
+        Game.setContinueGameByOpening(false);
+        Game.m_progBar.cleanup();
+        Game.m_confirmSupportGetNextLoginFlag = Game.m_confirmSupportGetMoneyMaxOnlyFlag = false;
+        httpChangeTimeCheck(Game, Options);
+        Game.m_conChangeFlg = Game.isNetConnectionType() ? GameDataSet.CONNECTION_TCP : GameDataSet.CONNECTION_HTTP;
+        Game.m_serverErrorRetryOFF = false;
+        GameMain.getInstance().setAppFooter(Game.getMyCharacterNum() > 0);
     }
 
     public void start()
@@ -43,48 +38,38 @@ public sealed partial class ModeGraphicTitle : IMainMode
 
     public void proceed()
     {
-        if (Game is not { } game)
+        if (Game.m_serverErrorRetryFlag && Game.m_autoGreeting.isStarted())
         {
-            return;
+            Game.m_autoGreeting.proceed();
         }
-        if (game.m_serverErrorRetryFlag && game.m_autoGreeting.isStarted())
-        {
-            game.m_autoGreeting.proceed();
-        }
-        game.setGameMode(GameDataSet.GAMEMODE.CHARASEL2, "ModeGrapchisTitle.proceed(TITLE_SKIP)");
+        Game.setGameMode(GameDataSet.GAMEMODE.CHARASEL2, "ModeGrapchisTitle.proceed(TITLE_SKIP)");
     }
 
     public void draw()
     {
-        if (Game is { m_serverErrorRetryFlag: true } game)
+        if (Game is { m_serverErrorRetryFlag: true })
         {
-            if (game.m_autoGreeting.isStarted())
+            if (Game.m_autoGreeting.isStarted())
             {
-                game.m_autoGreeting.draw();
+                Game.m_autoGreeting.draw();
             }
         }
-        else if (Game?.m_serverErrorRetryFlagByOpening == false)
+        else if (!Game.m_serverErrorRetryFlagByOpening)
         {
-            Services.Find<GameStartBackgroundDraw>(INSTANCEID.GAMESTART_BACKGROUND_DRAW)?.draw(nameof(ModeGraphicTitle));
+            StartBackground.draw(nameof(ModeGraphicTitle));
         }
     }
 
     public void exit()
     {
-        if (Game is { } game)
-        {
-            game.setMiniMailRecvNum(0);
-        }
+        Game.setMiniMailRecvNum(0);
         m_nTaskIndex = TASK_TITLE_IDLE;
     }
 
     [Spare]
     public void resumeEventProceed()
     {
-        if (Game is { } game)
-        {
-            game.setMiniMailRecvNum(0);
-        }
+        Game.setMiniMailRecvNum(0);
         if (m_nTaskIndex == TASK_TITLEMENU)
         {
             makeMenu();
@@ -108,7 +93,7 @@ public sealed partial class ModeGraphicTitle : IMainMode
     /// <summary>Takes the connection anew.</summary>
     public void netCleanUp()
     {
-        Connection?.cleanup();
+        Connection.cleanup();
     }
 
     private static void ApplySound(GameOptionDataSet? options)
@@ -117,16 +102,10 @@ public sealed partial class ModeGraphicTitle : IMainMode
         {
             return;
         }
-        if (Services.Find<CSEManager>(INSTANCEID.SE_MANAGER) is { } effects)
-        {
-            effects.SetVolume(options.getSeVolume());
-            effects.SetFlag(options.isSeEnable());
-        }
-        if (Services.Find<MusicManager>(INSTANCEID.MUSIC_MANAGER) is { } music)
-        {
-            music.SetFlag(options.isEnableBgm());
-            music.SetVolume(options.getBgmVolume());
-        }
+        Sounds.SetVolume(options.getSeVolume());
+        Sounds.SetFlag(options.isSeEnable());
+        Music.SetFlag(options.isEnableBgm());
+        Music.SetVolume(options.getBgmVolume());
     }
 
     /// <summary>A connection that had to be made in another way is made in the usual one again after a day.</summary>

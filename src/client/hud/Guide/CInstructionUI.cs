@@ -29,7 +29,7 @@ public sealed class CInstructionUI : IMapTrapManagerObserver, IModeGameMainObser
     {
         if (m_nextMapNameBBList.Live())
         {
-            m_nextMapNameBBList.SetActiveAll((dcFlags & HidingFlags) == 0 && Game?.IsScreenShotMode != true);
+            m_nextMapNameBBList.SetActiveAll((dcFlags & HidingFlags) == 0 && !Game.IsScreenShotMode);
         }
     }
 

@@ -70,19 +70,19 @@ public sealed class LogoutWindowController : Behaviour
     {
         if (CanStay && (InputPoller.isSimpleTouchUp() || keys.oneCheckBack()))
         {
-            Services.Find<CSEManager>(INSTANCEID.SE_MANAGER)?.PlaySEJoyCon(CSEManager.JoyConSE.Cancel);
+            Sounds.PlaySEJoyCon(CSEManager.JoyConSE.Cancel);
             StopAll();
             Scene.Destroy(Node);
         }
         return true;
     }
 
-    public void startDamageMeEffect(int attackGroupId, int attackCharaId) => Game?.addSystemMessage(Texts.LOGOUT_ATTACKED, 255, 0, 0, 255);
+    public void startDamageMeEffect(int attackGroupId, int attackCharaId) => Game.addSystemMessage(Texts.LOGOUT_ATTACKED, 255, 0, 0, 255);
 
     public void OpenPlayDiary()
     {
         Scene.Destroy(Node);
-        Guard.Run(this, m_gameModeName, static w => Game?.setGameMode(GameDataSet.GAMEMODE.GO_PLAYDIARY, m_gameModeName));
+        Guard.Run(this, m_gameModeName, static w => Game.setGameMode(GameDataSet.GAMEMODE.GO_PLAYDIARY, m_gameModeName));
     }
 
     protected override void Frame()
@@ -149,9 +149,8 @@ public sealed class LogoutWindowController : Behaviour
         m_msgLabel.Node.Active = false;
         sender.logoutRequest(game.logoutKey, "AutoLogout");
         isLogoutWait = true;
-        GameOptionDataSet options = Options;
-        options.setLastGameState(LoggedOut);
-        options.save(force: false);
+        Options.setLastGameState(LoggedOut);
+        Options.save(force: false);
         while (!isLogoutCmdReceived)
         {
             yield return null;

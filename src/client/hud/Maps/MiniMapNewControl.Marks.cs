@@ -105,7 +105,7 @@ public sealed partial class MiniMapNewControl
     private void MarkFarCharacters(GameDataSet game, int list)
     {
         int group = s_farGroups[list], shopPriority = MapMark.PRI_VENDER_START;
-        foreach (CharaPosManager.CharaPosData one in Services.Find<CharaPosManager>(INSTANCEID.GAMEMODE_GAMEMAIN_CHARAPOSMANAGER)?.getCharaPosList(list) ?? [])
+        foreach (CharaPosManager.CharaPosData one in CharacterPlaces.getCharaPosList(list) ?? [])
         {
             (int id, int kind) = (one.m_characterId, (one.m_flags & TYPE_FLAG_MASK) >> TypeFlagShift);
             if ((one.m_flags & CharaPosManager.DeadFlag) != 0 || Objects.getChara(group, id) is not null)

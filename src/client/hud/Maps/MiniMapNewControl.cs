@@ -6,14 +6,13 @@ public sealed partial class MiniMapNewControl : FieldView
     public const float MANUAL_HEIGHT = 720, CLOSE_LARGEMAP_RELEASE_TIME = 0.3f, SWAP_INTERVAL = 1;
 
     private const int HintEndsAtJobLevel = 6;
-    private const float HintSeconds = 20, AlphaWhileMoving = 0.7f, BigBackgroundAlpha = 0.5f, LeastMoveSquared = 1e-10f;
+    private const float HintSeconds = 20;
 
     public MiniMapType m_mapType = MiniMapType.None;
     public bool m_isEnabledWorldMap = true;
     private bool m_isCloseLargeMap;
 
     private float m_closeLargeMapTime, m_tutorialMessageTimer, m_swapCycle = SWAP_INTERVAL;
-    private Vector3 m_tmpPos;
     private int m_lastLocX = -1, m_lastLocZ = -1;
     private string? m_locMessage;
 
@@ -28,16 +27,16 @@ public sealed partial class MiniMapNewControl : FieldView
 
     public bool IsEnableMiniMap => m_uiTop.Active;
 
-    private static bool AreShortcutsBusy => Game?.m_gameMenu is { } menu && (menu.m_GuiShortCutControlProc_Mode != 0 || menu.m_GuiShortCutCtlWiedView);
+    private static bool AreShortcutsBusy => Game.m_gameMenu is { } menu && (menu.m_GuiShortCutControlProc_Mode != 0 || menu.m_GuiShortCutCtlWiedView);
 
-    private static bool IsZoneWithoutMap => Game is { } game && (game.isRaidBossZone() || game.isChallengeMapZoneType_BA());
+    private static bool IsZoneWithoutMap => (Game.isRaidBossZone() || Game.isChallengeMapZoneType_BA());
 
     public static MiniMapNewControl? Open(Node parent) => Template.Find(Path)?.Open(parent).Get<MiniMapNewControl>();
 
     public void SetMiniMapTexture(Texture tex)
     {
         _picture.Texture = tex;
-        FitTo(MapWindow.Around(Services.Find<IORV3DStageMap>(INSTANCEID.STAGEMAP_MANAGER)?.getAstarMap()));
+        FitTo(MapWindow.Around(StageMap.getAstarMap()));
     }
 
     public void SetType(MiniMapType type, bool enable)
@@ -50,10 +49,9 @@ public sealed partial class MiniMapNewControl : FieldView
             m_scrollMap.SetParent(big ? m_bigmapRootSprite : _scrollView);
             m_scrollMap.SetLocalPose(big ? -MapPosition(_window.Middle * cellsize) : Vector3.Zero, Quaternion.Identity, Vector3.One);
             m_closeBigMapSprite.SpriteName = big ? "minimap_close" : "minimap_zoom";
-            m_backgrandSprite.Alpha = big ? BigBackgroundAlpha : 1;
-            if (big && Game is { } game)
+            if (big)
             {
-                RefreshInfo(game);
+                RefreshInfo(Game);
             }
         }
         m_mapType = type;
@@ -110,7 +108,7 @@ public sealed partial class MiniMapNewControl : FieldView
         if (m_isEnabledWorldMap && !AreShortcutsBusy)
         {
             Shrink();
-            Game?.openWorldMapWindow();
+            Game.openWorldMapWindow();
         }
     }
 
@@ -130,12 +128,8 @@ public sealed partial class MiniMapNewControl : FieldView
 
     protected override void Started()
     {
-        if (Game is { } game)
-        {
-            m_tmpPos = game.m_myPos.m_value;
-            Stage.isTutorial = Stage.m_tutorialFlag
-                || (game.m_zoneId == StageAdapter.FirstTownZoneId && game.m_myStatus?.GetMaxJobLevel() < HintEndsAtJobLevel);
-        }
+        Stage.isTutorial = Stage.m_tutorialFlag
+            || (Game.m_zoneId == StageAdapter.FirstTownZoneId && Game.m_myStatus?.GetMaxJobLevel() < HintEndsAtJobLevel);
     }
 
     protected override void Refresh(GameDataSet game)
@@ -160,10 +154,8 @@ public sealed partial class MiniMapNewControl : FieldView
         bool big = m_mapType == MiniMapType.BigMap;
         Vector3 own = game.m_myPos.m_value;
         m_iconArrow.LocalPosition = m_iconArrowStatic.LocalPosition = MapPosition(own);
-        _picture.Alpha = big && Vector3.DistanceSquared(own, m_tmpPos) >= LeastMoveSquared ? AlphaWhileMoving : 1;
-        m_tmpPos = own;
         _zoneName.Text = game.m_mapName;
-        m_frameLocation.SetShown(!big && Services.Find<GameOptionDataSet>(INSTANCEID.GAMEOPTIONDATASET)?.isDispMapPos() == true);
+        m_frameLocation.SetShown(!big && Options.isDispMapPos());
         if (big)
         {
             RefreshInfo(game);

@@ -3,16 +3,16 @@ namespace drawLib;
 /// <summary>The action button, and what every press on the main screen does to the own character's control.</summary>
 public sealed partial class GameMenu
 {
-    public static void characterController_touchEventclear() => Walker?.clearTouchEvent();
+    public static void characterController_touchEventclear() => Walker.clearTouchEvent();
 
-    public static void characterController_cancelMove(int frame) => Walker?.cancelMove(frame);
+    public static void characterController_cancelMove(int frame) => Walker.cancelMove(frame);
 
     /// <summary>Keeps a press on the main screen from also acting on the world.</summary>
     public static void resetCharacterControllerEvent()
     {
         characterController_touchEventclear();
         characterController_cancelMove(frame: 3);
-        Walker?.setTouchMoveInvalidTime(0.5f);
+        Walker.setTouchMoveInvalidTime(0.5f);
     }
 
     /// <returns>False when the press did not reach the character.</returns>
@@ -27,17 +27,16 @@ public sealed partial class GameMenu
         {
             SetTutorialEnable(TUTORIAL_TYPE_ATTACK, false, true);
         }
-        CSEManager sounds = Sounds;
         CAreaWarpInfo warpInfo = Game.m_AreaWarpInfo;
         if (warpInfo.isKeyInterrupt())
         {
             warpInfo.closeInfo(0);
-            sounds.PlaySEJoyCon(CSEManager.JoyConSE.Cancel);
+            Sounds.PlaySEJoyCon(CSEManager.JoyConSE.Cancel);
             return false;
         }
         if (Controls.startAction())
         {
-            sounds.PlaySEJoyCon(CSEManager.JoyConSE.Select);
+            Sounds.PlaySEJoyCon(CSEManager.JoyConSE.Select);
         }
         return true;
     }

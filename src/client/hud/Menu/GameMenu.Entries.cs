@@ -10,23 +10,15 @@ public sealed partial class GameMenu
 
     public void buildMenu()
     {
-        if (Game is not { } game)
-        {
-            return;
-        }
-        m_menuData = [.. m_menuBaseData.Where(entry => Applies(entry, game)), .. game.isEnableGMMenu ? GameMasterEntries(game) : []];
+        m_menuData = [.. m_menuBaseData.Where(entry => Applies(entry, Game)), .. Game.isEnableGMMenu ? GameMasterEntries(Game) : []];
         updateMenuData();
     }
 
     public void updateMenuData()
     {
-        if (Game is not { } game)
-        {
-            return;
-        }
-        updatePartyMenu(game);
-        m_mainMenuController?.UpdateGMData(m_menuData, game.isEnableGMDev, game.isEnableGMBotKill);
-        updateGachaMenu(game);
+        updatePartyMenu(Game);
+        m_mainMenuController?.UpdateGMData(m_menuData, Game.isEnableGMDev, Game.isEnableGMBotKill);
+        updateGachaMenu(Game);
     }
 
     /// <returns>Null when the menu lacks it now.</returns>

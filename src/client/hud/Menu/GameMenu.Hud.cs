@@ -73,8 +73,7 @@ public sealed partial class GameMenu
     /// <summary>Shows or hides the field display. Most frames call it.</summary>
     public void SetMenuWindowDisp(bool bDisp, bool bDispMenu, bool bDispChat)
     {
-        GameDataSet game = Game;
-        if (Stage?.isWorldMapOpened() == true || game.isUIHide())
+        if (Stage.isWorldMapOpened() || Game.isUIHide())
         {
             bDisp = bDispChat = false;
         }
@@ -83,11 +82,11 @@ public sealed partial class GameMenu
         CMainUI.ShowExpBars(bDisp);
         if (Hud is { } screen)
         {
-            screen.statusBar.Node.Active = screen.partyStatusRoot.Active = bDisp || TargetInfoDisplay.HasSubTarget(game);
+            screen.statusBar.Node.Active = screen.partyStatusRoot.Active = bDisp || TargetInfoDisplay.HasSubTarget(Game);
             screen.LogEnable(bDispChat);
         }
-        game.m_MainUI.m_shortcutManager2.enable(bDisp);
-        game.m_MainUI.freeChatIconEnable(bDispChat && !m_GuiShortCutCtlWiedView);
+        Game.m_MainUI.m_shortcutManager2.enable(bDisp);
+        Game.m_MainUI.freeChatIconEnable(bDispChat && !m_GuiShortCutCtlWiedView);
     }
 
     public void dispActionButton(bool shown) => m_actionButtonControl?.dispFlag = shown;
@@ -158,6 +157,6 @@ public sealed partial class GameMenu
             screen.mainScreenScale = scale.X;
             screen.InitScaleAndAnchors();
         }
-        Stage?.SetMiniMapNewControlScale(scale, ms_uiNormalScale);
+        Stage.SetMiniMapNewControlScale(scale, ms_uiNormalScale);
     }
 }

@@ -45,9 +45,8 @@ public sealed partial class GameMenu
         _ => -1,
     };
 
-    public bool IsEnabledShortcutMenu(int id) => Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET) is { } game
-        && !ModeGameMain.IsFallenMode(game.m_controlMode)
-        && !game.isMenuLimit(GuiShorcutIdToMenuId(id))
+    public bool IsEnabledShortcutMenu(int id) => !ModeGameMain.IsFallenMode(Game.m_controlMode)
+        && !Game.isMenuLimit(GuiShorcutIdToMenuId(id))
         && (id != SHORTCUT_ID_OPERATION_NAVI || m_menuNavi.m_mode == MenuNavi.Mode.None && !m_flagTutorialEnable && m_flagTutorialActionEnable);
 
     public void OnClickShortcutMenu(int id)
@@ -56,23 +55,22 @@ public sealed partial class GameMenu
         {
             return;
         }
-        GameDataSet game = Game;
         switch (id)
         {
             case SHORTCUT_ID_OPERATION_NAVI:
-                game.shortcutMoveFlag = true;
-                game.resetInputMyCharacterControl();
-                game.changeControlMode(GameDataSet.CTRLMODE_MENU);
-                if (game.openOperationNaviWindow())
+                Game.shortcutMoveFlag = true;
+                Game.resetInputMyCharacterControl();
+                Game.changeControlMode(GameDataSet.CTRLMODE_MENU);
+                if (Game.openOperationNaviWindow())
                 {
-                    game.m_userActionLog.addUserActionLog(UserActionLog.ActionType.OPERATION_NAVI, 0, 0, 0, "OperationNaviOpen");
+                    Game.m_userActionLog.addUserActionLog(UserActionLog.ActionType.OPERATION_NAVI, 0, 0, 0, "OperationNaviOpen");
                 }
                 break;
-            case SHORTCUT_ID_ADVNOTE when game.m_myStatus.GetMaxJobLevel() >= FullNoteLevel:
-                game.openAdventureNoteWindow(0);
+            case SHORTCUT_ID_ADVNOTE when Game.m_myStatus.GetMaxJobLevel() >= FullNoteLevel:
+                Game.openAdventureNoteWindow(0);
                 break;
             case SHORTCUT_ID_ADVNOTE:
-                game.openTutorialAdventureNoteWindow();
+                Game.openTutorialAdventureNoteWindow();
                 break;
         }
     }

@@ -48,7 +48,7 @@ public sealed partial class GameMenu
 
     private static void TellHowToSteer(bool walking)
     {
-        Walker?.resetAutoRun();
+        Walker.resetAutoRun();
         CMainUI.addOneLineLogNotify(walking ? Texts.GUIDE_DRAG_TO_WALK : Texts.GUIDE_DRAG_TO_LOOK, type: 0, iconId: -1);
         if (walking && Game.m_targetClearMode)
         {

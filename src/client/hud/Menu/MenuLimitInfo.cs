@@ -39,7 +39,7 @@ public sealed class MenuLimitInfo
     public void load()
     {
         clear();
-        bool isKorean = Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET)?.m_stLocale == "kr";
+        bool isKorean = Game.m_stLocale == "kr";
         foreach ((int level, int subLevel, int[] ids) in s_limits)
         {
             foreach (int id in ids)

@@ -27,10 +27,7 @@ public sealed partial class CutsceneManager
             string name = place.Node.Name;
             if (name.Contains(Me, StringComparison.Ordinal))
             {
-                if (Game is { } game)
-                {
-                    AddActor(CutsceneCharacter.TYPE_HUMAN, game.createMyCharacter2(), place);
-                }
+                AddActor(CutsceneCharacter.TYPE_HUMAN, Game.createMyCharacter2(), place);
             }
             else if (name.Contains(Human, StringComparison.Ordinal))
             {
@@ -104,7 +101,7 @@ public sealed partial class CutsceneManager
             m_loadingRetryCount = again ? 1 : 0;
             m_loadingCharacter = null;
         }
-        if (Resources?.checkLeftQueue() == true)
+        if (Resources.checkLeftQueue())
         {
             while (m_loadingIndex < m_objectList.Count && m_objectList[m_loadingIndex].m_type != CutsceneCharacter.TYPE_HUMAN)
             {

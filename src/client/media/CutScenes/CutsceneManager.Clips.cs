@@ -83,7 +83,7 @@ public sealed partial class CutsceneManager
     private void ShowMessage(CSEventMessage clip)
     {
         CSEventMessageFlag.Begin(clip.messageEventId);
-        Npcs?.OpenTalkCutscene(m_message?.GetMessage(clip.messageId) ?? "");
+        Npcs.OpenTalkCutscene(m_message?.GetMessage(clip.messageId) ?? "");
         m_messageEventId = clip.messageEventId;
     }
 
@@ -120,14 +120,13 @@ public sealed partial class CutsceneManager
     private static void PlaySound(CSEventPlaySE clip)
     {
         Log.Debug($"delegateCSEventPlaySEFireEvent: {clip.seId}");
-        CSEManager? sounds = Services.Find<CSEManager>(INSTANCEID.SE_MANAGER);
         if (clip.seId is not (PlaySE_ID.None or PlaySE_ID.Default))
         {
-            sounds?.PlaySE(clip.seId);
+            Sounds.PlaySE(clip.seId);
         }
         if (clip.directSeId > 0)
         {
-            sounds?.Play3DSEForSkill(clip.directSeId, null);
+            Sounds.Play3DSEForSkill(clip.directSeId, null);
         }
     }
 

@@ -92,7 +92,7 @@ public sealed partial class CutsceneManager : IResourceManagerObserver
 
     private void StartDownload()
     {
-        if (Services.Find<IRMQ>(INSTANCEID.RMQ)?.getState() != IRMQState.IRMQ_STATE_UP || Resources is not { } resources)
+        if (Connection.getState() != IRMQState.IRMQ_STATE_UP)
         {
             m_submode = SUBMODE_LOAD_ERROR;
             return;
@@ -100,23 +100,23 @@ public sealed partial class CutsceneManager : IResourceManagerObserver
         m_progBar.setRealProgress(50);
         if (m_oldMaxQueue == 0)
         {
-            m_oldRequestSomeFileMode = resources.getRequestSomeFileMode();
-            m_oldMaxQueue = resources.getMaxQueue();
-            resources.setMaxQueue(QueueWhileLoading);
-            resources.setRequestSomeFileMode(resources.getRequestSomeFileModeDefault());
+            m_oldRequestSomeFileMode = Resources.getRequestSomeFileMode();
+            m_oldMaxQueue = Resources.getMaxQueue();
+            Resources.setMaxQueue(QueueWhileLoading);
+            Resources.setRequestSomeFileMode(Resources.getRequestSomeFileModeDefault());
         }
         m_startTime = Now;
-        if (!resources.checkLeftQueue())
+        if (!Resources.checkLeftQueue())
         {
             return;
         }
         string id = ResourceIdOf(m_play_id);
-        ResourceIdDataSet package = Game?.findZoneResourceIdSet(id) is { } known
+        ResourceIdDataSet package = Game.findZoneResourceIdSet(id) is { } known
             ? new(id, known.getHash(), known.getSize())
             : new(id, new byte[ResourceIdDataSet.HashSize], 1, nocheckHash: true);
         m_submode = SUBMODE_LOAD_DOWNLOAD; // first: what is loaded already comes before the request returns
         EndStep(nameof(SUBMODE_LOAD_START));
-        resources.autoDLGetBytesFromResourceIds([package], DownloadId, "cutscene", ResourceManager.ADL_FLAG_NONE, delayMode: false, this);
+        Resources.autoDLGetBytesFromResourceIds([package], DownloadId, "cutscene", ResourceManager.ADL_FLAG_NONE, delayMode: false, this);
     }
 
     private void GiveUpDownload()
@@ -137,8 +137,8 @@ public sealed partial class CutsceneManager : IResourceManagerObserver
     {
         if (m_oldMaxQueue != 0)
         {
-            Resources?.setRequestSomeFileMode(m_oldRequestSomeFileMode);
-            Resources?.setMaxQueue(m_oldMaxQueue);
+            Resources.setRequestSomeFileMode(m_oldRequestSomeFileMode);
+            Resources.setMaxQueue(m_oldMaxQueue);
             m_oldMaxQueue = 0;
         }
     }

@@ -38,8 +38,8 @@ public sealed partial class CutsceneManager
         {
             return;
         }
-        Services.Find<CSEManager>(INSTANCEID.SE_MANAGER)?.PlaySEJoyCon(CSEManager.JoyConSE.Select);
-        Npcs?.closeWindow(cancel: false);
+        Sounds.PlaySEJoyCon(CSEManager.JoyConSE.Select);
+        Npcs.closeWindow(cancel: false);
         bool staysDark = CheckWarpCmd();
         LogAction(UserActionLog.ActionType.CUTSCENE_SKIP);
         Stop();
@@ -68,7 +68,7 @@ public sealed partial class CutsceneManager
         if ((m_mode, m_submode) == (MODE_LOAD, SUBMODE_LOAD_DOWNLOAD))
         {
             m_mode = MODE_IDLE;
-            Resources?.cancelDLFromObserver(this, ResourceManager.AllRequests);
+            Resources.cancelDLFromObserver(this, ResourceManager.AllRequests);
         }
         if (m_sequencer.Live())
         {

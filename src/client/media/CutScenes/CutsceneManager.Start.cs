@@ -89,8 +89,7 @@ public sealed partial class CutsceneManager
     public void SetDisableCharaMove(bool disable)
     {
         const float DISABLE_CHARA_MOVE_OFF_TIME = 0.5f;
-        Services.Find<MyCharacterController>(INSTANCEID.GAMEMODE_GAMEMAIN_MYCHARACTERMOVE)
-            ?.SetDisableCharaMoveForCutscene(disable, disable ? 0 : DISABLE_CHARA_MOVE_OFF_TIME);
+        Walker.SetDisableCharaMoveForCutscene(disable, disable ? 0 : DISABLE_CHARA_MOVE_OFF_TIME);
     }
 
     private void LeaveWorld()
@@ -99,9 +98,9 @@ public sealed partial class CutsceneManager
         SaveMainGameSetting();
         Init();
         m_saveparams!.Camera?.Mask = 0;
-        Services.Find<AttackKeepAndEffect>(INSTANCEID.GAMEMODE_GAMEMAIN_ATTACKKEEPANDEFFECT)?.stopAutoRun();
-        Services.Find<MyCharacterController>(INSTANCEID.GAMEMODE_GAMEMAIN_MYCHARACTERMOVE)?.stopWalk();
-        Services.Find<CDrawPopEmotion>(INSTANCEID.GAMEMODE_GAMEMAIN_DRAWPOPEMOTION)?.AllStop();
+        Attacks.stopAutoRun();
+        Walker.stopWalk();
+        Emotions.AllStop();
         (m_mode, m_submode) = (MODE_LOAD, SUBMODE_LOAD_START);
     }
 
@@ -167,7 +166,7 @@ public sealed partial class CutsceneManager
         });
     }
 
-    private void LogAction(UserActionLog.ActionType type) => Game?.m_userActionLog.addUserActionLog(type, m_play_id, 0, 0, "");
+    private void LogAction(UserActionLog.ActionType type) => Game.m_userActionLog.addUserActionLog(type, m_play_id, 0, 0, "");
 
     /// <summary>What the world had before.</summary>
     private sealed record SaveParams(Camera? Camera, uint cullingMask);

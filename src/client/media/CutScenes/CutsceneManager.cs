@@ -75,7 +75,7 @@ public sealed partial class CutsceneManager : IModeGameMainObserver
         }
         foreach (CutsceneCharacter actor in m_objectList)
         {
-            actor.m_chara.proceed(Game?.m_oneFlameSpeed ?? flameTime, ActorTimeLimit, Now, loadModel: true);
+            actor.m_chara.proceed(Game.m_oneFlameSpeed, ActorTimeLimit, Now, loadModel: true);
             actor.m_chara.draw();
         }
         if (m_progBar.IsShowProgressBar())
@@ -83,9 +83,9 @@ public sealed partial class CutsceneManager : IModeGameMainObserver
             m_progBar.procceed(ProgressStep);
             m_progBar.getLoadingControl()?.enableProgressBar(true);
         }
-        if ((m_mode != MODE_IDLE || flagMapInCutsceneWaiting) && Game is { m_controlMode: GameDataSet.CTRLMODE_MENU_NAVI } game)
+        if ((m_mode != MODE_IDLE || flagMapInCutsceneWaiting) && Game is { m_controlMode: GameDataSet.CTRLMODE_MENU_NAVI })
         {
-            game.m_gameMenu.m_menuNavi.cleanup();
+            Game.m_gameMenu.m_menuNavi.cleanup();
         }
     }
 

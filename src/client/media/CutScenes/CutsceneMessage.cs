@@ -77,7 +77,7 @@ public sealed class CutsceneMessage
     /// <summary>In the player's language; never in another one.</summary>
     public string GetMessage(int id)
     {
-        string? locale = Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET)?.m_stLocale;
+        string? locale = Game.m_stLocale;
         Dictionary<int, string> map = locale switch
         {
             "ja" => m_MessageMap,

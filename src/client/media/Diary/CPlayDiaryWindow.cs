@@ -29,7 +29,7 @@ public sealed class CPlayDiaryWindow
         ResultWindowController? view = m_resultWindowController.Live() ? m_resultWindowController : null;
         if (view is not null && keys.oneCheckKey(DisplayKeyCode.KEY_SELECT))
         {
-            Services.Find<CSEManager>(INSTANCEID.SE_MANAGER)?.PlaySEJoyCon(CSEManager.JoyConSE.Select);
+            Sounds.PlaySEJoyCon(CSEManager.JoyConSE.Select);
             view.IsTapTitleButton = true;
         }
         if (view is null || view.IsTapTitleButton) // without a view there is no button to wait for

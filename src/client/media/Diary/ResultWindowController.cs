@@ -87,7 +87,7 @@ public sealed partial class ResultWindowController : Behaviour
         ScaleTween.Begin(m_mainWindow, OpeningSeconds, Vector3.One);
         RepositionTable();
         m_scrollView.Reset();
-        Services.Find<CSEManager>(INSTANCEID.SE_MANAGER)?.PlaySE(PlaySE_ID.GameResult);
+        Sounds.PlaySE(PlaySE_ID.GameResult);
     }
 
     /// <summary>Asks the portal for the player's rank. The table opens whatever comes of it.</summary>
@@ -130,10 +130,6 @@ public sealed partial class ResultWindowController : Behaviour
 
     protected override void Started()
     {
-        if (Game is null)
-        {
-            return; // shown without a game
-        }
         Run(WWWConnectGetRanking(GameDataSet.connectId + "_connect", ""));
         OpenBackGround();
         m_isTapTitleButton = false;

@@ -27,7 +27,7 @@ public sealed class CScreenShot() : ExclusiveLayer(GameDataSet.CTRLMODE_SCREEN_S
 
     public override bool openLayer(int param)
     {
-        if (Game is null || Game.isMyDead())
+        if (Game.isMyDead())
         {
             return false;
         }
@@ -72,11 +72,11 @@ public sealed class CScreenShot() : ExclusiveLayer(GameDataSet.CTRLMODE_SCREEN_S
     /// <summary>What the camera had faded shows again: another camera looks now.</summary>
     internal static void ShowFaded(bool isOpen)
     {
-        if (MainCameraBehaviour.Find() is { } camera && Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET) is { } game)
+        if (MainCameraBehaviour.Find() is { } camera)
         {
             camera.UpdateFadeObjList(isOpen);
-            game.m_fadeObjList.Clear();
-            game.m_fadeObjListSW.Clear();
+            Game.m_fadeObjList.Clear();
+            Game.m_fadeObjListSW.Clear();
         }
     }
 }

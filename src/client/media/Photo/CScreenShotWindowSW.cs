@@ -21,19 +21,19 @@ public sealed class CScreenShotWindowSW
     /// <param name="quality">Not read.</param>
     public void openWindow(int mode, int quality, bool showLogo)
     {
-        if (Game is not { } game || m_bOpenFlag)
+        if (m_bOpenFlag)
         {
             return;
         }
         ZQUITools.DestroyGameObject(m_ssControl);
         m_ssControl = null;
-        if (game.isOpen_EventWindow() || ZQUITools.FindUIRoot(false) is not { } screen || Template.Find(ScreenShotControlSW.Path) is not { } template)
+        if (Game.isOpen_EventWindow() || ZQUITools.FindUIRoot(false) is not { } screen || Template.Find(ScreenShotControlSW.Path) is not { } template)
         {
             return;
         }
         m_bOpenFlag = true;
         (m_mode, m_showLogo) = (mode, showLogo);
-        m_defaultMotionSpeed = game.m_myCharacter?.getMotionSpeed() ?? 1;
+        m_defaultMotionSpeed = Game.m_myCharacter?.getMotionSpeed() ?? 1;
         m_ssControl = ZQUITools.OpenPrefab(screen, template)!.Get<ScreenShotControlSW>()!;
         m_ssControl.OpenController(m_showLogo, m_defaultMotionSpeed);
         MainCameraUtil.getUi3dCameraObject()?.Get<Camera>()?.Enabled = false;
@@ -42,7 +42,7 @@ public sealed class CScreenShotWindowSW
 
     public void closeWindow()
     {
-        if (Game is not { } game || m_ssControl is not { } view || !m_bOpenFlag)
+        if (m_ssControl is not { } view || !m_bOpenFlag)
         {
             return;
         }
@@ -52,12 +52,12 @@ public sealed class CScreenShotWindowSW
             view.Cleanup();
             ZQUITools.DestroyGameObject(view);
         }
-        game.cancelEventCamera(EventCamera);
+        Game.cancelEventCamera(EventCamera);
         MainCameraUtil.getUi3dCameraObject()?.Get<Camera>()?.Enabled = true;
         CScreenShot.ShowFaded(isOpen: false);
-        if (!game.isMyDead())
+        if (!Game.isMyDead())
         {
-            Services.Find<MyCharacterController>(INSTANCEID.GAMEMODE_GAMEMAIN_MYCHARACTERMOVE)?.RestoreMyCharaMoption();
+            Walker.RestoreMyCharaMoption();
         }
     }
 
@@ -74,7 +74,7 @@ public sealed class CScreenShotWindowSW
     {
         if (keys.oneCheckKey(DisplayKeyCode.KEY_CLEAR))
         {
-            Services.Find<CSEManager>(INSTANCEID.SE_MANAGER)?.PlaySEJoyCon(CSEManager.JoyConSE.Cancel);
+            Sounds.PlaySEJoyCon(CSEManager.JoyConSE.Cancel);
             closeWindow();
         }
         else

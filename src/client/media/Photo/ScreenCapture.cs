@@ -34,7 +34,7 @@ public static class ScreenCapture
             Engine.Log.Warning($"The picture cannot be written: {e.Message}");
             return false;
         }
-        Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET)?.m_userActionLog
+        Game.m_userActionLog
             .addUserActionLog(UserActionLog.ActionType.SCREENSHOT, 0, 0, 0, "ScreenShot");
         Engine.Log.Debug($"ScreenShot : {path}");
         return wrap.ScreenShot.savePicture(path, width, height);

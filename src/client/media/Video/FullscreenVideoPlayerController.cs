@@ -113,8 +113,7 @@ public sealed partial class FullscreenVideoPlayerController : BaseFrameBehaviour
         Log(UserActionLog.ActionType.FULLSCREEN_AD_JUMP, 1, $"url={m_adUrl} direct");
         if (m_adUrlType == GameDataSet.AdUrlType.OneTimeToken)
         {
-            Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET)
-                ?.OttOpenWeb(m_adUrl, onFinish: null, GameDataSet.POrvSitePageConfig.Default, GameDataSet.ResumePhase.NONE);
+            Game.OttOpenWeb(m_adUrl, onFinish: null, GameDataSet.POrvSitePageConfig.Default, GameDataSet.ResumePhase.NONE);
         }
         else
         {
@@ -146,7 +145,13 @@ public sealed partial class FullscreenVideoPlayerController : BaseFrameBehaviour
 
     protected override void Frame()
     {
-        FitPicture();
+        m_picture.ShowFilm(m_video);
+        m_waiting.Active = !m_video.IsPrepared;
+        if (m_waiting.Active && m_keys.oneCheckBack())
+        {
+            Close(); // a film may take its time, or never come
+            return;
+        }
         ProceedSeek();
         if (m_showControlPanel || m_controlPanelFading)
         {
@@ -186,7 +191,7 @@ public sealed partial class FullscreenVideoPlayerController : BaseFrameBehaviour
     }
 
     private static void Log(UserActionLog.ActionType type, int param, string memo) =>
-        Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET)?.m_userActionLog.addUserActionLog(type, param, 0, 0, memo);
+        Game.m_userActionLog.addUserActionLog(type, param, 0, 0, memo);
 
     private void OnPrepared(VideoPlayer video)
     {

@@ -61,7 +61,7 @@ public sealed partial class SignagePlayerController
 
     private void PointerEnter()
     {
-        if (Game is not { m_controlMode: GameDataSet.CTRLMODE_NORMAL } game || game.isWindowBusy_WithoutExclusiveLayer())
+        if (Game is not { m_controlMode: GameDataSet.CTRLMODE_NORMAL } || Game.isWindowBusy_WithoutExclusiveLayer())
         {
             RemoveUI();
         }

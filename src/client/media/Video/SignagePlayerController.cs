@@ -40,10 +40,10 @@ public sealed partial class SignagePlayerController : Behaviour
     /// <summary>Another board plays over the whole screen.</summary>
     public bool isOtherFullscreen => m_SignageAudio.Any(entry => entry.Key != Id && entry.Value.isFullscreen);
 
-    private bool HasSound => Options?.isEnableSignageVideoAudio() != false;
+    private bool HasSound => Options.isEnableSignageVideoAudio();
 
     /// <summary>What the player has set, 0 to 1.</summary>
-    private float OptionVolume => (Options?.getSignageVideoAudioVolume() ?? 0) / 100f;
+    private float OptionVolume => Options.getSignageVideoAudioVolume() / 100f;
 
     public static SignagePlayerController? GetPlayerController(int displayNo) =>
         ms_scenePlayerMap.Keys.FirstOrDefault(board => board.m_displayNo == displayNo);
@@ -57,12 +57,12 @@ public sealed partial class SignagePlayerController : Behaviour
     /// <param name="checkGameMode">Only while nothing else is open.</param>
     public void Fullscreen(string from, bool checkGameMode)
     {
-        if (m_fullscreen || m_pcMovieUrl.Length == 0 || Game is not { } game
-            || checkGameMode && (game.m_controlMode != GameDataSet.CTRLMODE_NORMAL || game.isOpen_ExclusiveWindow()))
+        if (m_fullscreen || m_pcMovieUrl.Length == 0
+            || checkGameMode && (Game.m_controlMode != GameDataSet.CTRLMODE_NORMAL || Game.isOpen_ExclusiveWindow()))
         {
             return;
         }
-        game.openFullscreenVideo(m_pcMovieUrl, mute: !HasSound, m_displayNo, m_adUrl, (int)m_adUrlType, m_adTypeStr, m_adBtnText,
+        Game.openFullscreenVideo(m_pcMovieUrl, mute: !HasSound, m_displayNo, m_adUrl, (int)m_adUrlType, m_adTypeStr, m_adBtnText,
             m_soundVolume * OptionVolume, LeaveFullscreen, from);
         StopVideo(fullscreen: true); // also one that only prepares: it would begin behind the other
         MuteBGM(fullscreen: true);
@@ -109,7 +109,7 @@ public sealed partial class SignagePlayerController : Behaviour
         {
             Node.Add(new Collider { Kind = ColliderKind.Mesh, Mesh = Node.Get<MeshHolder>()?.Mesh });
         }
-        if (Game?.m_signageVideoList.GetValueOrDefault(m_displayNo) is { } known)
+        if (Game.m_signageVideoList.GetValueOrDefault(m_displayNo) is { } known)
         {
             SetParams(known); // the records may come before the map
         }
@@ -167,12 +167,12 @@ public sealed partial class SignagePlayerController : Behaviour
     /// <summary>Once a frame for all boards.</summary>
     private static void UpdateDistances()
     {
-        if (ms_updateFrameCount == FrameTime.Count || Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET) is not { } game)
+        if (ms_updateFrameCount == FrameTime.Count)
         {
             return;
         }
         ms_updateFrameCount = FrameTime.Count;
-        Vector3 me = game.m_myPos.m_value.Mirrored();
+        Vector3 me = Game.m_myPos.m_value.Mirrored();
         PlayerInfo? nearest = null;
         foreach ((SignagePlayerController board, PlayerInfo info) in ms_scenePlayerMap)
         {

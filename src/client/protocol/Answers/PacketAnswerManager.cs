@@ -132,12 +132,12 @@ public sealed partial class PacketAnswerManager
 
     private bool Send(PacketElm packet)
     {
-        if (Connection is not { } connection || !connection.writeBegin())
+        if (!Connection.writeBegin())
         {
             return false;
         }
-        connection.writeData(packet.m_data, packet.m_data.Length);
-        return connection.writeEnd();
+        Connection.writeData(packet.m_data, packet.m_data.Length);
+        return Connection.writeEnd();
     }
 
     /// <param name="data">Id and body.</param>

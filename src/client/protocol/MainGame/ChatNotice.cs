@@ -52,8 +52,7 @@ internal struct ChatNotice
     }
 
     /// <param name="group">Of the speaker.</param>
-    public readonly void ShowBalloon(int group) => Services.Find<CBalloonManager>(INSTANCEID.GAMEMODE_GAMEMAIN_BALLOONMANAGER)
-        ?.addBalloon(Line, Line.TargetDispMode == CMessageWindow.TARGETDISP_BACKLOG, group, _subColour, _seconds, _place, _range);
+    public readonly void ShowBalloon(int group) => Balloons.addBalloon(Line, Line.TargetDispMode == CMessageWindow.TARGETDISP_BACKLOG, group, _subColour, _seconds, _place, _range);
 
     private static int Next32(BinaryAdapter body) => body.leftSize() >= 1 ? body.readInt32() : 0;
 }

@@ -68,16 +68,15 @@ public sealed partial class RecvMessageMainGame
     private static void TakeRevivePrices(GameDataSet game, BinaryAdapter body)
     {
         string message = body.readString8S();
-        if (body.ReadList(body.readInt8(), ReadRevivePrice) is not { } prices
-            || Services.Find<ModeGameMain>(INSTANCEID.GAMEMODE_GAMEMAIN) is not { } world)
+        if (body.ReadList(body.readInt8(), ReadRevivePrice) is not { } prices)
         {
             return;
         }
-        world.resetRevivePointData();
-        world.m_revivePointMessage = message;
+        MainGame.resetRevivePointData();
+        MainGame.m_revivePointMessage = message;
         foreach ((int level, long point, int hp, int mp) in prices)
         {
-            world.addRevivePointData(level, point, hp, mp);
+            MainGame.addRevivePointData(level, point, hp, mp);
         }
     }
 
@@ -89,7 +88,7 @@ public sealed partial class RecvMessageMainGame
         bool paid = body.readInt32() == 1;
         game.m_myStatus.m_miniKorb = new(body.readInt64(), body.readInt64());
         game.m_myStatus.m_miniKxPoint = new(body.readInt64(), body.readInt64());
-        Services.Find<ModeGameMain>(INSTANCEID.GAMEMODE_GAMEMAIN)?.m_networkStatus =
+        MainGame.m_networkStatus =
             paid ? ModeGameMain.NETWORK_STATUS_FINSH : ModeGameMain.NETWORK_STATUS_ERROR;
     }
 
@@ -97,7 +96,7 @@ public sealed partial class RecvMessageMainGame
     private static void OfferParty(GameDataSet game, BinaryAdapter body)
     {
         bool alone = !game.availablePartyMemberIdList || game.m_partyMemberInfo is null;
-        if (alone && !game.isNoAutoPartyZone() && Services.Find<GameOptionDataSet>(INSTANCEID.GAMEOPTIONDATASET)?.isAutoPartyEnable() == true)
+        if (alone && !game.isNoAutoPartyZone() && Options.isAutoPartyEnable())
         {
             game.m_AdventureNotifier.notifyAutoPartyOpen();
         }
@@ -188,7 +187,7 @@ public sealed partial class RecvMessageMainGame
     {
         string music = body.readString8S();
         int result = body.readInt8();
-        Stage?.SetMiniMapType(MiniMapType.MiniMap);
+        Stage.SetMiniMapType(MiniMapType.MiniMap);
         CloseForResult(game);
         changeBgm(game, music, true);
         if (!TellLossOrDraw(game, result))

@@ -26,19 +26,15 @@ public sealed partial class RecvMessageMainGame
         int id = body.readInt32();
         string who = body.readString16S();
         string whom = body.readString16S();
-        if (Objects is not { } objects)
-        {
-            return;
-        }
-        DrawObjectManagerObject? target = group == 0 ? null : objects.getObject(group, id) ?? objects.forceCreateStageObject(group, id);
+        DrawObjectManagerObject? target = group == 0 ? null : Objects.getObject(group, id) ?? Objects.forceCreateStageObject(group, id);
         if (group == 0)
         {
             Tell(game, Texts.BOSS_TARGET_LOST, "<TARGET>", who, 255, 0, 0);
-            objects.setSelect(0, 0, true);
+            Objects.setSelect(0, 0, true);
         }
         else if (target is not null)
         {
-            objects.setSelect(target.m_characterGroupId, target.m_characterId, true);
+            Objects.setSelect(target.m_characterGroupId, target.m_characterId, true);
             Tell(game, Texts.BOSS_TARGET_NOW, "<TARGET>", whom, 0, 255, 255);
         }
         else if (IsMe(game, group, id))
@@ -49,11 +45,10 @@ public sealed partial class RecvMessageMainGame
         {
             Tell(game, whom.Length == 0 ? Texts.BOSS_NEXT_NOT_IN_SIGHT : Texts.BOSS_TARGET_NOT_IN_SIGHT, "<TARGET>", whom, 255, 255, 0);
         }
-        var selector = Services.Find<TargetSelect>(INSTANCEID.GAMEMODE_GAMEMAIN_TARGETSELECT);
-        DrawObjectManagerObject? selected = objects.getSelect();
-        if (game.updateTarget(selected, objects.isUserSelect(), selector?.isEnableActionRange() == true, selector?.isEnableAttack() == true))
+        DrawObjectManagerObject? selected = Objects.getSelect();
+        if (game.updateTarget(selected, Objects.isUserSelect(), Targets.isEnableActionRange(), Targets.isEnableAttack()))
         {
-            Services.Find<InputController>(INSTANCEID.GAMEMODE_GAMEMAIN_INPUTCONTROLLER)?.onChangedTarget();
+            Controls.onChangedTarget();
         }
         if (reason == assistAttack && target is not null)
         {
@@ -79,7 +74,7 @@ public sealed partial class RecvMessageMainGame
         body.skipInt16();
         (int skillId, int castingId) = body.leftSize() >= 1 ? (body.readInt32(), body.readInt32()) : (0, 0);
         int flags = body.leftSize() >= 1 ? body.readInt32() : 0;
-        if (Objects?.getChara(group, id) is { } other)
+        if (Objects.getChara(group, id) is { } other)
         {
             (other.m_castTime, other.m_castSkillName, other.m_castAnimTimer) = (time, skill, JavaSystem.currentTimeMillisStatic());
             (other.m_castEffectRange, other.m_castEffectPos) = (range, new(place, 0, place));
@@ -150,7 +145,7 @@ public sealed partial class RecvMessageMainGame
 
     private void EndOthersCast(int group, int id, int skillId, int castingId)
     {
-        if (Objects?.getChara(group, id) is not { } other || other.m_castSkillId != skillId || other.m_castSkillCastingId != castingId)
+        if (Objects.getChara(group, id) is not { } other || other.m_castSkillId != skillId || other.m_castSkillCastingId != castingId)
         {
             return;
         }
@@ -158,7 +153,7 @@ public sealed partial class RecvMessageMainGame
         other.stopCastingSE();
         if (other.m_castingEffect3dClType != 0)
         {
-            Attacks?.stopEffect3D_CLType(other.m_castingEffect3dClType, group, id);
+            Attacks.stopEffect3D_CLType(other.m_castingEffect3dClType, group, id);
             other.m_castingEffect3dClType = 0;
         }
     }

@@ -50,7 +50,7 @@ public sealed partial class RecvMessageMainGame
 
     private void AddLine(GameDataSet game, GameDataSet.CMyHateList enemy)
     {
-        if (Objects?.getObject(enemy.m_grpType, enemy.m_characterId) is not null)
+        if (Objects.getObject(enemy.m_grpType, enemy.m_characterId) is not null)
         {
             game.m_linkLine?.add(enemy.m_grpType, enemy.m_characterId, GameDataSet.OBJECT_GROUP_PC, game.m_myCharacterId);
         }

@@ -20,7 +20,7 @@ public sealed partial class RecvMessageMainGame
         addProtocolFuncMap(rm, SV_CHARACTER_SE_NOTIFY2, TakeSound);
         addProtocolFuncMap(rm, SV_SKILLRANGE_EFFECT_NOTIFY, ShowCircle);
         addProtocolFuncMap(rm, SV_CANCEL_SKILLRANGE_EFFECT_NOTIFY, HideCircle);
-        addProtocolFuncMap(rm, SV_CHARACTER_JUMPING_NOTIFY, (_, body) => Objects?.recvCharacterJumpingNotify(body));
+        addProtocolFuncMap(rm, SV_CHARACTER_JUMPING_NOTIFY, (_, body) => Objects.recvCharacterJumpingNotify(body));
         addProtocolFuncMap(rm, SV_CONSTANT_MOVEMENT_DATA_NOTIFY, static (_, body) => ORVPlayerCharacter.recvConstantMovementData(body));
         addProtocolFuncMap(rm, SV_MOTION_ID_LIST_NOTIFY, static (game, body) => game.recvMotionIdNotify(body));
     }
@@ -45,12 +45,12 @@ public sealed partial class RecvMessageMainGame
         var source = (GameDataSet.MotionFromType)(body.leftSize() >= 1 ? body.readInt32() : 0);
         (Vector3D? place, GameDataSet.MotionNotifyFlag flags) = body.leftSize() >= 1 ? ReadPlace(body) : (null, 0);
         var motion = new CCharacterMotion(group, id, number, place, rotate, source, create, castSound, effect, scale, (PlaySE_ID)sound, flags);
-        if (source == GameDataSet.MotionFromType.FROM_EMOTE || Attacks?.isDamageMotionNum(number) != true)
+        if (source == GameDataSet.MotionFromType.FROM_EMOTE || !Attacks.isDamageMotionNum(number))
         {
             Start(motion);
             return;
         }
-        Delays?.add(motion with { m_pos = null }, DamageDelay, this, DPID_CHARACTER_MOTION);
+        Delays.add(motion with { m_pos = null }, DamageDelay, this, DPID_CHARACTER_MOTION);
         if (id == game.m_myCharacterId)
         {
             game.m_jobChangeWindow.failJobChange();
@@ -74,7 +74,7 @@ public sealed partial class RecvMessageMainGame
     }
 
     private void Start(CCharacterMotion m) =>
-        Attacks?.startCharacterMotion(m.m_groupId, m.m_id, m.m_motionNum, m.m_pos, m.m_rotate, m.m_motionNotifyFlags, m.m_motionFromType,
+        Attacks.startCharacterMotion(m.m_groupId, m.m_id, m.m_motionNum, m.m_pos, m.m_rotate, m.m_motionNotifyFlags, m.m_motionFromType,
         m.m_needCharacterCreate, m.m_castSoundEffectId, m.m_vEffectId, m.m_vEffectScale, m.m_forceSoundEffectId);
 
     private void TakeSound(GameDataSet game, BinaryAdapter body)
@@ -94,8 +94,8 @@ public sealed partial class RecvMessageMainGame
             return;
         }
         bool own = IsMe(game, ownerGroup, ownerId);
-        Node? place = own ? null : Objects?.getChara(group, id)?.getTransform();
-        Services.Find<CSEManager>(INSTANCEID.SE_MANAGER)?.Play3DSEForSkill(sound, place, own || IsMe(game, group, id) ? OwnSound : OtherSound);
+        Node? place = own ? null : Objects.getChara(group, id)?.getTransform();
+        Sounds.Play3DSEForSkill(sound, place, own || IsMe(game, group, id) ? OwnSound : OtherSound);
     }
 
     private void ShowCircle(GameDataSet game, BinaryAdapter body)
@@ -126,5 +126,5 @@ public sealed partial class RecvMessageMainGame
     }
 
     private ORVPlayerCharacter? ModelOf(GameDataSet game, int group, int id) =>
-        IsMe(game, group, id) ? game.m_myCharacter : Objects?.getChara(group, id)?.m_sprite;
+        IsMe(game, group, id) ? game.m_myCharacter : Objects.getChara(group, id)?.m_sprite;
 }

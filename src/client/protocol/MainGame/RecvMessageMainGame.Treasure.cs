@@ -102,7 +102,7 @@ public sealed partial class RecvMessageMainGame
         }
         game.m_treasureInfo.m_forgeResult = forged;
         game.m_treasureInfo.setStatus(CTreasureInfo.STAT_RESULT);
-        if (Objects?.getObject(GameDataSet.OBJECT_GROUP_NPC, game.m_treasureInfo.m_data.characterId) is { } box)
+        if (Objects.getObject(GameDataSet.OBJECT_GROUP_NPC, game.m_treasureInfo.m_data.characterId) is { } box)
         {
             box.m_stateFlags |= DrawObjectManagerObject.STATE_FLAG_NO_TARGET;
         }

@@ -13,7 +13,7 @@ public sealed partial class RecvMessageMainGame
             (game, body) => ImagesFor(game)?.renewStageObjectTransBufFromByte8(body.getBuff(), body.leftSize()));
         addProtocolFuncMap(rm, SV_DRAWOBJECTMANAGER_RENEWRESULT9,
             (game, body) => ImagesFor(game)?.renewStageObjectTransBufFromByte9(body.getBuff(), body.leftSize()));
-        addProtocolFuncMap(rm, SV_DRAWOBJECTMANAGER_DELETE_NOTIFY, (_, body) => Objects?.recvDrawObjectDeleteNotify(body));
+        addProtocolFuncMap(rm, SV_DRAWOBJECTMANAGER_DELETE_NOTIFY, (_, body) => Objects.recvDrawObjectDeleteNotify(body));
         addProtocolFuncMap(rm, SV_CHARACTERJUMP_NOTIFY, (game, body) => TakeJump(game, body, counted: false));
         addProtocolFuncMap(rm, SV_CHARACTERJUMP_NOTIFY_WITH_JC, (game, body) => TakeJump(game, body, counted: true));
         addProtocolFuncMap(rm, SV_INFORMATION_RESPONSE, TakeCycles);
@@ -24,7 +24,7 @@ public sealed partial class RecvMessageMainGame
     private DrawObjectManager? ImagesFor(GameDataSet game)
     {
         bool leaves = game.m_LogoutWindow.isOpenLayer() && game.m_LogoutWindow.isLogoutWait && !game.isRaidBossZone();
-        return leaves || Connection?.isWriteOk() != true ? null : Objects;
+        return leaves || !Connection.isWriteOk() ? null : Objects;
     }
 
     /// <summary>The server puts the player's character elsewhere in the zone.</summary>
@@ -37,8 +37,7 @@ public sealed partial class RecvMessageMainGame
             game.setJumpCounter(body.readInt8());
         }
         bool forgetTarget = counted && body.leftSize() >= 1 && body.readInt8() == 1;
-        MyCharacterController? controller = Walker;
-        FindGround(place, controller);
+        FindGround(place, Walker);
         game.putMyCharacter(place, angle);
         if (forgetTarget)
         {
@@ -46,21 +45,18 @@ public sealed partial class RecvMessageMainGame
         }
         game.cancelEventCamera(-1);
         game.m_myCamera.reset();
-        Services.Find<CameraController>(INSTANCEID.GAMEMODE_GAMEMAIN_CAMERAMOVE)?.firstCameraReset();
-        LetGoOfKeys(game, controller);
-        if (controller is not null)
-        {
-            controller.copyToInnerParam(angle);
-            controller.resetAutoRun();
-            controller.setPlayerPos(game.m_myPos);
-        }
+        PlayerCamera.firstCameraReset();
+        LetGoOfKeys(game, Walker);
+        Walker.copyToInnerParam(angle);
+        Walker.resetAutoRun();
+        Walker.setPlayerPos(game.m_myPos);
         game.setMyTutorialCleared(game.isMyTutorialCleared() | !game.isTutorialZone());
         if (game.m_controlMode == GameDataSet.CTRLMODE_QUEST_WARP)
         {
             game.changeControlMode(GameDataSet.CTRLMODE_NORMAL);
         }
         game.endAreaWarpForJump();
-        Services.Find<CSEManager>(INSTANCEID.SE_MANAGER)?.StopLoopSEAll();
+        Sounds.StopLoopSEAll();
     }
 
     /// <summary>A height of 0 asks for the ground. Any other may lie over it: then the character falls.</summary>
@@ -74,8 +70,7 @@ public sealed partial class RecvMessageMainGame
                 place.setY(MathF.Truncate(ground));
             }
         }
-        else if (Services.Find<DrawObjectManager>(INSTANCEID.DRAWOBJECT_MANAGER) is { } objects
-            && objects.getHitGroundInfo(x, y, z, out float ground, out float high) &&
+        else if (Objects.getHitGroundInfo(x, y, z, out float ground, out float high) &&
             (y > high + 1 || y < high && y > ground + 1))
         {
             controller?.setFalldown();
@@ -92,7 +87,7 @@ public sealed partial class RecvMessageMainGame
         game.resetAssultMode();
         if (game.isBattleMode())
         {
-            Services.Find<AttackKeepAndEffect>(INSTANCEID.GAMEMODE_GAMEMAIN_ATTACKKEEPANDEFFECT)?.stopAutoAttack();
+            Attacks.stopAutoAttack();
         }
     }
 
@@ -104,8 +99,8 @@ public sealed partial class RecvMessageMainGame
         int information = body.readInt16();
         int inBattle = body.readInt16();
         int position = body.readInt16();
-        Requests?.setCycleTime(unchecked((int)(sent > now ? sent - now : now - sent)), information, inBattle, position);
-        Connection?.setErrCheckRate(position);
+        Requests.setCycleTime(unchecked((int)(sent > now ? sent - now : now - sent)), information, inBattle, position);
+        Connection.setErrCheckRate(position);
     }
 
     /// <summary>The fallen character may get up.</summary>
@@ -115,14 +110,11 @@ public sealed partial class RecvMessageMainGame
         if (game.m_deadProc || game.m_controlMode is GameDataSet.CTRLMODE_PLDEAD or GameDataSet.CTRLMODE_PL_REVIVE or GameDataSet.CTRLMODE_PLDEAD_POINT_WINDOW or GameDataSet.CTRLMODE_PLDEAD_CONFIRM)
         {
             game.revivePlayer();
-            Services.Find<CNpcManager>(INSTANCEID.NPC_MANAGER)?.cleanup();
-            if (Walker is { } controller)
-            {
-                controller.resetControl(true);
-                controller.enableCharacterMove = true;
-            }
-            Services.Find<CSEManager>(INSTANCEID.SE_MANAGER)?.PlaySE(PlaySE_ID.Revive);
+            Npcs.cleanup();
+            Walker.resetControl(true);
+            Walker.enableCharacterMove = true;
+            Sounds.PlaySE(PlaySE_ID.Revive);
         }
-        Requests?.clientReviveNotifyAnswer(number);
+        Requests.clientReviveNotifyAnswer(number);
     }
 }

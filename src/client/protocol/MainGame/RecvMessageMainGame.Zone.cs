@@ -8,14 +8,14 @@ public sealed partial class RecvMessageMainGame
     private void ListenToZone(RecvMessage rm)
     {
         addProtocolFuncMap(rm, SV_ONMAP_BLOCK_END, TakeEndOfArrival);
-        Pass(rm, SV_MINIMAP_MASK_INFO, static (_, bytes, length) => Stage?.initMiniMapMask(bytes, length));
-        Pass(rm, SV_AREA_WARP_MENU_DATA_NOTIFY2, static (_, bytes, length) => Stage?.recvWorldMapData(bytes, length));
+        Pass(rm, SV_MINIMAP_MASK_INFO, static (_, bytes, length) => Stage.initMiniMapMask(bytes, length));
+        Pass(rm, SV_AREA_WARP_MENU_DATA_NOTIFY2, static (_, bytes, length) => Stage.recvWorldMapData(bytes, length));
         Pass(rm, SV_CHARAPOSLIST_NOTIFY,
             static (_, bytes, length) =>
-            Services.Find<CharaPosManager>(INSTANCEID.GAMEMODE_GAMEMAIN_CHARAPOSMANAGER)?.renewCharaPosList(bytes, length));
+            CharacterPlaces.renewCharaPosList(bytes, length));
         addProtocolFuncMap(rm, SV_CHANGE_BGM_NOTIFY, static (game, body) => changeBgm(game, body.readString8S(), body.readInt8() == 1));
         addProtocolFuncMap(rm, SV_CHANGE_BGM_RESOURCE_ID_NOTIFY, TakeMusic);
-        addProtocolFuncMap(rm, SV_SERVER_PING_REQUEST, (_, body) => Requests?.sendSvPingResponse(body.readInt32()));
+        addProtocolFuncMap(rm, SV_SERVER_PING_REQUEST, (_, body) => Requests.sendSvPingResponse(body.readInt32()));
         addProtocolFuncMap(rm, SV_CLIENT_PING_RESPONSE, static (game, body) =>
             game.updatePingTime(unchecked((int)JavaSystem.currentTimeMillisStatic() - body.readInt32()), body.readInt32(), body.readInt32()));
         addProtocolFuncMap(rm, SV_SIGNAGE_VIDEO_DATA_NOTIFY, static (game, body) => game.recvSignageVideoDataNotify(body));
@@ -53,10 +53,10 @@ public sealed partial class RecvMessageMainGame
     private static void changeBgm(GameDataSet game, string bgm, bool isPlayBattleBGM)
     {
         game.setPlayBattleBGM(isPlayBattleBGM);
-        if (Services.Find<MusicManager>(INSTANCEID.MUSIC_MANAGER)?.getPlayingResID(0) != bgm &&
-            Services.Find<DownloadModelInfoManager2>(INSTANCEID.DOWNLOADMODELINFO_MANAGER)?.getDownloadSoundInfo(bgm) is { } sound)
+        if (Music.getPlayingResID(0) != bgm &&
+            DownloadLists.getDownloadSoundInfo(bgm) is { } sound)
         {
-            Services.Find<ResourceManager>(INSTANCEID.RESOURCE_MANAGER)?.autoDLGetBytesFromResourceIds([new(bgm, sound.getHash(), 0)], 0,
+            Resources.autoDLGetBytesFromResourceIds([new(bgm, sound.getHash(), 0)], 0,
                 "", 0, false, game.m_soundChanger);
         }
     }
@@ -65,21 +65,17 @@ public sealed partial class RecvMessageMainGame
     {
         string id = body.readString8S();
         int slot = body.readInt32();
-        if (Services.Find<MusicManager>(INSTANCEID.MUSIC_MANAGER) is not { } music)
-        {
-            return;
-        }
         if (slot == BattleMusic)
         {
-            music.changeExBattleBGM(id, null);
+            Music.changeExBattleBGM(id, null);
         }
         else if (slot == NormalMusic)
         {
-            music.changeNormalBGM(id, () =>
+            Music.changeNormalBGM(id, () =>
             {
                 if (!game.isBattleMode())
                 {
-                    music.play(0, 0, -1, -1, 0);
+                    Music.play(0, 0, -1, -1, 0);
                 }
             });
         }

@@ -46,9 +46,9 @@ public sealed partial class RecvMessageMainGame : PROTOCOL_ID, IRecvMessageObser
 
     public void recvMessage(int protocolType, BinaryAdapter binAdp)
     {
-        if (Game is { } game && m_protocolFuncMap.TryGetValue(protocolType, out RecvMessageFuncDelegate? take))
+        if (m_protocolFuncMap.TryGetValue(protocolType, out RecvMessageFuncDelegate? take))
         {
-            take(game, binAdp);
+            take(Game, binAdp);
         }
     }
 

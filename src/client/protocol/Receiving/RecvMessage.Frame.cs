@@ -38,7 +38,7 @@ public sealed partial class RecvMessage
     {
         long start = JavaSystem.currentTimeMillisStatic();
         CountSecond(start);
-        if (Connection is not { } connection || connection.getState() != IRMQState.IRMQ_STATE_UP)
+        if (Connection.getState() != IRMQState.IRMQ_STATE_UP)
         {
             return false;
         }
@@ -48,10 +48,10 @@ public sealed partial class RecvMessage
             return false;
         }
         procRecvQueue();
-        while (connection.readBegin())
+        while (Connection.readBegin())
         {
             long begin = JavaSystem.currentTimeMillisStatic();
-            int id = TakeNext(connection, out ProtocolCheck check);
+            int id = TakeNext(Connection, out ProtocolCheck check);
             Deliver(id);
             long end = JavaSystem.currentTimeMillisStatic();
             check.Count((int)(end - begin));
@@ -60,7 +60,7 @@ public sealed partial class RecvMessage
                 m_waitCount = 1;
                 if (BootOption.getDispRecvProceedTimeMode())
                 {
-                    Game?.addSystemMessage($"lastProto: {id:x}");
+                    Game.addSystemMessage($"lastProto: {id:x}");
                 }
                 break;
             }

@@ -46,7 +46,7 @@ public sealed partial class RecvMessage
                 {
                     string place = $"{from}, message {id:x}";
                     Utilzq3d.logException(e, place);
-                    Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET)?.addErrLogException(place, e);
+                    Game.addErrLogException(place, e);
                 }
             }
             if (body.leftSize() < 0)

@@ -9,7 +9,7 @@ public sealed partial class RecvMessage : PROTOCOL_ID, IPacketAnswerObserver
     /// <summary>Hear of requests without an answer.</summary>
     private readonly List<IRecvMessageObserver> m_recvMessageObserver = [];
 
-    private GameDataSet.GAMEMODE Mode => Game?.m_nowGameMode ?? GameDataSet.GAMEMODE.NONE;
+    private GameDataSet.GAMEMODE Mode => Game.m_nowGameMode;
 
     public bool initialize()
     {

@@ -21,7 +21,7 @@ public sealed partial class SendMessage
     /// <summary>After a login: sends what waited.</summary>
     public bool clientAccountActionOfflineList()
     {
-        if (m_clientAccountInfoOfflineList.Count > 0 && Connection is { } connection && connection.isWriteOk() && connection.writeBeginCheck())
+        if (m_clientAccountInfoOfflineList.Count > 0 && Connection.isWriteOk() && Connection.writeBeginCheck())
         {
             m_clientAccountInfoOfflineList.RemoveAll(Write); // what finds no room waits for the next login
         }

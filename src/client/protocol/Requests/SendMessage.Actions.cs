@@ -26,8 +26,8 @@ public sealed partial class SendMessage
 
     /// <summary>On the present target.</summary>
     public bool clientActionCommandNotify(Vector3D pos, int jumpCounter, int groupActionId, int actionId, int actionParam, string actionName) =>
-        clientActionCommandNotify(pos, jumpCounter, groupActionId, actionId, actionParam, actionName, Game?.m_nowTargetGroup ?? 0,
-            Game?.m_nowTargetId ?? 0);
+        clientActionCommandNotify(pos, jumpCounter, groupActionId, actionId, actionParam, actionName, Game.m_nowTargetGroup,
+            Game.m_nowTargetId);
 
     /// <returns>False when the character cannot do it now, when an observer refuses, and when it could not be sent.</returns>
     public bool clientActionCommandNotify(Vector3D pos, int jumpCounter, int groupActionId, int actionId, int actionParam,
@@ -35,7 +35,7 @@ public sealed partial class SendMessage
     {
         if (groupActionId is ActionGroup.Skill or ActionGroup.SkillOnTarget)
         {
-            if (Game is { } game && !CanUse(game, actionId))
+            if (!CanUse(Game, actionId))
             {
                 return false;
             }
@@ -53,7 +53,7 @@ public sealed partial class SendMessage
     /// <summary>Without asking anybody.</summary>
     public bool clientActionCommandNotifyNetOnly(Vector3D pos, int jumpCounter, int groupActionId, int actionId, int actionParam, int targetGroup, int targetId)
     {
-        if (Connection?.isWriteOk() != true)
+        if (!Connection.isWriteOk())
         {
             return false;
         }
@@ -89,14 +89,14 @@ public sealed partial class SendMessage
         long actionParam2, long actionParam3, long actionParam4,
         int targetGroup, int targetId, int camX, int camY, string exParam)
     {
-        if (Connection is not { } connection || !connection.isWriteOk())
+        if (!Connection.isWriteOk())
         {
             return false;
         }
         int number = m_reqNo + 1;
         GameRequest request = Begin(CL_ACTION_COMMAND_EX_NOTIFY).Int32(groupActionId).Int32(actionId)
             .Int64(actionParam1).Int64(actionParam2).Int64(actionParam3).Int64(actionParam4).Int32(targetGroup).Int32(targetId)
-            .Place(pos).Int16(camX).Int16(camY).Byte(jumpCounter).Byte((int)connection.getNetType()).Text(exParam);
+            .Place(pos).Int16(camX).Int16(camY).Byte(jumpCounter).Byte((int)Connection.getNetType()).Text(exParam);
         bool sent = Target(request, targetGroup, targetId).Time(currentClientTime).Fraction(pos.getY()).Int32(FrameCount).Int32(FrameDuration)
             .Ground(ReportGround(pos)).Int32(number + 1).SendSurely();
         m_reqNo = request.Open ? number + 1 : m_reqNo;
@@ -106,7 +106,7 @@ public sealed partial class SendMessage
     }
 
     public bool clientAssistTarget(Vector3D pos, int targetGroup, int targetId, bool isAssistAttack) =>
-        clientActionCommandNotifyNetOnly(pos, Game?.getJumpCounter() ?? 0, AssistGroup, isAssistAttack ? AssistAttack : AssistFollow, 0,
+        clientActionCommandNotifyNetOnly(pos, Game.getJumpCounter(), AssistGroup, isAssistAttack ? AssistAttack : AssistFollow, 0,
             targetGroup, targetId);
 
     private static void AddOnce<T>(List<T> observers, T? added) where T : class
@@ -121,10 +121,10 @@ public sealed partial class SendMessage
     private GameRequest Target(GameRequest request, int group, int id)
     {
         (Vector3D Pos, float Rotate)? target = null;
-        if (id != 0 && Game is { } game)
+        if (id != 0)
         {
-            target = group == GameDataSet.OBJECT_GROUP_PC && id == game.m_myCharacterId ? (game.m_myPos, game.getRotate())
-                : Services.Find<DrawObjectManager>(INSTANCEID.DRAWOBJECT_MANAGER)?.getChara(group, id) is { } other ? (other.m_nowPos, other.m_nowRotate)
+            target = group == GameDataSet.OBJECT_GROUP_PC && id == Game.m_myCharacterId ? (Game.m_myPos, Game.getRotate())
+                : Objects.getChara(group, id) is { } other ? (other.m_nowPos, other.m_nowRotate)
                 : null;
         }
         return target is { } t

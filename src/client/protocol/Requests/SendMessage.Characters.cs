@@ -14,10 +14,10 @@ public sealed partial class SendMessage
     /// <summary>The last message before the zone login: the connection takes no other until then.</summary>
     public void clientCharacterSelectRequest(int characterId, bool isChallengeMap, bool ver2, bool retryZoneIn)
     {
-        if (Connection is { } connection && connection.isWriteOk())
+        if (Connection.isWriteOk())
         {
             Begin(CL_CHARACTER_SELECT_REQUEST).Int32(characterId).Byte(isChallengeMap).Byte(ver2).Byte(retryZoneIn).Send();
-            connection.setWriteOkMode(false);
+            Connection.setWriteOkMode(false);
         }
     }
 

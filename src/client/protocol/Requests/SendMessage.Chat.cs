@@ -6,7 +6,7 @@ public sealed partial class SendMessage
     /// <summary>For lines that call players together.</summary>
     public const int CLIENT_JOIN_CHAT_FLAG_NONE = 0, CLIENT_JOIN_CHAT_FLAG_USE_ONE_CHARACTER = 1;
 
-    private int BalloonTime => Options?.getSendBalloonShowSec() ?? 0;
+    private int BalloonTime => Options.getSendBalloonShowSec();
 
     /// <param name="msgType">Who is to hear it: one of the MESSAGETYPE constants of the chat log.</param>
     public void clientChatMessageRequest(int msgType, string text) => Begin(CL_CHAT_MESSAGE_REQUEST).Int32(msgType).Text(text).Int16(BalloonTime).Send();

@@ -6,7 +6,7 @@ public sealed partial class SendMessage
     public const int DELIVERY_ITEM_TAKE_DUKIT_REQ_FLAG_NONE = 0, DELIVERY_ITEM_TAKE_DUKIT_REQ_FLAG_COMP = 1, DELIVERY_ITEM_TAKE_DUKIT_REQ_FLAG_SEP = 2;
 
     /// <summary>Asks whether something new has arrived.</summary>
-    public void clientDeliveryItemNewInfoRequest() => Begin(CL_DELIVERY_ITEM_NEWINFO_REQUEST).Text(Game?.getLastCheckDeliveryItemNewInfoDate()).Send();
+    public void clientDeliveryItemNewInfoRequest() => Begin(CL_DELIVERY_ITEM_NEWINFO_REQUEST).Text(Game.getLastCheckDeliveryItemNewInfoDate()).Send();
 
     [Spare]
     public void clientDeliveryItemListRequest3(int reqNo, int mask, bool needAllList, bool openMode, long[]? idList) =>

@@ -106,10 +106,7 @@ public sealed partial class SendMessage
 
     private void ExpectDressUpAnswer()
     {
-        if (Game is { } game)
-        {
-            game.m_dressupApiCommunication = true;
-        }
+        Game.m_dressupApiCommunication = true;
     }
 
     /// <summary>So many of a material.</summary>

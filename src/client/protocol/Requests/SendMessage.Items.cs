@@ -26,7 +26,7 @@ public sealed partial class SendMessage
         }
         if (itemCommand == ITEM_COMMAND_ID_USE)
         {
-            Game?.noticeUseItem(unchecked((int)currentClientTime));
+            Game.noticeUseItem(unchecked((int)currentClientTime));
         }
         return true;
     }
@@ -40,7 +40,7 @@ public sealed partial class SendMessage
         {
             return false;
         }
-        Game?.noticeUseItem(0);
+        Game.noticeUseItem(0);
         return true;
     }
 
@@ -52,7 +52,7 @@ public sealed partial class SendMessage
 
     [Spare]
     public void clientItemDressUpCommandNotify(int itemDressUpCommand, long lItemId1, long lItemId2) =>
-        Begin(CL_ITEM_DRESS_UP_COMMAND_NOTIFY).Int32(itemDressUpCommand).Int64(lItemId1).Int64(lItemId2).Int32(Game?.isFuseFree() == true).Send();
+        Begin(CL_ITEM_DRESS_UP_COMMAND_NOTIFY).Int32(itemDressUpCommand).Int64(lItemId1).Int64(lItemId2).Int32(Game.isFuseFree()).Send();
 
     /// <param name="command">One of the BULK_ITEM_COMMAND_ID constants.</param>
     /// <param name="stack">How many of each.</param>
@@ -84,11 +84,11 @@ public sealed partial class SendMessage
     /// <summary>Tells in a red line why nothing happens.</summary>
     private bool CanHandle(string refusal)
     {
-        if (Game is not { } game || game.m_myStatus.isActable())
+        if (Game.m_myStatus.isActable())
         {
             return true;
         }
-        game.addSystemMessageToMessageWindow(refusal, 255, 0, 0);
+        Game.addSystemMessageToMessageWindow(refusal, 255, 0, 0);
         return false;
     }
 }

@@ -35,7 +35,7 @@ public sealed partial class SendMessage
     /// <param name="lastTime">How long the last answer took.</param>
     public void sendClPingRequest(int lastTime) => Begin(CL_CLIENT_PING_REQUEST).Time(JavaSystem.currentTimeMillisStatic()).Int32(lastTime).Send();
 
-    private string? PortalSession => Game?.getQuillMarchSessionId();
+    private string? PortalSession => Game.getQuillMarchSessionId();
 
     private bool Login(int id, string lastGameUid) => Begin(id).Int32(CLIENT_VERSION).Text(PortalSession).Text(lastGameUid).Int32(1).Send();
 }

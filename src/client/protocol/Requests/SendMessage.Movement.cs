@@ -7,14 +7,14 @@ public sealed partial class SendMessage
     private const int DirectionScale = 10000;
 
     /// <summary>Milliseconds of the last frame.</summary>
-    private int FrameDuration => (int)((Game?.m_oneFlameSpeed ?? 0) * 1000);
+    private int FrameDuration => (int)(Game.m_oneFlameSpeed * 1000);
 
     private static int FrameCount => unchecked((int)Engine.FrameTime.Count);
 
     public void clientCharacterJumpingNotify(Vector3D pos, float rotateY, Vector3D moveDir, int doubleJumpCounter) =>
         Begin(CL_CHARACTER_JUMPING_NOTIFY).Place(pos).Int16((int)rotateY)
             .Int32((int)(moveDir.getX() * DirectionScale)).Int32((int)(moveDir.getY() * DirectionScale)).Int32((int)(moveDir.getZ() * DirectionScale))
-            .Byte(Game?.getJumpCounter() ?? 0).Fraction(pos.getY()).Time(currentClientTime).Int32(FrameCount).Ground(ReportGround(pos))
+            .Byte(Game.getJumpCounter()).Fraction(pos.getY()).Time(currentClientTime).Int32(FrameCount).Ground(ReportGround(pos))
             .Byte(doubleJumpCounter).Send();
 
     public bool clientCharacterMotionNotify(int motionId) => Move(CL_CHARACTERMOTION_NOTIFY, motionId);
@@ -27,7 +27,7 @@ public sealed partial class SendMessage
     public void clientAreaWarpRequest(int areaWarpId, int x, int y, int z, int flag, long korb, bool isEventWarp) =>
         Begin(korb >= 1 ? CL_AREA_WARP_WITH_KORB_REQUEST : isEventWarp ? CL_AREA_WARP_FOR_EVENT_REQUEST : CL_AREAWARP_REQUEST)
             .Int32(areaWarpId).Int32(x).Int32(BootOption.getDefaultTcpMode() ? 0 : y).Int32(z).Int32(flag)
-            .Time(currentClientTime).Int32(FrameDuration).Int32(FrameCount).Byte(Game?.getJumpCounter() ?? 0).Send();
+            .Time(currentClientTime).Int32(FrameDuration).Int32(FrameCount).Byte(Game.getJumpCounter()).Send();
 
     public void clientAreaWarpCancelRequest(int areaWarpId) => Begin(CL_AREAWARP_CANCEL_REQUEST).Int32(areaWarpId).Send();
 
@@ -37,19 +37,15 @@ public sealed partial class SendMessage
     private static GroundReport ReportGround(Vector3D pos)
     {
         float height = 0, mesh = 0;
-        bool found = Services.Find<DrawObjectManager>(INSTANCEID.DRAWOBJECT_MANAGER)?.getHitGroundInfo(pos.getX(), 0, pos.getZ(), out height, out mesh) == true;
-        bool onGround = Services.Find<MyCharacterController>(INSTANCEID.GAMEMODE_GAMEMAIN_MYCHARACTERMOVE)?.IsGround == true;
+        bool found = Objects.getHitGroundInfo(pos.getX(), 0, pos.getZ(), out height, out mesh);
+        bool onGround = Walker.IsGround;
         return new(onGround, found, height, mesh);
     }
 
     private bool Move(int id, int what)
     {
-        if (Game is not { } game)
-        {
-            return false;
-        }
-        Vector3D pos = game.m_myPos;
-        return Begin(id).Int32(what).Place(pos).Byte(game.getJumpCounter()).Int32((int)game.getRotate())
+        Vector3D pos = Game.m_myPos;
+        return Begin(id).Int32(what).Place(pos).Byte(Game.getJumpCounter()).Int32((int)Game.getRotate())
             .Time(currentClientTime).Int32(FrameDuration).Fraction(pos.getY()).Int32(FrameCount).Ground(ReportGround(pos)).Send();
     }
 }

@@ -75,10 +75,10 @@ public sealed partial class SendMessage
         {
             return;
         }
-        if (Game is { m_nowGameMode: GameDataSet.GAMEMODE.MAIN } game)
+        if (Game is { m_nowGameMode: GameDataSet.GAMEMODE.MAIN })
         {
             long now = currentClientTime;
-            bool fighting = game.isBattleMode() || game.m_myHateList.Count > 0 || game.isCastingAnimMeter();
+            bool fighting = Game.isBattleMode() || Game.m_myHateList.Count > 0 || Game.isCastingAnimMeter();
             bool positionDue = now - m_positionNotifyCycle >= m_cyclePosTime;
             bool information = positionDue || m_changedAttackMode || m_forceInformationRequest ||
                 connection.getNetType() == IRMQState.NET_TYPE.TCP && now - m_informationNotifyCycle >= (fighting ? m_cycleInfoBattleTime : m_cycleInfoTime);
@@ -94,31 +94,30 @@ public sealed partial class SendMessage
     /// <summary>Sends the information about the own character, the places of the others, or both.</summary>
     public void sendInfomationNotify(bool sendInfomation, bool sendPosition)
     {
-        if (!CanNotify(out _) || Game is not { } game)
+        if (!CanNotify(out _))
         {
             return;
         }
         long now = currentClientTime;
         m_changedAttackMode = false;
         m_informationNotifyCycle = now;
-        if (game.m_controlMode == GameDataSet.CTRLMODE_PL_REVIVE)
+        if (Game.m_controlMode == GameDataSet.CTRLMODE_PL_REVIVE)
         {
             return;
         }
-        DrawObjectManager? objects = Services.Find<DrawObjectManager>(INSTANCEID.DRAWOBJECT_MANAGER);
         if (sendInfomation)
         {
-            DrawObjectManagerObject? target = objects?.isUserSelect() == true ? objects.getSelect() : null;
-            (int group, int id) = target is null ? default : (game.m_nowTargetGroup, game.m_nowTargetId);
-            infomationNotify(group, id, target?.m_nowPos ?? s_nowhere, (int)(target?.m_nowRotate ?? 0), game.m_myPos, (int)game.getRotate(),
-                MotionFlags(game), game.getJumpCounter(),
-                game.getWalkSpeed(), game.isEnableFirstAutoAttack() && game.isFirstAutoAttacked() ? game.getFirstAutoAttackTime() : 0, now);
-            game.m_oneLoopMotionFlag = 0;
-            game.clearFirstAutoAttacked();
+            DrawObjectManagerObject? target = Objects.isUserSelect() ? Objects.getSelect() : null;
+            (int group, int id) = target is null ? default : (Game.m_nowTargetGroup, Game.m_nowTargetId);
+            infomationNotify(group, id, target?.m_nowPos ?? s_nowhere, (int)(target?.m_nowRotate ?? 0), Game.m_myPos, (int)Game.getRotate(),
+                MotionFlags(Game), Game.getJumpCounter(),
+                Game.getWalkSpeed(), Game.isEnableFirstAutoAttack() && Game.isFirstAutoAttacked() ? Game.getFirstAutoAttackTime() : 0, now);
+            Game.m_oneLoopMotionFlag = 0;
+            Game.clearFirstAutoAttacked();
         }
         if (sendPosition)
         {
-            positionNotify(objects?.getRequestCharaCreateMax() ?? 0, now);
+            positionNotify(Objects.getRequestCharaCreateMax(), now);
         }
     }
 
@@ -144,8 +143,8 @@ public sealed partial class SendMessage
     /// <returns>False when nothing was sent.</returns>
     public bool positionNotify(int charaCreateMax, long nowTime)
     {
-        if (Connection is not { } connection || !connection.isWriteOk() ||
-            connection.getNetType() == IRMQState.NET_TYPE.HTTP && !m_forceRenewObjectRequest && connection.sendRecvCount() == m_positionNotifyLastSendCount)
+        if (!Connection.isWriteOk() ||
+            Connection.getNetType() == IRMQState.NET_TYPE.HTTP && !m_forceRenewObjectRequest && Connection.sendRecvCount() == m_positionNotifyLastSendCount)
         {
             return false;
         }
@@ -154,7 +153,7 @@ public sealed partial class SendMessage
             return false;
         }
         m_positionNotifyCycle = nowTime;
-        m_positionNotifyLastSendCount = connection.sendRecvCount();
+        m_positionNotifyLastSendCount = Connection.sendRecvCount();
         return true;
     }
 
@@ -163,21 +162,17 @@ public sealed partial class SendMessage
     public bool drawObjectManager_RenewRequest(int charaCreateMax, long nowTime)
     {
         m_forceRenewObjectRequest = false;
-        if (Game is not { } game)
-        {
-            return false;
-        }
-        Vector3D pos = game.m_myPos;
+        Vector3D pos = Game.m_myPos;
         GroundReport ground = ReportGround(pos);
         if (!Begin(CL_DRAWOBJECTMANAGER_RENEWREQUEST9)
-            .Place(pos).Int32((int)game.getRotate()).Int32(game.getRenewResetFlag()).Int32(charaCreateMax)
-            .Byte(game.getJumpCounter()).Byte(game.isMinimap()).Int32(game.m_nowTargetGroup).Int32(game.m_nowTargetId)
+            .Place(pos).Int32((int)Game.getRotate()).Int32(Game.getRenewResetFlag()).Int32(charaCreateMax)
+            .Byte(Game.getJumpCounter()).Byte(Game.isMinimap()).Int32(Game.m_nowTargetGroup).Int32(Game.m_nowTargetId)
             .Byte(Main.getFps()).Time(nowTime).Int32(FrameDuration).Fraction(pos.getY()).Int32(FrameCount).Ground(ground)
             .Send())
         {
             return false;
         }
-        game.setRenewResetFlag(false);
+        Game.setRenewResetFlag(false);
         return true;
     }
 

@@ -15,10 +15,7 @@ public sealed partial class SendMessage
     /// <summary>The offer that ran until now is forgotten.</summary>
     public void clientCampaignPointPaymentRequest()
     {
-        if (Game is { } game)
-        {
-            (game.m_saleShopTimer, game.m_saleShopURL) = (0, "");
-        }
+        (Game.m_saleShopTimer, Game.m_saleShopURL) = (0, "");
         Begin(CL_CAMPAIGN_POINT_PAYMENT_REQUEST).Send();
     }
 

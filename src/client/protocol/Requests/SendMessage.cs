@@ -24,10 +24,7 @@ public sealed partial class SendMessage : PROTOCOL_ID
     public void initialize()
     {
         m_positionNotifyCycle = m_cycleHeartBeatNotify = 0;
-        if (Game is { } game)
-        {
-            game.m_oneLoopMotionFlag = 0;
-        }
+        Game.m_oneLoopMotionFlag = 0;
         m_observer.Clear();
         m_observerEx.Clear();
         m_changedAttackMode = false;
@@ -50,10 +47,10 @@ public sealed partial class SendMessage : PROTOCOL_ID
     /// <param name="id">One of the CL_ ids.</param>
     private GameRequest Begin(int id)
     {
-        if (Connection is not { } connection || !connection.isWriteOk() || !connection.writeBegin())
+        if (!Connection.isWriteOk() || !Connection.writeBegin())
         {
             return default;
         }
-        return new GameRequest(connection).Int32(id);
+        return new GameRequest(Connection).Int32(id);
     }
 }

@@ -5,16 +5,16 @@ public sealed partial class RecvMessageAll
 {
     private static bool TakeCharacters(GameDataSet game, int id, BinaryAdapter body)
     {
-        ModeCharaSel2? selection = game.m_nowGameMode == GameDataSet.GAMEMODE.CHARASEL2 ? Services.Find<ModeCharaSel2>(INSTANCEID.GAMEMODE_CHARASEL2) : null;
+        ModeCharaSel2? selection = game.m_nowGameMode == GameDataSet.GAMEMODE.CHARASEL2 ? CharacterSelect : null;
         byte[] bytes = body.getBuff();
         int length = body.leftSize();
         switch (id)
         {
             case SV_CHARACTER_LIST_NOTIFY2:
-                Services.Find<CharacterListManager>(INSTANCEID.CHARACTER_LIST_MANAGER)?.renewCharaSelList(bytes, length);
+                OwnCharacters.renewCharaSelList(bytes, length);
                 break;
             case SV_CHARACTER_LIST_NOTIFY3:
-                Services.Find<CharacterListManager>(INSTANCEID.CHARACTER_LIST_MANAGER)?.renewCharaSelList3(bytes, length);
+                OwnCharacters.renewCharaSelList3(bytes, length);
                 break;
             case SV_CHARACTER_CREATE_RESULT:
                 selection?.recvCharacterCreateResult(bytes, length);

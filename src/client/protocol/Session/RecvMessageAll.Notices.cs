@@ -24,8 +24,8 @@ public sealed partial class RecvMessageAll
             case SV_CHALLENGEMAP_OPEN_NOTIFY:
                 if (body.readInt8() != 0)
                 {
-                    Options?.setChallengeMap(true);
-                    Options?.save(false);
+                    Options.setChallengeMap(true);
+                    Options.save(false);
                 }
                 break;
             case SV_MINIMAIL_NOTIFY:
@@ -94,7 +94,7 @@ public sealed partial class RecvMessageAll
         game.m_GameInfoWindow.startMessage(message, front, shadow, alignment, seconds);
         if (sound != 0)
         {
-            Services.Find<CSEManager>(INSTANCEID.SE_MANAGER)?.PlaySE((PlaySE_ID)sound);
+            Sounds.PlaySE((PlaySE_ID)sound);
         }
     }
 

@@ -16,22 +16,18 @@ public sealed partial class RecvMessageAll
     /// <param name="from">Who calls.</param>
     public void doOnMapYourCharacterNotify(BinaryAdapter binAdp, string from)
     {
-        if (Game is not { } game)
-        {
-            return;
-        }
-        Options?.setEnablePlayed(true);
-        Options?.save(false);
-        TakeIdentity(game, binAdp);
-        (Vector3D place, int angle) = TakePlace(game, binAdp);
-        TakeSwitches(game, binAdp);
-        TakeShowing(game, binAdp);
-        TakeTransformation(game, binAdp);
-        TakeLimits(game, binAdp);
-        TakeMapAd(game, binAdp);
-        ResetForArrival(game);
-        game.setGameMode(GameDataSet.GAMEMODE.MAIN, "RecvMessage.SV_ONMAP_YOURCHARACTER_NOTIFY");
-        Arrive(game, place, angle);
+        Options.setEnablePlayed(true);
+        Options.save(false);
+        TakeIdentity(Game, binAdp);
+        (Vector3D place, int angle) = TakePlace(Game, binAdp);
+        TakeSwitches(Game, binAdp);
+        TakeShowing(Game, binAdp);
+        TakeTransformation(Game, binAdp);
+        TakeLimits(Game, binAdp);
+        TakeMapAd(Game, binAdp);
+        ResetForArrival(Game);
+        Game.setGameMode(GameDataSet.GAMEMODE.MAIN, "RecvMessage.SV_ONMAP_YOURCHARACTER_NOTIFY");
+        Arrive(Game, place, angle);
     }
 
     /// <summary>The server's colours have red in the lowest byte.</summary>
@@ -39,7 +35,7 @@ public sealed partial class RecvMessageAll
 
     private void recvG(int protocolType, BinaryAdapter body)
     {
-        if (protocolType != SV_ONMAP_YOURCHARACTER_NOTIFY || Game?.m_nowGameMode != GameDataSet.GAMEMODE.ZONEINITIALIZE)
+        if (protocolType != SV_ONMAP_YOURCHARACTER_NOTIFY || Game.m_nowGameMode != GameDataSet.GAMEMODE.ZONEINITIALIZE)
         {
             return;
         }
@@ -95,11 +91,8 @@ public sealed partial class RecvMessageAll
     private static void Put(GameDataSet game, Vector3D place, int angle)
     {
         game.putMyCharacter(place, angle);
-        if (Walker is { } controller)
-        {
-            controller.copyToInnerParam(angle);
-            controller.setPlayerPos(place);
-        }
+        Walker.copyToInnerParam(angle);
+        Walker.setPlayerPos(place);
     }
 
     private void TakeSwitches(GameDataSet game, BinaryAdapter body)
@@ -124,8 +117,8 @@ public sealed partial class RecvMessageAll
         game.setEnableStatAllocation(Has(14));
         game.setTutorialCoreTimeFlag(Has(15));
         game.enableBoxGacha = Has(16);
-        Requests?.clientBoxGachaBannerRequest();
-        Services.Find<CutsceneManager>(INSTANCEID.CUTSCENEMANAGER)?.OnMapMapInCutscene(Has(10));
+        Requests.clientBoxGachaBannerRequest();
+        Cutscenes.OnMapMapInCutscene(Has(10));
 
         bool Has(int bit) => (features >> bit & 1) != 0;
     }
@@ -200,10 +193,10 @@ public sealed partial class RecvMessageAll
     private static void ResetForArrival(GameDataSet game)
     {
         game.setAutoRunMode(0);
-        Walker?.resetAutoRun();
+        Walker.resetAutoRun();
         if (game.isBattleMode())
         {
-            Services.Find<AttackKeepAndEffect>(INSTANCEID.GAMEMODE_GAMEMAIN_ATTACKKEEPANDEFFECT)?.stopAutoAttack();
+            Attacks.stopAutoAttack();
         }
         game.m_myGMStatusFlags = 0;
         game.m_myStatus.SetClassID(game.m_myClass);
@@ -217,23 +210,20 @@ public sealed partial class RecvMessageAll
     private static void Arrive(GameDataSet game, Vector3D place, int angle)
     {
         Put(game, place, angle);
-        if (Walker is { } controller)
-        {
-            controller.forceUpdateGroundPosY();
-            controller.copyToInnerParam(angle);
-            controller.setPlayerPos(place);
-        }
+        Walker.forceUpdateGroundPosY();
+        Walker.copyToInnerParam(angle);
+        Walker.setPlayerPos(place);
         game.cancelEventCamera(-1);
         game.m_myCamera.reset();
-        Services.Find<CameraController>(INSTANCEID.GAMEMODE_GAMEMAIN_CAMERAMOVE)?.firstCameraReset();
+        PlayerCamera.firstCameraReset();
         TellMonsters(game);
-        if (Services.Find<IORV3DStageMap>(INSTANCEID.STAGEMAP_MANAGER)?.getCreateErrorCount() > 0)
+        if (StageMap.getCreateErrorCount() > 0)
         {
             game.addSystemMessage(Texts.WORLD_BROKEN_OBJECTS, 255, 0, 0, 255);
         }
         game.m_onMapReqCount++;
         game.setRenewResetFlag(true);
-        Services.Find<CVibration>(INSTANCEID.VIBRATION_CTR)?.startVibration(ArrivalVibration);
+        Vibration.startVibration(ArrivalVibration);
         game.m_AdventureNotifier.adjustNotifyPeriod();
         game.m_zoneChangeName = "";
         game.clearClientErrorLogAtMapInSucceed();

@@ -33,7 +33,7 @@ public sealed partial class RecvMessageAll
                 TakeLogout(game, body.readInt32(), body.readStringS());
                 break;
             case SV_HEARTBEAT_RESPONSE:
-                Connection?.updateRecvHeartBeatResponseTime();
+                Connection.updateRecvHeartBeatResponseTime();
                 break;
             default:
                 return false;
@@ -59,10 +59,10 @@ public sealed partial class RecvMessageAll
             game.m_errLogQuickLoginResult = 1;
             return;
         }
-        Requests?.clientAccountActionOfflineList();
+        Requests.clientAccountActionOfflineList();
         if (game.m_NetworkManager_lastGameMode_sub == GameDataSet.LASTGAMEMODESUB_CONNECTREQ_AUTO_CONNECT)
         {
-            Services.Find<AutoConnect>(INSTANCEID.AUTO_CONNECT)?.loginResultOK();
+            AutoSignIn.loginResultOK();
         }
         else
         {
@@ -120,9 +120,9 @@ public sealed partial class RecvMessageAll
                 Change(game, GameDataSet.GAMEMODE.GO_PLAYDIARY, from);
             }
         }
-        else if (Services.Find<AutoConnect>(INSTANCEID.AUTO_CONNECT) is { UseConnect: AutoConnect.USE_CONNECT.ON or AutoConnect.USE_CONNECT.LOGOUT, ConnectPhase: AutoConnect.CONNECT_PHASE.LOGOUT_WAIT } auto)
+        else if (AutoSignIn is { UseConnect: AutoConnect.USE_CONNECT.ON or AutoConnect.USE_CONNECT.LOGOUT, ConnectPhase: AutoConnect.CONNECT_PHASE.LOGOUT_WAIT })
         {
-            auto.logoutRequestOK();
+            AutoSignIn.logoutRequestOK();
         }
         else if (!idle)
         {
@@ -136,7 +136,7 @@ public sealed partial class RecvMessageAll
     private void GoToZoneLogin(GameDataSet game)
     {
         game.addErrLogDisconnectReason(nameof(LOGOUT_PARAM.LOGOUT_PARAM_CHANGE_ZONE));
-        Requests?.resetCycle();
+        Requests.resetCycle();
         game.setEnableDirectQuickLogin(false);
         if (game.m_nowGameMode == GameDataSet.GAMEMODE.CHARASEL2)
         {
@@ -154,10 +154,7 @@ public sealed partial class RecvMessageAll
         CloseSession(game, reason.ToString());
         game.m_autoGreeting.deleteObject();
         game.m_opening?.cleanup();
-        if (Services.Find<AutoConnect>(INSTANCEID.AUTO_CONNECT) is { } auto)
-        {
-            auto.UseConnect = AutoConnect.USE_CONNECT.DETACH;
-        }
+        AutoSignIn.UseConnect = AutoConnect.USE_CONNECT.DETACH;
         game.m_serverErrorRetryOFF = true;
         if (game.m_nowGameMode == GameDataSet.GAMEMODE.CHARASEL2)
         {
@@ -171,8 +168,8 @@ public sealed partial class RecvMessageAll
     private void CloseSession(GameDataSet game, string reason)
     {
         game.addErrLogDisconnectReason(reason);
-        Connection?.cleanup();
-        Connection?.setWriteOkMode(false);
+        Connection.cleanup();
+        Connection.setWriteOkMode(false);
         game.m_NetworkManager_lastGameMode_sub = GameDataSet.LASTGAMEMODESUB_ERROR_WAIT;
     }
 

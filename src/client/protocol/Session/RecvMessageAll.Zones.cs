@@ -25,8 +25,8 @@ public sealed partial class RecvMessageAll
     private void TakeZoneChange(GameDataSet game, int areaWarpId, int gsId, bool showAd)
     {
         (game.m_areaWarpId, game.m_gsId, game.m_zoneHalt) = (areaWarpId, gsId, true);
-        Requests?.zoneChangeRequestResultOk();
-        Connection?.setWriteOkMode(false);
+        Requests.zoneChangeRequestResultOk();
+        Connection.setWriteOkMode(false);
         game.m_zone_SpecialErrModeTime = Now;
         (game.m_errLogAreaWarpId, game.m_errLogGsId) = (areaWarpId, gsId);
         game.setAreaWarpInfo(0, null, null, false);

@@ -30,10 +30,10 @@ public sealed class DownloadImageCache : IGetContentManagerObserver
         }
         if (image is { m_requestKey: not 0 })
         {
-            Contents?.cancelContent(image.m_requestKey);
+            Contents.cancelContent(image.m_requestKey);
             image.m_requestKey = 0;
         }
-        int key = Contents?.getContent(imagePath, ImageRequest, 0, 0, this) ?? 0;
+        int key = Contents.getContent(imagePath, ImageRequest, 0, 0, this);
         if (key == 0)
         {
             return false;
@@ -64,7 +64,7 @@ public sealed class DownloadImageCache : IGetContentManagerObserver
             m_processTimes.Remove(path);
             if (m_caches.TryGetValue(path, out ImageCache? image) && image.m_requestKey != 0)
             {
-                Contents?.cancelContent(image.m_requestKey);
+                Contents.cancelContent(image.m_requestKey);
                 (image.m_requestKey, image.isError) = (0, true);
             }
         }
@@ -87,7 +87,7 @@ public sealed class DownloadImageCache : IGetContentManagerObserver
         image.isError = resultCode != 0;
         if (!image.isError && data is not null && (GetContentManager.MimeType)mimeType is GetContentManager.MimeType.Png or GetContentManager.MimeType.Jpeg)
         {
-            Texture made = Texture.Decode(data) ?? new(1, 1);
+            Texture made = Texture.DecodeLater(data) ?? new(1, 1);
             (made.Name, made.Filter) = (uri, image.Filter);
             image.getTexture = made;
         }

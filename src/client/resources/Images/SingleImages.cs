@@ -104,14 +104,14 @@ public abstract class SingleImages<T> : IResourceManagerObserver where T : struc
             }
             return true;
         }
-        if (Services.Find<ResourceManager>(INSTANCEID.RESOURCE_MANAGER) is not { } resources || !resources.checkLeftQueue())
+        if (!Resources.checkLeftQueue())
         {
             return false;
         }
         m_statFlag = true;
         m_requestHash.Add(key); // the answer may come at once
         ResourceIdDataSet[] picture = [new(ResourceOf(shown), new byte[16], 1, nocheckHash: true)];
-        if (resources.autoDLGetBytesFromResourceIds(picture, DLREQID_COMMON_IMG, "", ResourceManager.ADL_FLAG_NONE, false, this))
+        if (Resources.autoDLGetBytesFromResourceIds(picture, DLREQID_COMMON_IMG, "", ResourceManager.ADL_FLAG_NONE, false, this))
         {
             return true;
         }

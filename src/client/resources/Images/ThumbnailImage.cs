@@ -14,7 +14,7 @@ public sealed class ThumbnailImage : SingleImages<ThumbnailImage.ThumbnailWork>
     /// <summary>Items by resource id: the names of things that players made do not tell the item.</summary>
     private static readonly Dictionary<string, int> m_ugcThumbnailFileNames = [];
 
-    protected override int ExpireMinutes => Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET)?.getThumbnailImageExpireMinutes() ?? 0;
+    protected override int ExpireMinutes => Game.getThumbnailImageExpireMinutes();
 
     /// <param name="sexDigit">1 for the second kind of body.</param>
     public static string getFileName(int itemSrcId, int sexDigit, int type, string ugcResourceName) => string.Create(CultureInfo.InvariantCulture,

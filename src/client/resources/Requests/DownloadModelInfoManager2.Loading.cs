@@ -12,8 +12,10 @@ public sealed partial class DownloadModelInfoManager2
     {
         if (resourceIdDataSetList is null or [])
         {
+            loadStorageCommonResourceIdList();
+            loadStorageMovieResourceIdList();
             ResourceIdDataSet[] known = Array.ConvertAll(m_listResourceData, static l => new ResourceIdDataSet(l.m_resourceId, l.m_hash, 0));
-            return Resources?.countNeedDownloadResource(known) == 0 && Request(known, ResourceManager.ADL_FLAG_CACHE_POSITIVE);
+            return Resources.countNeedDownloadResource(known) == 0 && Request(known, ResourceManager.ADL_FLAG_CACHE_POSITIVE);
         }
         m_commonResIdDataSetList.Clear();
         m_movieResIdDataSetList.Clear();
@@ -44,11 +46,15 @@ public sealed partial class DownloadModelInfoManager2
             CommonResourceManager.getInstance().removeCommonResources([.. wanted], "DownloadModelInfoManager2.startLoad");
             Request([.. wanted], ResourceManager.ADL_FLAG_NONE);
         }
+        else if (m_state == STATE.ERROR)
+        {
+            m_state = STATE.COMPLETE; // a list was damaged on the server, and still is: the game can do with the rest
+        }
         return true;
     }
 
     [Spare]
-    public void cencelLoad() => Resources?.cancelDLFromObserver(this, -1);
+    public void cencelLoad() => Resources.cancelDLFromObserver(this, -1);
 
     public void resourcesReady(long id, ResourceIdDataSet[]? idList, IDownloadResource?[]? datas)
     {
@@ -73,7 +79,7 @@ public sealed partial class DownloadModelInfoManager2
     private bool Request(ResourceIdDataSet[] ids, int flags)
     {
         m_state = STATE.LOADING;
-        if (Resources?.autoDLGetBytesFromResourceIds(ids, DLREQID_MODEL_INFO, "", flags, false, this) != true)
+        if (!Resources.autoDLGetBytesFromResourceIds(ids, DLREQID_MODEL_INFO, "", flags, false, this))
         {
             m_state = STATE.ERROR;
         }

@@ -40,7 +40,7 @@ public sealed class GetContentManager : IRecvMessageObserver
     public int getContent(string uri, int type, int id, int param, IGetContentManagerObserver? obs)
     {
         int key = nextKey();
-        if (Requests?.clientGetContentRequest(uri, key, id, param) != true)
+        if (!Requests.clientGetContentRequest(uri, key, id, param))
         {
             return 0;
         }

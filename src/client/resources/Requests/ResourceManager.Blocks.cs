@@ -44,7 +44,7 @@ public sealed partial class ResourceManager
         {
             return false;
         }
-        Connection?.updateResourceRecvTime();
+        Connection.updateResourceRecvTime();
         m_lastReceivedTime = JavaSystem.currentTimeMillisStatic();
         if (IsForced(FORCE_ERROR_MODE.DATA_SIZE) || !download.Prepare(fileSize, blockCount, blockNo))
         {
@@ -169,6 +169,7 @@ public sealed partial class ResourceManager
         {
             resource.Id.m_hash = [.. hash];
             resource.Id.updateDataSize(fileSize);
+            m_multiStreamList.Remove(resource); // it waits for its turn like a new one
         }
         download.Id.m_hash = hash;
         download.Id.updateDataSize(fileSize);

@@ -77,9 +77,9 @@ public sealed partial class ResourceManager
         {
             return false;
         }
-        if (Connection is { } connection && connection.getState() == IRMQState.IRMQ_STATE_UP)
+        if (Connection.getState() == IRMQState.IRMQ_STATE_UP)
         {
-            return !connection.isInterruptedIO() && connection.isWriteOk();
+            return !Connection.isInterruptedIO() && Connection.isWriteOk();
         }
         foreach (DownloadRequestData download in m_downloadRequestList)
         {
@@ -203,5 +203,5 @@ public sealed partial class ResourceManager
     }
 
     /// <summary>One that the connection does not take is sent again by the watchdog.</summary>
-    private void Send(SendServerRequestQueue block) => Requests?.fileDataRequest(block.Id, block.BlockNo, block.BlockSize, "ResourceManager");
+    private void Send(SendServerRequestQueue block) => Requests.fileDataRequest(block.Id, block.BlockNo, block.BlockSize, "ResourceManager");
 }

@@ -87,7 +87,7 @@ public sealed partial class ResourceManager
     private void FetchAgain(RequestResourceData resource, string from)
     {
         DropStale(resource, from);
-        if (Connection?.getState() == IRMQState.IRMQ_STATE_UP)
+        if (Connection.getState() == IRMQState.IRMQ_STATE_UP)
         {
             addDownloadRequest(resource.Id, resource.m_adlFlags);
         }

@@ -16,7 +16,7 @@ public sealed partial class ResourceManager
         m_modelHashObservers.Add(new(obs, requestId, modelId));
         if (m_modelHashes.TryAdd(modelId, new()))
         {
-            Requests?.modelHashRequest(modelId);
+            Requests.modelHashRequest(modelId);
         }
         return true;
     }

@@ -22,8 +22,8 @@ public sealed partial class ResourceManager
             return;
         }
         if (now - m_lastReceivedTime < SERVER_REQUEST_RETRY_TIME
-            || Connection is { } connection && connection.getProgress() > 0 && connection.getStopProgressTime() < PatienceWithSlowBlock
-            && connection.getNetType() == IRMQState.NET_TYPE.HTTP)
+            || Connection.getProgress() > 0 && Connection.getStopProgressTime() < PatienceWithSlowBlock
+            && Connection.getNetType() == IRMQState.NET_TYPE.HTTP)
         {
             return;
         }

@@ -75,9 +75,9 @@ public sealed partial class ResourceManager : IRecvMessageObserver
     public void proceed(float oneFrameSpeed)
     {
         m_observerChecking = false;
-        if (m_sendServerRequestQueue.Count == 0 && Connection is { } connection && connection.isNowResourceDownloading())
+        if (m_sendServerRequestQueue.Count == 0 && Connection.isNowResourceDownloading())
         {
-            connection.setNowResourceDownloading(false);
+            Connection.setNowResourceDownloading(false);
         }
         proceedResumeParts();
         watchdogServerRequest();

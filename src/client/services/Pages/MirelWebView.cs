@@ -191,9 +191,9 @@ public sealed partial class MirelWebView : WindowView
     private void OpenBrowser()
     {
         string url = m_webViewObject?.Address is { Length: > 0 } address ? address : m_url;
-        if (COttOpenWeb.WithoutToken(url) is var plain && plain != url && Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET) is { } game)
+        if (COttOpenWeb.WithoutToken(url) is var plain && plain != url)
         {
-            game.OttOpenWeb(plain, onFinish: null, GameDataSet.POrvSitePageConfig.Default, GameDataSet.ResumePhase.NONE);
+            Game.OttOpenWeb(plain, onFinish: null, GameDataSet.POrvSitePageConfig.Default, GameDataSet.ResumePhase.NONE);
         }
         else
         {

@@ -112,7 +112,7 @@ public sealed partial class InAppPurchaseManager
         {
             _shownReceipts.Remove(purchase.PurchaseToken); // the shop hands it over again
         }
-        CPurchaseWindow? window = Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET)?.m_purchaseWindow;
+        CPurchaseWindow? window = Game.m_purchaseWindow;
         window?.sendAdjust(product.Id);
         Action<Product, int>? succeeded = m_buyProductSuccess;
         if (TakeOutcome(product))

@@ -43,7 +43,7 @@ public sealed partial class InAppPurchaseManager
         form.AddField("connect_session_id", GameDataSet.connectSessionId);
         form.AddField("app_id", AppInfo.appId);
         form.AddField("region", ORV_url.CurrentRegionId);
-        form.AddField("locale", Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET)?.m_stLocale);
+        form.AddField("locale", Game.m_stLocale);
         return form;
     }
 
@@ -82,19 +82,19 @@ public sealed partial class InAppPurchaseManager
 
     private static void Give(long type, long free, long paid)
     {
-        if (type is not (KxPoints or KorbPoints) || Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET) is not { } game)
+        if (type is not (KxPoints or KorbPoints))
         {
             return;
         }
         if (type == KxPoints)
         {
-            game.m_myStatus.m_miniKxPoint = new(free, paid);
+            Game.m_myStatus.m_miniKxPoint = new(free, paid);
         }
         else
         {
-            game.m_myStatus.SetMiniKorbPoint(new(free, paid));
+            Game.m_myStatus.SetMiniKorbPoint(new(free, paid));
         }
-        Services.Find<SendMessage>(INSTANCEID.SENDMESSAGE)?.clientAccountPointRequest();
+        Requests.clientAccountPointRequest();
     }
 
     /// <summary>It may stand there as a text.</summary>

@@ -7,7 +7,7 @@ public sealed partial class UserActionLog
 
     public void addUserActionLog(ActionType actionType, int param2, int param3, int param4, string memo)
     {
-        if (actionType is not (ActionType.EASY_LOUPE_BTN or ActionType.EASY_CAMERA_BTN) || Game?.m_zoneId == CAutoGreeting.TUTORIAL_ZONE_ID)
+        if (actionType is not (ActionType.EASY_LOUPE_BTN or ActionType.EASY_CAMERA_BTN) || Game.m_zoneId == CAutoGreeting.TUTORIAL_ZONE_ID)
         {
             Send(ActionGroup, (int)actionType, param2, param3, param4, "memo=" + Utilzq3d.urlEncode($"{memo} actionType({actionType})"));
         }
@@ -29,11 +29,8 @@ public sealed partial class UserActionLog
 
     private void Send(int group, int type, int param2, int param3, int param4, string text)
     {
-        if (Game is { } game)
-        {
-            (int x, int y) = game.CameraAngles;
-            Requests?.clientActionCommandExNotifyNetOnly(game.m_myPos, game.getJumpCounter(), group, 1, type, param2, param3, param4,
-                game.m_nowTargetGroup, game.m_nowTargetId, x, y, text);
-        }
+        (int x, int y) = Game.CameraAngles;
+        Requests.clientActionCommandExNotifyNetOnly(Game.m_myPos, Game.getJumpCounter(), group, 1, type, param2, param3, param4,
+            Game.m_nowTargetGroup, Game.m_nowTargetId, x, y, text);
     }
 }

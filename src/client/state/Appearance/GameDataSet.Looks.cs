@@ -55,8 +55,8 @@ public sealed partial class GameDataSet
     {
         MdlBase.staticTextureFilterMode = filterMode;
         changeMyCharacterTextureFilterMode(filterMode);
-        Objects?.changeTextureFilterMode(filterMode);
-        Services.Find<ModeCharaSel2>(INSTANCEID.GAMEMODE_CHARASEL2)?.changeTextureFilterMode(filterMode);
+        Objects.changeTextureFilterMode(filterMode);
+        CharacterSelect.changeTextureFilterMode(filterMode);
     }
 
     public void clearBackupSelectEquipIndex_PlayerStatusWindow() => m_PlayerStatusWindow.clearBackupSelectEquipIndex();

@@ -75,7 +75,7 @@ public sealed partial class GameDataSet
         {
             model.changeEquipAll(MyAttachList());
         }
-        Services.Find<CharacterListManager>(INSTANCEID.CHARACTER_LIST_MANAGER)?.updateCharaSelDataFromMainGame(!force);
+        OwnCharacters.updateCharaSelDataFromMainGame(!force);
     }
 
     public void setMyCharacterItems(ORVPlayerCharacter? charaModel)

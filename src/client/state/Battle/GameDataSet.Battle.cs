@@ -27,14 +27,14 @@ public sealed partial class GameDataSet
         }
         else
         {
-            Controls?.SetActiveEscapeButton(false);
+            Controls.SetActiveEscapeButton(false);
         }
     }
 
     /// <param name="isFirstAutoAttack">The target is near enough for a blow at once.</param>
-    public void startAutoAttack(bool isFirstAutoAttack) => Attacks?.startAutoAttack(isFirstAutoAttack);
+    public void startAutoAttack(bool isFirstAutoAttack) => Attacks.startAutoAttack(isFirstAutoAttack);
 
-    public void stopAutoAttack() => Attacks?.stopAutoAttack();
+    public void stopAutoAttack() => Attacks.stopAutoAttack();
 
     public bool isEnableFirstAutoAttack() => m_enableFirstAutoAttack;
 
@@ -74,7 +74,7 @@ public sealed partial class GameDataSet
             {
                 RestoreMoveMode();
             }
-            Attacks?.stopAutoRun();
+            Attacks.stopAutoRun();
         }
         m_assaultTargetGroupId = m_assaultTargetId = -1;
     }

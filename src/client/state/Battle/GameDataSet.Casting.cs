@@ -81,7 +81,7 @@ public sealed partial class GameDataSet
         if (skill.m_castSoundEffectId != 0)
         {
             StopCastSound();
-            m_skillCastingSoundPlayId = Sounds?.Play3DSEForSkill((int)skill.m_castSoundEffectId, m_myCharacter?.getEngineObject()) ?? 0;
+            m_skillCastingSoundPlayId = Sounds.Play3DSEForSkill((int)skill.m_castSoundEffectId, m_myCharacter?.getEngineObject());
         }
     }
 
@@ -151,7 +151,7 @@ public sealed partial class GameDataSet
     {
         if (m_skillCastingSoundPlayId != 0)
         {
-            Sounds?.StopSEByPlayId(m_skillCastingSoundPlayId);
+            Sounds.StopSEByPlayId(m_skillCastingSoundPlayId);
         }
         m_skillCastingSoundPlayId = 0;
     }

@@ -58,7 +58,7 @@ public sealed partial class GameDataSet
         TakeCharge(charge, m_elementalChargeDecreaseTimer, animate: true);
         if (getElementalChargeStockNum() > stocks)
         {
-            Sounds?.PlaySE(PlaySE_ID.EpBurstGuageMax);
+            Sounds.PlaySE(PlaySE_ID.EpBurstGuageMax);
         }
     }
 
@@ -129,7 +129,7 @@ public sealed partial class GameDataSet
             }
             m_elementalCharge = charge;
         }
-        Attacks?.updateNotify(OBJECT_GROUP_PC, m_myCharacterId, isElementalChargeFull(), isComboWait: false);
+        Attacks.updateNotify(OBJECT_GROUP_PC, m_myCharacterId, isElementalChargeFull(), isComboWait: false);
     }
 
     private void LoseCharge(int passed)

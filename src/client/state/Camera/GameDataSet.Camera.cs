@@ -27,7 +27,7 @@ public sealed partial class GameDataSet
     public readonly CameraConfig m_myCameraCfgEvent = new(true, 30, 5, -40, 30, true, false, false, true);
 
     /// <summary>Up and down, and around; whole degrees.</summary>
-    internal (int X, int Y) CameraAngles => Walker?.m_controlData.FollowCamera is { } camera ? ((int)camera.GetRotateXCamera(), (int)camera.GetRotateYCamera()) : default;
+    internal (int X, int Y) CameraAngles => Walker.m_controlData.FollowCamera is { } camera ? ((int)camera.GetRotateXCamera(), (int)camera.GetRotateYCamera()) : default;
 
     public static bool IsRange(Vector3D pos, Vector3D target, float range) => pos.getDistanceSq(target) < range * range;
 
@@ -37,10 +37,10 @@ public sealed partial class GameDataSet
         bool inWorld = m_nowGameMode == GAMEMODE.MAIN;
         if (inWorld && isFpvMode != (m_viewMode == VIEWMODE_FPV))
         {
-            Controls?.ToggleViewMode();
+            Controls.ToggleViewMode();
         }
         m_viewMode = isFpvMode ? VIEWMODE_FPV : VIEWMODE_BEHIND;
-        if (!isFpvMode && inWorld && Walker?.m_controlData.FollowCamera is { } camera)
+        if (!isFpvMode && inWorld && Walker.m_controlData.FollowCamera is { } camera)
         {
             m_myCameraCfgBack.m_ang[0] = camera.GetRotateXCamera();
             m_myCameraCfgBack.m_ang[1] = camera.GetRotateYCamera();

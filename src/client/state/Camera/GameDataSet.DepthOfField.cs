@@ -38,8 +38,8 @@ public sealed partial class GameDataSet
     /// <summary>Every frame. A target that was chosen automatically gets the focus only in a talk.</summary>
     public void adjustMainCameraDOFTarget()
     {
-        bool onTarget = m_nowTargetId != 0 && (Objects?.isUserSelect() == true || m_controlMode == CTRLMODE_NPC_EVENT);
-        setMainCameraDOFTarget(onTarget ? Objects?.getSelect()?.getTransform() : null);
+        bool onTarget = m_nowTargetId != 0 && (Objects.isUserSelect() || m_controlMode == CTRLMODE_NPC_EVENT);
+        setMainCameraDOFTarget(onTarget ? Objects.getSelect()?.getTransform() : null);
     }
 
     /// <param name="transform">Null for the own character.</param>

@@ -30,11 +30,7 @@ public sealed partial class GameDataSet
     /// <summary>All types but those that show the own character need somebody selected.</summary>
     public void startEventCamera(int eventCameraType, int eventCameraId)
     {
-        if (Objects is not { } objects)
-        {
-            return;
-        }
-        DrawObjectManagerObject? selected = objects.getSelect();
+        DrawObjectManagerObject? selected = Objects.getSelect();
         if (selected is null && eventCameraType is not (EVENTCAMERA_TYPE_AROUND_ME or EVENTCAMERA_TYPE_EQUIP))
         {
             return;
@@ -52,13 +48,13 @@ public sealed partial class GameDataSet
         {
             return;
         }
-        if (objects.getChara(m_nowTargetGroup, m_nowTargetId) is { } target)
+        if (Objects.getChara(m_nowTargetGroup, m_nowTargetId) is { } target)
         {
             target.m_fastCreateMode = true;
         }
         else
         {
-            objects.forceCreateStageObject(m_nowTargetGroup, m_nowTargetId);
+            Objects.forceCreateStageObject(m_nowTargetGroup, m_nowTargetId);
         }
     }
 
@@ -91,11 +87,11 @@ public sealed partial class GameDataSet
         m_lastTalkNpcEndTime = JavaSystem.currentTimeMillisStatic();
         if (m_viewMode == VIEWMODE_BEHIND)
         {
-            Objects?.resetUserSelect();
+            Objects.resetUserSelect();
         }
     }
 
-    public void onCanceledNpcEvent() => Controls?.onCanceledNpcEvent();
+    public void onCanceledNpcEvent() => Controls.onCanceledNpcEvent();
 
     /// <summary>Lets the player zoom and turn it.</summary>
     /// <returns>True when one of its keys is down.</returns>

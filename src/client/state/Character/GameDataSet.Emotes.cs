@@ -35,7 +35,7 @@ public sealed partial class GameDataSet
         switch (GetEmoteData(emoteId))
         {
             case { Type: EmoteData.EmoteType.kStamp } stamp:
-                Requests?.clientEmotionRequest(stamp.Param, m_myCharacterId);
+                Requests.clientEmotionRequest(stamp.Param, m_myCharacterId);
                 break;
             case { Type: EmoteData.EmoteType.kMotion } motion:
                 if (!isMyDead())
@@ -60,11 +60,11 @@ public sealed partial class GameDataSet
         changeMyAction(motionNo, repeat: false, speed: 1, force: true);
         if (vEffectId > 0)
         {
-            Attacks?.startEffect3D(vEffectId, vEffectScale, soundEffectId: default, OBJECT_GROUP_PC, m_myCharacterId, int.MaxValue);
+            Attacks.startEffect3D(vEffectId, vEffectScale, soundEffectId: default, OBJECT_GROUP_PC, m_myCharacterId, int.MaxValue);
         }
         if (soundEffectId > 0)
         {
-            Sounds?.Play3DSEForSkill(soundEffectId, m_myCharacter.getEngineObject());
+            Sounds.Play3DSEForSkill(soundEffectId, m_myCharacter.getEngineObject());
         }
     }
 
@@ -87,12 +87,12 @@ public sealed partial class GameDataSet
             if (emoteMsgId >= EMOTE_MSG_ID_OPEN)
             {
                 changeMyAction(motion, repeat: false, speed: 1, force: true);
-                Requests?.clientCharacterMotionNotify(motion);
+                Requests.clientCharacterMotionNotify(motion);
             }
         }
         if (targetGroupId == OBJECT_GROUP_PC)
         {
-            Requests?.clientEmoteMessageRequest(OBJECT_GROUP_PC, targetId, emoteMsgId);
+            Requests.clientEmoteMessageRequest(OBJECT_GROUP_PC, targetId, emoteMsgId);
             recvEmoteMessageNotify(emoteMsgId, m_myStatus.GetName(), targetName, inner: true);
         }
     }
@@ -153,11 +153,11 @@ public sealed partial class GameDataSet
         if (emote.Param is not (ORVPlayerCharacter.MOTION_SITDOWN or ORVPlayerCharacter.MOTION_BYE or ORVPlayerCharacter.MOTION_BOW))
         {
             startMyEmote(emote.Param, emote.VEffectId, emote.VEffectScale, emote.SoundEffectId);
-            Requests?.clientCharacterEmoteRequest(emote.EmoteId);
+            Requests.clientCharacterEmoteRequest(emote.EmoteId);
         }
-        if (emote.TargetMessage.Length > 0 && Objects?.getSelect() is { m_characterGroupId: OBJECT_GROUP_PC } player)
+        if (emote.TargetMessage.Length > 0 && Objects.getSelect() is { m_characterGroupId: OBJECT_GROUP_PC } player)
         {
-            Requests?.clientEmoteTargetMessageRequest(OBJECT_GROUP_PC, player.m_characterId, emote.EmoteId);
+            Requests.clientEmoteTargetMessageRequest(OBJECT_GROUP_PC, player.m_characterId, emote.EmoteId);
             recvEmoteTargetMessageNotify(emote.TargetMessage, m_myStatus.GetName(), player.m_name);
         }
     }

@@ -33,8 +33,6 @@ public sealed partial class GameDataSet
         m_quickLogoutTimer = 0;
         ForgetUsedItem();
         m_MessageUI.closeWindow();
-        m_specialMove = -1;
-        m_specialSubParam = 0;
         m_playBattleBGM = true;
         ForgetTutorial();
     }
@@ -58,7 +56,7 @@ public sealed partial class GameDataSet
     private void ResetView()
     {
         cancelEventCamera(EVENTCAMERA_FORCE_CLEAR); // the connection may have been lost in a talk
-        setFpvViewMode(Options?.isEnableFPVMode() == true);
+        setFpvViewMode(Options.isEnableFPVMode());
         m_battleTargetLockMode = true;
         m_myCameraCfgBtl.m_angAim[1] = 0;
         m_myCameraCfgEvent.reset();

@@ -40,7 +40,7 @@ public sealed partial class GameDataSet
 
     public float ClampWalkSpeed(float speed) => Math.Clamp(speed, -MOVE_DISTANCE_LIMIT, MOVE_DISTANCE_LIMIT);
 
-    public bool isWalking() => Walker?.isWalk() == true;
+    public bool isWalking() => Walker.isWalk();
 
     public int getMoveMode() => m_moveMode;
 

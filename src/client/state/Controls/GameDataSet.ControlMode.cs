@@ -10,7 +10,6 @@ public sealed partial class GameDataSet
     public void changeControlMode(int newMode)
     {
         int before = m_controlMode;
-        ModeGameMain? world = Services.Find<ModeGameMain>(INSTANCEID.GAMEMODE_GAMEMAIN);
         if (newMode == CTRLMODE_NORMAL && m_deadProc)
         {
             m_updateDeadMenu = true;
@@ -19,14 +18,11 @@ public sealed partial class GameDataSet
         m_controlMode = newMode;
         switch (newMode)
         {
-            case CTRLMODE_NORMAL when before == CTRLMODE_QUEST_WARP && Walker is { } controller:
-                controller.enableCharacterMove = true;
+            case CTRLMODE_NORMAL when before == CTRLMODE_QUEST_WARP:
+                Walker.enableCharacterMove = true;
                 break;
             case CTRLMODE_PLDEAD:
-                if (world is not null)
-                {
-                    world.m_DeadTime_MenuOpen = false;
-                }
+                MainGame.m_DeadTime_MenuOpen = false;
                 m_gameMenu.mainMenuButton?.OnClick.Set(OpenMenuOfFallen);
                 break;
             case CTRLMODE_NPC_EVENT when before == CTRLMODE_MENU:
@@ -47,11 +43,11 @@ public sealed partial class GameDataSet
         }
         if (newMode == CTRLMODE_NORMAL)
         {
-            world?.SetJoyconInfoCtrlModeNormal();
+            MainGame.SetJoyconInfoCtrlModeNormal();
         }
         else
         {
-            world?.HideJoyconInfoCtrlModeNormal();
+            MainGame.HideJoyconInfoCtrlModeNormal();
         }
     }
 
@@ -62,7 +58,7 @@ public sealed partial class GameDataSet
             return;
         }
         m_gameMenu.CreateMainMenu();
-        if (Services.Find<ModeGameMain>(INSTANCEID.GAMEMODE_GAMEMAIN)?.m_ReviveDlgBack is { } message && message.Live())
+        if (MainGame.m_ReviveDlgBack is { } message && message.Live())
         {
             message.SetMeasseageEnable(false);
         }
@@ -70,12 +66,9 @@ public sealed partial class GameDataSet
 
     private void HoldCharacter()
     {
-        if (Walker is { } controller)
-        {
-            controller.enableCharacterMove = false;
-            controller.setAutoRun(false);
-        }
-        Services.Find<StageAdapter>(INSTANCEID.GAMEMODE_GAMEMAIN_STAGEADAPTER)?.ChangeMiniMap(MiniMapType.None);
-        Services.Find<AttackKeepAndEffect>(INSTANCEID.GAMEMODE_GAMEMAIN_ATTACKKEEPANDEFFECT)?.stopAutoRun();
+        Walker.enableCharacterMove = false;
+        Walker.setAutoRun(false);
+        Stage.ChangeMiniMap(MiniMapType.None);
+        Attacks.stopAutoRun();
     }
 }

@@ -40,7 +40,7 @@ public sealed partial class GameDataSet
 
     public bool IsHoverOnUI() => false;
 
-    public int getHUDType() => Options?.getHUDType() ?? 0;
+    public int getHUDType() => Options.getHUDType();
 
     /// <summary>A hint or a guide brings the interface back.</summary>
     public bool isUIHide() => !m_gameMenu.m_flagTutorialEnable && !m_gameMenu.m_menuNavi.enable
@@ -58,7 +58,7 @@ public sealed partial class GameDataSet
         changedDisplayStyle();
         m_gameMenu.rotateSetting();
         m_opening?.rotateSetting();
-        Services.Find<StageAdapter>(INSTANCEID.GAMEMODE_GAMEMAIN_STAGEADAPTER)?.rotateSetting();
+        Stage.rotateSetting();
         m_autoGreeting.rotateSetting();
     }
 

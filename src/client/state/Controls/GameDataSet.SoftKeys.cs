@@ -22,7 +22,7 @@ public sealed partial class GameDataSet
     {
         if (m_battleMode)
         {
-            if (Options?.getAutoSkillType() != 2)
+            if (Options.getAutoSkillType() != 2)
             {
                 return SOFTKEY_LABEL_STOP_ATTACK;
             }

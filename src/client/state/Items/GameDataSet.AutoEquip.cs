@@ -5,7 +5,7 @@ public sealed partial class GameDataSet
 {
     public void recvAutoEquipInfoFromByte(byte[] bytes, int length)
     {
-        if (length < 1 || Options?.isAutoEquipEnable() != true)
+        if (length < 1 || !Options.isAutoEquipEnable())
         {
             return;
         }

@@ -16,10 +16,10 @@ public sealed partial class GameDataSet
     private static void PlayMusicOf(GAMEMODE mode)
     {
         int music = mode switch { GAMEMODE.CONNECT_ACCOUNT => SoundData.MUSIC_TITLE, GAMEMODE.CHARASEL2 => SoundData.MUSIC_CHARASEL, _ => -1 };
-        if (music >= 0 && Services.Find<MusicManager>(INSTANCEID.MUSIC_MANAGER) is { } player)
+        if (music >= 0)
         {
-            player.initialize();
-            player.play(music, 0, -1, -1, 0);
+            Music.initialize();
+            Music.play(music, 0, -1, -1, 0);
         }
     }
 }

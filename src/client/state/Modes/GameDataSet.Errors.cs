@@ -42,7 +42,7 @@ public sealed partial class GameDataSet
         m_errMessageStartTime = now;
         m_serverErrorRetryFlag = m_serverErrorRetryOFF = true;
         m_serverErrorRetryFlagToZoneLogin = m_netConnectionType = false;
-        Options?.setHttpChangeTime(now);
+        Options.setHttpChangeTime(now);
         m_errMessage1 = Texts.CONNECT_FAILED;
     }
 }

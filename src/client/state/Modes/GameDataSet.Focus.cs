@@ -12,7 +12,7 @@ public sealed partial class GameDataSet
         }
         else if (m_nowGameMode == GAMEMODE.MAIN)
         {
-            Walker?.saveCameraConfig();
+            Walker.saveCameraConfig();
         }
     }
 
@@ -25,7 +25,7 @@ public sealed partial class GameDataSet
         }
         else if (m_nowGameMode == GAMEMODE.MAIN)
         {
-            Services.Find<AttackKeepAndEffect>(INSTANCEID.GAMEMODE_GAMEMAIN_ATTACKKEEPANDEFFECT)?.stopAutoRun();
+            Attacks.stopAutoRun();
         }
         m_browserControllerSW?.onApplicationPause(pause);
     }
@@ -37,7 +37,7 @@ public sealed partial class GameDataSet
         {
             GameMain.getInstance().setAppFooter(false);
         }
-        Services.Find<ItemGachaManager>(INSTANCEID.ITEMGACHA_MANAGER)?.cleanup();
+        Gachas.cleanup();
         iMainMode?.exit();
         iMainMode = null;
         m_nowGameMode = m_nextGameMode = GAMEMODE.NONE;

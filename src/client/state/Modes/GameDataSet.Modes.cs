@@ -140,10 +140,10 @@ public sealed partial class GameDataSet
     /// <summary>Forgets, away from the world, that the game ended in it.</summary>
     public void clearCheckLastGameState()
     {
-        if (m_lastGameState_First && Options is { } options && options.getLastGameState() == 1)
+        if (m_lastGameState_First && Options.getLastGameState() == 1)
         {
-            options.setLastGameState(0);
-            options.save(true);
+            Options.setLastGameState(0);
+            Options.save(true);
         }
     }
 

@@ -21,14 +21,14 @@ public sealed partial class GameDataSet
         }
         if (IsConnected)
         {
-            Requests?.logoutRequest("qck", from);
+            Requests.logoutRequest("qck", from);
         }
         m_quickLogoutTimer = JavaSystem.currentTimeMillisStatic();
     }
 
     public bool isQuickLogout() => m_quickLogoutTimer != 0;
 
-    private bool IsConnected => Services.Find<IRMQ>(INSTANCEID.RMQ)?.getState() is IRMQState.IRMQ_STATE_UP or IRMQState.IRMQ_STATE_INTERRUPTEDIO;
+    private bool IsConnected => Connection.getState() is IRMQState.IRMQ_STATE_UP or IRMQState.IRMQ_STATE_INTERRUPTEDIO;
 
     private void ProceedQuickLogout()
     {

@@ -35,7 +35,7 @@ public sealed partial class GameDataSet
         else if (m_resumePhase == ResumePhase.NONE && phase is ResumePhase.OPEN_WEB or ResumePhase.OPEN_ESHOP)
         {
             m_resumePhase = phase;
-            Services.Find<IRMQ>(INSTANCEID.RMQ)?.resumeStart();
+            Connection.resumeStart();
         }
         if (force)
         {
@@ -86,7 +86,7 @@ public sealed partial class GameDataSet
     {
         if (m_nowGameMode == GAMEMODE.MAIN)
         {
-            Requests?.resetCycleTime();
+            Requests.resetCycleTime();
             SendResumeRequests();
             StartResume(ResumePhase.BEGIN);
             if (m_exclusiveLayer == m_guildWindow)
@@ -95,9 +95,9 @@ public sealed partial class GameDataSet
             }
             return;
         }
-        if (m_nowGameMode == GAMEMODE.CHARASEL2 && Services.Find<ModeCharaSel2>(INSTANCEID.GAMEMODE_CHARASEL2) is { } select)
+        if (m_nowGameMode == GAMEMODE.CHARASEL2)
         {
-            select.searchInfoStatus = ModeCharaSel2.SearchInfo.Update;
+            CharacterSelect.searchInfoStatus = ModeCharaSel2.SearchInfo.Update;
         }
         m_resumePhase = ResumePhase.NONE;
     }
@@ -112,14 +112,11 @@ public sealed partial class GameDataSet
     /// <summary>Asks for all that a page may have changed.</summary>
     private void SendResumeRequests()
     {
-        if (Requests is { } sender)
-        {
-            sender.clientGachaPointRequest();
-            sender.clientAccountPointRequest();
-            sender.clientDeliveryItemNewInfoRequest();
-            sender.clientGachaBadgeInfoRequest(m_gachaBadgeInfo.m_freePlayGachaId);
-            sender.clientCampaignPointPaymentRequest();
-        }
+        Requests.clientGachaPointRequest();
+        Requests.clientAccountPointRequest();
+        Requests.clientDeliveryItemNewInfoRequest();
+        Requests.clientGachaBadgeInfoRequest(m_gachaBadgeInfo.m_freePlayGachaId);
+        Requests.clientCampaignPointPaymentRequest();
         m_dressUpGachaWindow.resumeOpenWeb();
     }
 }

@@ -36,9 +36,9 @@ public sealed partial class GameDataSet
             && (before == GAMEMODE.ZONELOGIN || m_serverErrorRetryFlagToZoneLogin);
         serverErrorRetryDialogOpen(false);
         m_autoGreeting.deleteObject();
-        if (Services.Find<CNpcManager>(INSTANCEID.NPC_MANAGER) is { } npc && npc.isActiveEvent())
+        if (Npcs.isActiveEvent())
         {
-            npc.cleanup();
+            Npcs.cleanup();
         }
     }
 

@@ -77,7 +77,7 @@ public sealed partial class GameDataSet
                     m_adventureNoteWindow.setActiveSatisfy(id);
                 }
                 break;
-            case NOTICE_EVENT_ID_QUEST_NAVI when !isTutorialZone() && Options?.getAdventureNoteNotice() == true:
+            case NOTICE_EVENT_ID_QUEST_NAVI when !isTutorialZone() && Options.getAdventureNoteNotice():
                 m_gameMenu.m_menuNavi.registerQuestNavi(QuestGuidanceDelay, skip_icon_anim: false);
                 break;
             case NOTICE_EVENT_ID_MONSTER_COLLECT_REGIST when exList.GetValueOrDefault("monsterName") is { Length: > 0 } name:

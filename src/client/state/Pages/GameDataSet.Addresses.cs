@@ -5,7 +5,6 @@ public sealed partial class GameDataSet
 {
     private const string SiteBid = "MirelCnct";
     private const string ClientCode = "FH26DSK1";
-    private const int UsualScreenType = 2;
 
     /// <summary>Of the chosen game server.</summary>
     public static string m_GameServerURI = "";
@@ -65,7 +64,7 @@ public sealed partial class GameDataSet
             form.AddField("connect_pw", AppInfo.LoginInfo.loginPassword);
         }
         url = addUrlParamAppParam(addAppPlatformType(url));
-        url = Util.addUrlParam(url, $"screen_type={Options?.getScreenSetting() ?? UsualScreenType}");
+        url = Util.addUrlParam(url, $"screen_type={Options.getScreenSetting()}");
         return Util.addUrlParam(Util.addUrlParam(Util.addUrlParam(url, "gameinfoget=1"), "slget=1"), "alsend=1");
     }
 

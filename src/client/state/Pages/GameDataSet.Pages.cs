@@ -35,7 +35,7 @@ public sealed partial class GameDataSet
                 OpenAddress(id, ORV_url.replaceUrlHostAndLanguage(url, BootOption.getAppliLanguage()), auth);
                 break;
         }
-        Services.Find<MusicManager>(INSTANCEID.MUSIC_MANAGER)?.resume();
+        Music.resume();
         return true;
     }
 

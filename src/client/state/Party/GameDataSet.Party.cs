@@ -53,7 +53,7 @@ public sealed partial class GameDataSet
         }
         if (count > partyMemberIdListNum)
         {
-            Sounds?.PlaySE(PlaySE_ID.PartyJoin);
+            Sounds.PlaySE(PlaySE_ID.PartyJoin);
         }
         (m_partyMemberIdS, m_partyLeaderId) = (count > 0 ? ids : null, leader);
         m_partyMemberInfo = count > 0 ? m_partyMemberInfo : null;

@@ -75,7 +75,7 @@ public sealed partial class GameDataSet
         bool taken = image.validate() ? image.recv_modify(bytes, 0, length) >= 0 : image.recv_init(bytes, 0, length) == 0;
         if (!taken)
         {
-            Requests?.clientPartyStatusRequest();
+            Requests.clientPartyStatusRequest();
             return;
         }
         m_partyMemberInfo = layout.ReadMembers(image);

@@ -109,7 +109,7 @@ public sealed partial class GameDataSet
         {
             return;
         }
-        if (wanted && !isTutorialCoreTime() && Options?.getAdventureNoteNotice() == true)
+        if (wanted && !isTutorialCoreTime() && Options.getAdventureNoteNotice())
         {
             m_gameMenu.m_menuNavi.registerQuestNavi(QuestGuidanceDelay, skip_icon_anim: false);
             registerQuestNavi = true;

@@ -44,7 +44,7 @@ public sealed partial class GameDataSet
                 m_gameMenu.m_menuNavi.registerGachaNavi(delay: 1, skip_icon_anim: false);
                 break;
             case GachaTutorialStatus.State.FINISHED when m_displayedDressupNaviIds.isDisplayEnable(m_myCharacterId):
-                Requests?.clientSingleImageNaviRequest(DressUpGuidanceId);
+                Requests.clientSingleImageNaviRequest(DressUpGuidanceId);
                 m_displayedDressupNaviIds.setCharacterIds(m_myCharacterId);
                 break;
         }

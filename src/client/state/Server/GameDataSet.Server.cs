@@ -33,7 +33,7 @@ public sealed partial class GameDataSet
         if (now - m_lastSendPingTime >= PingInterval)
         {
             m_lastSendPingTime = now;
-            Requests?.sendClPingRequest(m_clLastPingTime);
+            Requests.sendClPingRequest(m_clLastPingTime);
         }
     }
 
@@ -46,5 +46,5 @@ public sealed partial class GameDataSet
         clientAccountActionNotify(type, 0, name, param2, param3, param4, paramS1, memo);
 
     public static void clientAccountActionNotify(int type, int characterId, string name, int param2, int param3, int param4, string paramS1, string memo) =>
-        Requests?.clientAccountActionNotify(type, characterId, name, param2, param3, param4, paramS1, memo);
+        Requests.clientAccountActionNotify(type, characterId, name, param2, param3, param4, paramS1, memo);
 }

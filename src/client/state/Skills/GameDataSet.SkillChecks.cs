@@ -66,7 +66,7 @@ public sealed partial class GameDataSet
         {
             return SkillEnableResult.OK;
         }
-        if (Objects?.getSelect() is not { } target)
+        if (Objects.getSelect() is not { } target)
         {
             return SkillEnableResult.NOTARGET;
         }
@@ -102,5 +102,5 @@ public sealed partial class GameDataSet
 
     public void addNpcNotAvailableSkillMessage() => ShowRefusal(Texts.MES_INDEX_NPC_NOT_AVAILABLE_SKILL_MESSAGE);
 
-    private static void ShowRefusal(string text) => Attacks?.setDispText(text, 255, 0, 0, time: 1000, true);
+    private static void ShowRefusal(string text) => Attacks.setDispText(text, 255, 0, 0, time: 1000, true);
 }

@@ -160,7 +160,7 @@ public sealed partial class GameDataSet
 
     private void ShowNewSkills()
     {
-        MainGame?.buildGestureMenu();
+        MainGame.buildGestureMenu();
         m_MainUI.m_shortcutManager2.loadShortcutOne();
     }
 

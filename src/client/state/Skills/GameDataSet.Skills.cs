@@ -115,7 +115,7 @@ public sealed partial class GameDataSet
         m_dispSkillEffectMode = option switch { 0 => DispSkillEffectMode.PARTY, 1 => DispSkillEffectMode.MINE, _ => DispSkillEffectMode.ALL };
 
     /// <summary>The option of the buff icons, as the name boards count it.</summary>
-    public int getDispBuffIcon() => Options?.getDispBuffIcon() switch { 0 => 1, 1 => 2, _ => 0 };
+    public int getDispBuffIcon() => Options.getDispBuffIcon() switch { 0 => 1, 1 => 2, _ => 0 };
 
     private SkillDataSet[] VisibleSkills() => [.. m_skillListAll.Values.Where(static skill => skill.isVisibleList())];
 }

@@ -79,10 +79,10 @@ public sealed partial class GameDataSet
     {
         bool bringsSomething = m_supportBuffName.Length > 0 || m_supportMoney > 0 && !m_confirmSupportGetMoneyMaxOnlyFlag;
         return bringsSomething && !m_confirmSupportGetNextLoginFlag && !m_confirmSupportGetFlag && !hasSupportBuff()
-            && Services.Find<CNpcManager>(INSTANCEID.NPC_MANAGER)?.isActiveEvent() != true && Options?.isAutoPepEffect() != true;
+            && !Npcs.isActiveEvent() && !Options.isAutoPepEffect();
     }
 
     /// <summary>The support is to be taken without asking.</summary>
     [Spare]
-    public bool checkAutoPepEffect() => Options?.isAutoPepEffect() == true && m_requestedAutoPepEffectCount == 0 && !m_confirmSupportGetNextLoginFlag;
+    public bool checkAutoPepEffect() => Options.isAutoPepEffect() && m_requestedAutoPepEffectCount == 0 && !m_confirmSupportGetNextLoginFlag;
 }

@@ -17,7 +17,7 @@ public sealed partial class GameDataSet
 
     private void PointMyHateLine()
     {
-        if (!m_battleMode || Objects?.getSelect() is not { } target)
+        if (!m_battleMode || Objects.getSelect() is not { } target)
         {
             return;
         }

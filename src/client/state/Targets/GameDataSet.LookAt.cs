@@ -22,9 +22,9 @@ public sealed partial class GameDataSet
         }
         float angle = calcLookAtTargetRotate(target);
         TurnMyCharacter(angle);
-        if (PlayerControlData.IsEasyPadMode && Walker is { } controller)
+        if (PlayerControlData.IsEasyPadMode)
         {
-            controller.copyToInnerParam(angle, controller.m_controlData.FollowCamera.GetRotateYCamera());
+            Walker.copyToInnerParam(angle, Walker.m_controlData.FollowCamera.GetRotateYCamera());
         }
     }
 

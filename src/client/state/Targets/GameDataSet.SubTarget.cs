@@ -84,7 +84,7 @@ public sealed partial class GameDataSet
         {
             (m_subTargetAnimSeqNo, m_subTargetAnimTime) = (0, 0);
         }
-        Objects?.getSelect()?.setGlowLight(false);
+        Objects.getSelect()?.setGlowLight(false);
         if (changed && oldId != -1)
         {
             FindObject(oldGroup, oldId)?.setGlowLight(false);

@@ -78,10 +78,10 @@ public sealed partial class GameDataSet
     /// <summary>Nobody is chosen, in the world either.</summary>
     public void clearTarget()
     {
-        Objects?.setSelect(0, 0, true);
+        Objects.setSelect(0, 0, true);
         if (updateTarget(null, true, false, false))
         {
-            Controls?.onChangedTarget();
+            Controls.onChangedTarget();
         }
     }
 

@@ -16,7 +16,7 @@ public sealed partial class GameDataSet
         {
             return;
         }
-        Requests?.clientTreasureBoxRequest(CTreasureInfo.CL_COMMAND_TREASURE_BOX_OPEN, "", cid, 0, 0);
+        Requests.clientTreasureBoxRequest(CTreasureInfo.CL_COMMAND_TREASURE_BOX_OPEN, "", cid, 0, 0);
         m_treasureInfo.init();
         m_treasureInfo.resetTimer(CTreasureInfo.OPEN_TIME_OUT_SEC);
         m_treasureInfo.setStatus(CTreasureInfo.STAT_WAIT_INFO);

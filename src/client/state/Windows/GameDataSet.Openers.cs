@@ -67,7 +67,7 @@ public sealed partial class GameDataSet
         {
             stopAutoAttack();
         }
-        Walker?.saveCameraConfig();
+        Walker.saveCameraConfig();
     }
 
     /// <param name="displayNo">Of the board that plays the same film.</param>

@@ -20,7 +20,7 @@ public sealed partial class GameDataSet
             m_GM_zoneNameDataList![zone.m_zoneId] = zone;
         }
         m_GM_areaWarpDataList = warps.Length > 0 ? warps : null;
-        MainGame?.buildGestureMenu();
+        MainGame.buildGestureMenu();
     }
 
     public void cleanUpGMZoneNameList() => m_GM_zoneNameDataList = null;

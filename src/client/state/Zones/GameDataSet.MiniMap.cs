@@ -18,7 +18,7 @@ public sealed partial class GameDataSet
     public void setMinimap(bool isMinimap) => m_isMinimap = isMinimap;
 
     public bool isShowMiniMap() =>
-        Options is { } options && m_isMinimap && !isMenuLimit(GameMenu.MID_MINIMAP) && (options.isMiniMapOnInBattle() || !m_battleMode);
+        m_isMinimap && !isMenuLimit(GameMenu.MID_MINIMAP) && (Options.isMiniMapOnInBattle() || !m_battleMode);
 
     public bool isMiniMapFullScreenMode() => m_miniMapMode == MINIMAP_MODE_FULLSCREEN;
 

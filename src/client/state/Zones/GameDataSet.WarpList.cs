@@ -80,15 +80,12 @@ public sealed partial class GameDataSet
         (AreaWarpData exit, int x, int z) = signed;
         if (exit.m_existsExitArrow)
         {
-            Services.Find<IORV3DStageMap>(INSTANCEID.STAGEMAP_MANAGER)
-                ?.addExitArrow(exit.m_areaWarpId, exit.m_exitArrowType, exit.m_exitArrowPos, exit.m_exitArrowRotate);
+            StageMap.addExitArrow(exit.m_areaWarpId, exit.m_exitArrowType, exit.m_exitArrowPos, exit.m_exitArrowRotate);
         }
         if (x > 0 && z > 0)
         {
-            Services.Find<MapTrapManager>(INSTANCEID.MAPTRAP_MANAGER)
-                ?.addMapTrap(exit.m_areaWarpId, ExitSignEventGroup, x - 2, z - 2, x + 3, z + 3, [index], 1);
-            Services.Find<CInstructionUI>(INSTANCEID.INSTANCEID_GAMEMODE_GAMEMAIN_INSTRUCTION_UI)
-                ?.addNextMapNameBB(exit.m_areaWarpId, exit.m_name, x, z, exit.m_areaY, exit.m_isUseAreaY);
+            Traps.addMapTrap(exit.m_areaWarpId, ExitSignEventGroup, x - 2, z - 2, x + 3, z + 3, [index], 1);
+            ExitBoards.addNextMapNameBB(exit.m_areaWarpId, exit.m_name, x, z, exit.m_areaY, exit.m_isUseAreaY);
         }
     }
 

@@ -18,7 +18,7 @@ public sealed partial class GameDataSet
         {
             return false;
         }
-        Requests?.clientAreaWarpRequest(exit.m_areaWarpId, x, y, z, flag);
+        Requests.clientAreaWarpRequest(exit.m_areaWarpId, x, y, z, flag);
         // Without the name of a zone, the exit's own serves: its last character means "to".
         string zoneName = exit.m_toZoneName.Length > 0 || exit.m_name.Length == 0 ? exit.m_toZoneName : exit.m_name[..^1];
         setAreaWarpInfo(exit.m_areaWarpId, zoneName, exit.m_name, exit.m_isJump);
@@ -32,7 +32,7 @@ public sealed partial class GameDataSet
         {
             return false;
         }
-        Requests?.clientAreaWarpRequest(areaWarpId, (int)m_myPos.getX(), (int)m_myPos.getY(), (int)m_myPos.getZ(), 0);
+        Requests.clientAreaWarpRequest(areaWarpId, (int)m_myPos.getX(), (int)m_myPos.getY(), (int)m_myPos.getZ(), 0);
         setAreaWarpInfo(areaWarpId, zoneChangeName, "", isJump: false);
         return true;
     }
@@ -76,10 +76,10 @@ public sealed partial class GameDataSet
         {
             addSystemMessage(text);
         }
-        Services.Find<StageAdapter>(INSTANCEID.GAMEMODE_GAMEMAIN_STAGEADAPTER)?.TapCloseButtonInWorldMap();
+        Stage.TapCloseButtonInWorldMap();
         if (m_areaWarpRequestAreaWarpId != 0)
         {
-            Requests?.clientAreaWarpCancelRequest(m_areaWarpRequestAreaWarpId);
+            Requests.clientAreaWarpCancelRequest(m_areaWarpRequestAreaWarpId);
             m_areaWarpRequestAreaWarpId = 0;
         }
         StopWaitingForWarp();

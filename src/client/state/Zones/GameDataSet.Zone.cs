@@ -95,7 +95,7 @@ public sealed partial class GameDataSet
         return true;
     }
 
-    public bool recvVEffectDataFromByte(byte[] bytes, int size, int offset) => Attacks?.recvVEffectDataFromByte(bytes, size, offset) == true;
+    public bool recvVEffectDataFromByte(byte[] bytes, int size, int offset) => Attacks.recvVEffectDataFromByte(bytes, size, offset);
 
-    public bool recvVEffectIdFromByte(byte[] bytes, int size, int offset) => Attacks?.recvVEffectIdFromByte(bytes, size, offset) == true;
+    public bool recvVEffectIdFromByte(byte[] bytes, int size, int offset) => Attacks.recvVEffectIdFromByte(bytes, size, offset);
 }

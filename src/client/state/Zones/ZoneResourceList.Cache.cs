@@ -103,7 +103,7 @@ public sealed partial class ZoneResourceList : IResourceManagerObserver
             }
             if (!kept)
             {
-                Services.Find<ResourceManager>(INSTANCEID.RESOURCE_MANAGER)?.removeUpdateCache(rds.m_id, "ZoneResourceList.resourceReady");
+                Resources.removeUpdateCache(rds.m_id, "ZoneResourceList.resourceReady");
             }
         }
     }

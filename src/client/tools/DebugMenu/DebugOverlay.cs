@@ -35,7 +35,7 @@ public sealed class DebugOverlay : Behaviour
     /// <summary>While the main menu is open.</summary>
     private static void Guide(MainMenuController.DebugTutorialMode mode)
     {
-        if (Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET)?.m_gameMenu.m_mainMenuController is { } menu)
+        if (Game.m_gameMenu.m_mainMenuController is { } menu)
         {
             menu.m_debugTutorialMode = mode;
             menu.DebugRegisterMenuNavi();
@@ -44,10 +44,10 @@ public sealed class DebugOverlay : Behaviour
 
     private void Choose(int index, DebugListMenuItem item)
     {
-        if (item == _icons && Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET) is { } game)
+        if (item == _icons)
         {
-            game.mainMenuDebugMode = !game.mainMenuDebugMode;
-            _icons.value = game.mainMenuDebugMode ? 1 : 0; // it stays off without the right
+            Game.mainMenuDebugMode = !Game.mainMenuDebugMode;
+            _icons.value = Game.mainMenuDebugMode ? 1 : 0; // it stays off without the right
         }
         else if (index == 1)
         {

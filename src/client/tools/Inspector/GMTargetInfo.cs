@@ -84,11 +84,7 @@ public sealed class GMTargetInfo : FieldView
         if (m_updateTime >= RequestInterval)
         {
             m_updateTime = 0;
-            if (Requests is not { } requests)
-            {
-                return;
-            }
-            requests.clientGMTargetInfoRequest(group, id);
+            Requests.clientGMTargetInfoRequest(group, id);
         }
         m_text.Text = id == 0 ? "No Target" : (id, group) == (m_lastTargetId, m_lastTargetGroupId) ? m_lastText : "Loading...";
     }

@@ -36,7 +36,7 @@ public sealed partial class GMMenuWindow : WindowView
     /// <returns>Null without the right; then <paramref name="onClose"/> was called.</returns>
     public static GMMenuWindow? CreateWindow(MultiKeyInput multiKeyInput, GameMenu.MenuData[] menuData, int menuId, Action? onBack, Action? onClose)
     {
-        if (Game?.isEnableGMMenu != true)
+        if (!Game.isEnableGMMenu)
         {
             onClose?.Invoke();
             return null;
@@ -123,7 +123,7 @@ public sealed partial class GMMenuWindow : WindowView
     protected override void Frame()
     {
         UpdateOptionLabel();
-        if (Game?.isEnableGMMenu != true)
+        if (!Game.isEnableGMMenu)
         {
             Window.Title!.Text = LostRight;
             Window.OnClose.Run();
@@ -133,16 +133,15 @@ public sealed partial class GMMenuWindow : WindowView
     private void OnClickedItem(GameMenu.MenuData entry)
     {
         m_list.Chosen = -1;
-        CSEManager? sounds = Services.Find<CSEManager>(INSTANCEID.SE_MANAGER);
         if (entry.execId == GMMenuListItem.Submenu)
         {
-            sounds?.PlaySEJoyCon(CSEManager.JoyConSE.Select);
+            Sounds.PlaySEJoyCon(CSEManager.JoyConSE.Select);
             UpdateTitle("/" + entry.name);
             NextMenu(entry);
             return;
         }
-        sounds?.PlaySEJoyCon(CSEManager.JoyConSE.Decide);
-        Services.Find<ModeGameMain>(INSTANCEID.GAMEMODE_GAMEMAIN)?.gestureMenuExec(entry.execId, entry.execParam, entry.execName);
+        Sounds.PlaySEJoyCon(CSEManager.JoyConSE.Decide);
+        MainGame.gestureMenuExec(entry.execId, entry.execParam, entry.execName);
         Close();
     }
 

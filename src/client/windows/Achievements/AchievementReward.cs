@@ -31,7 +31,7 @@ public sealed class AchievementReward : Behaviour
         _message.SetShown(entry.m_rewardItemList.Count > 0);
         _particle.Play();
         ZQUIKeyNavigation.SetFocus(_close.Node);
-        Services.Find<CSEManager>(INSTANCEID.SE_MANAGER)?.PlaySE(PlaySE_ID.ItemDrop_4);
+        Sounds.PlaySE(PlaySE_ID.ItemDrop_4);
     }
 
     /// <summary>There the points are spent.</summary>

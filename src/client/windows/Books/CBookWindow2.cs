@@ -26,7 +26,7 @@ public sealed partial class CBookWindow2() : ExclusiveLayer(GameDataSet.CTRLMODE
     /// <param name="param">One of the constants above.</param>
     public override bool openLayer(int param)
     {
-        if (m_openFlag || Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET) is null)
+        if (m_openFlag)
         {
             return false;
         }

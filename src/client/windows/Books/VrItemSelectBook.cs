@@ -31,15 +31,14 @@ public sealed class VrItemSelectBook : Behaviour, ITouched
     /// <param name="owner">Hears "OnClickedPageItem" and "OnClickItem".</param>
     public void Init(CBookWindow2.BookIndexData entry, Node owner)
     {
-        GameDataSet game = Game;
         (m_owner, pageData) = (owner, entry.getPageDataSet());
-        if (pageData is not { } page || game.getBookChapterDataSet(entry.m_selBook, entry.m_selChapter) is not { } chapter)
+        if (pageData is not { } page || Game.getBookChapterDataSet(entry.m_selBook, entry.m_selChapter) is not { } chapter)
         {
             return;
         }
 
-        _bookName.Text = $"～{game.getBookDataSet(entry.m_selBook)!.m_name} {chapter.m_name}～";
-        _pageName.Text = game.getBookString(PageNameText, page.m_uniq_id);
+        _bookName.Text = $"～{Game.getBookDataSet(entry.m_selBook)!.m_name} {chapter.m_name}～";
+        _pageName.Text = Game.getBookString(PageNameText, page.m_uniq_id);
         _level.Text = $"{page.m_levelMin}";
         _normalIcon.SetShown(!page.m_completed);
         _completedIcon.SetShown(page.m_completed);

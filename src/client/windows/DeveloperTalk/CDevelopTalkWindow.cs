@@ -60,11 +60,9 @@ public sealed class CDevelopTalkWindow() : WindowLayer<DevelopTalkControl>(GameD
     public void OpenTalkDialog(string message)
     {
         CloseTalkDialog();
-        GameDataSet game = Game;
-        string guided = game.m_enableZozavurView ? ZozavurUtil.convertZozavurControlMessage(message) : message;
+        string guided = Game.m_enableZozavurView ? ZozavurUtil.convertZozavurControlMessage(message) : message;
         string text = CNpcManager.convertMotionMarker(CNpcManager.convertSpeakMarker(guided));
-        ORVPlayerCharacter? model = Services.Find<DrawObjectManager>(INSTANCEID.DRAWOBJECT_MANAGER)
-            ?.getChara(game.m_nowTargetGroup, game.m_nowTargetId)?.m_sprite;
+        ORVPlayerCharacter? model = Objects.getChara(Game.m_nowTargetGroup, Game.m_nowTargetId)?.m_sprite;
         Dialog_NPCTalk dialog = m_Dialog_NPC_Talk = Dialog_NPCTalk.CreateWindow();
         dialog.m_PageEndAction = CloseTalkDialog;
         dialog.SetControlAction(page => CNpcManager.RunTalkMarkers(page, model));

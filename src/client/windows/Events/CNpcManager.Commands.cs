@@ -96,21 +96,20 @@ public sealed partial class CNpcManager
     /// <returns>True while the event has to wait.</returns>
     public bool openUI(int type)
     {
-        GameDataSet game = Game;
         switch (type)
         {
             case OPEN_UI_TYPE_TUTORIAL_AN:
-                game.m_adventureNoteWindow.setTutorialFlag(true);
-                game.openAdventureNoteWindow();
+                Game.m_adventureNoteWindow.setTutorialFlag(true);
+                Game.openAdventureNoteWindow();
                 requestNPCReservedEvent("Tutorial_First_Map_Start");
                 break;
-            case OPEN_UI_TYPE_NOTICE_EVENT when game.m_AdventureNotifier.isPlayingInEventProcEffect():
+            case OPEN_UI_TYPE_NOTICE_EVENT when Game.m_AdventureNotifier.isPlayingInEventProcEffect():
                 m_isDrawAdventureNotifier = true;
                 return true;
             case OPEN_UI_TYPE_REINFORCE or OPEN_UI_TYPE_LIMIT_BREAK:
-                game.changeControlMode(GameDataSet.CTRLMODE_MENU);
-                game.m_gameMenu.cleanup();
-                game.openReinforceWindow((int)(type == OPEN_UI_TYPE_REINFORCE ? CReinforceWindow.Param.ForgingMaterial : CReinforceWindow.Param.ForgingLimit));
+                Game.changeControlMode(GameDataSet.CTRLMODE_MENU);
+                Game.m_gameMenu.cleanup();
+                Game.openReinforceWindow((int)(type == OPEN_UI_TYPE_REINFORCE ? CReinforceWindow.Param.ForgingMaterial : CReinforceWindow.Param.ForgingLimit));
                 break;
         }
         return false;
@@ -134,7 +133,7 @@ public sealed partial class CNpcManager
     {
         if (soundId is 0 or 1)
         {
-            Services.Find<MusicManager>(INSTANCEID.MUSIC_MANAGER)?.playJingle(FirstJingle + soundId, 0);
+            Music.playJingle(FirstJingle + soundId, 0);
         }
     }
 
@@ -145,22 +144,20 @@ public sealed partial class CNpcManager
     private static void Warp(int cellX, int cellZ, int angle)
     {
         const float Cell = GameDataSet.CellSize;
-        GameDataSet game = Game;
-        MyCharacterController walking = Walker;
-        game.m_myPos.set(cellX * Cell - Cell / 2, 0, cellZ * Cell - Cell / 2);
-        game.m_myWorld.setIdentity();
-        game.m_myWorld.rotate(0, 1, 0, angle);
-        walking.forceUpdateGroundPosY();
-        game.cancelEventCamera(GameDataSet.EVENTCAMERA_ID_NPC_TALK);
-        game.m_myCamera.reset();
-        Services.Find<CameraController>(INSTANCEID.GAMEMODE_GAMEMAIN_CAMERAMOVE)?.firstCameraReset();
-        game.resetInputMyCharacterControl();
-        walking.setAutoRun(false);
-        if (game.isBattleMode())
+        Game.m_myPos.set(cellX * Cell - Cell / 2, 0, cellZ * Cell - Cell / 2);
+        Game.m_myWorld.setIdentity();
+        Game.m_myWorld.rotate(0, 1, 0, angle);
+        Walker.forceUpdateGroundPosY();
+        Game.cancelEventCamera(GameDataSet.EVENTCAMERA_ID_NPC_TALK);
+        Game.m_myCamera.reset();
+        PlayerCamera.firstCameraReset();
+        Game.resetInputMyCharacterControl();
+        Walker.setAutoRun(false);
+        if (Game.isBattleMode())
         {
-            game.stopAutoAttack();
+            Game.stopAutoAttack();
         }
-        walking.copyToInnerParam(angle, angle);
+        Walker.copyToInnerParam(angle, angle);
     }
 
     private void ReportExecuted(Npc_EventCmd command) => Requests.clentNpcActionCmdExe(Game.m_myCharacterId, m_NowEventNpcId, command.eventId);
@@ -223,56 +220,55 @@ public sealed partial class CNpcManager
     /// <returns>False for a command that opens no window or page.</returns>
     private bool OpenFacility(Npc_EventCmd command)
     {
-        GameDataSet game = Game;
         int npc = nowTargetNpcId, first = command.Value(0);
         switch (command.cmdExe)
         {
             case EVCMD_CALL_VENDER when first != VENDOR_ID_PAY_ITEM:
-                game.m_vendorWindow.requestVendor(isPayVendor: false, vendorId: first, npc, itemSelectMode: 0, VendorOfPerson, openItemId: 0);
+                Game.m_vendorWindow.requestVendor(isPayVendor: false, vendorId: first, npc, itemSelectMode: 0, VendorOfPerson, openItemId: 0);
                 break;
             case EVCMD_CALL_VENDER or EVCMD_CALL_STORAGE or EVCMD_CALL_STORAGE_FOR_DRESSUP:
                 break;
             case EVCMD_CALL_SUCCESSIONSKILL:
-                game.openSuccessionSkillWindow(npc, eventChangeMode: 1, fromOtherOpen: true);
-                game.shortcutMoveFlag = true;
+                Game.openSuccessionSkillWindow(npc, eventChangeMode: 1, fromOtherOpen: true);
+                Game.shortcutMoveFlag = true;
                 break;
             case EVCMD_CALL_SHARED_STORAGE:
-                game.openStorageWindow(npc, param: 1);
+                Game.openStorageWindow(npc, param: 1);
                 break;
             case EVCMD_CALL_BUY_SHARED_STORAGE_SLOT:
-                game.openBuySharedStorageSlotWindow();
+                Game.openBuySharedStorageSlotWindow();
                 break;
             case EVCMD_CALL_JOBCHANGE:
-                game.shortcutMoveFlag = true;
-                game.openJobChangeWindow(npc, eventChangeMode: 1);
+                Game.shortcutMoveFlag = true;
+                Game.openJobChangeWindow(npc, eventChangeMode: 1);
                 break;
             case EVCMD_CALL_INN:
-                game.shortcutMoveFlag = true;
-                game.openInnWindow(npc, innType: first);
+                Game.shortcutMoveFlag = true;
+                Game.openInnWindow(npc, innType: first);
                 break;
             case EVCMD_CALL_POSTAL:
-                game.openPostWindow(npc, param: 0);
+                Game.openPostWindow(npc, param: 0);
                 break;
             case EVCMD_CALL_BANK:
-                game.openBankWindow(npc, param: 0);
+                Game.openBankWindow(npc, param: 0);
                 break;
             case EVCMD_CALL_REPAIR:
-                game.openRepairWindow(npc, mode: 0, modeChange: true);
+                Game.openRepairWindow(npc, mode: 0, modeChange: true);
                 break;
             case EVCMD_CALL_NFT_IMPORT:
-                game.OpenWebPOrvSitePage(GameDataSet.POrvSitePageId.NftLp, onFinish: null);
+                Game.OpenWebPOrvSitePage(GameDataSet.POrvSitePageId.NftLp, onFinish: null);
                 break;
             case EVCMD_CALL_FT_IMPORT:
-                game.OpenWebPOrvSitePage(GameDataSet.POrvSitePageId.FtLp, onFinish: null);
+                Game.OpenWebPOrvSitePage(GameDataSet.POrvSitePageId.FtLp, onFinish: null);
                 break;
             case EVCMD_CALL_EKYC_WEB:
-                game.OpenWebPOrvSitePage(GameDataSet.POrvSitePageId.eKycLp, onFinish: null);
+                Game.OpenWebPOrvSitePage(GameDataSet.POrvSitePageId.eKycLp, onFinish: null);
                 break;
             case EVCMD_CALL_CM_TOWER_INFO:
-                game.openCMTowerInfoWindow(towerId: first);
+                Game.openCMTowerInfoWindow(towerId: first);
                 break;
             case EVCMD_CALL_CM_TOWER_ENTER:
-                game.openCMTowerEnterWindow(towerId: first);
+                Game.openCMTowerEnterWindow(towerId: first);
                 break;
             case EVCMD_OPEN_WEB:
                 openWeb(first);

@@ -101,10 +101,10 @@ public sealed partial class CNpcManager
     public void OpenTalkOnly(Npc_EventCmd command)
     {
         string text = convertMotionMarker(convertSpeakMarker(ForGuide(command.Text(m_TextIndex))));
-        ORVPlayerCharacter? model = Objects?.getChara(Game.m_nowTargetGroup, Game.m_nowTargetId)?.m_sprite;
+        ORVPlayerCharacter? model = Objects.getChara(Game.m_nowTargetGroup, Game.m_nowTargetId)?.m_sprite;
         Dialog_NPCTalk dialog = OpenTalk();
         int speaker = Game.getEventCameraId() == GameDataSet.EVENTCAMERA_ID_NPC_TALK ? nowTargetNpcId : m_NowEventNpcId; // not whoever stands near
-        dialog.SetSpeaker(Objects?.getChara(GameDataSet.OBJECT_GROUP_NPC, speaker)?.m_name ?? "");
+        dialog.SetSpeaker(Objects.getChara(GameDataSet.OBJECT_GROUP_NPC, speaker)?.m_name ?? "");
         dialog.SetControlAction(page => RunTalkMarkers(page, model));
         dialog.SetControlText(text);
         dialog.SetMessageText(text, delay: true);
@@ -237,7 +237,7 @@ public sealed partial class CNpcManager
 
     private void ShowBalloon(Npc_EventCmd command)
     {
-        if (Objects?.getChara(GameDataSet.OBJECT_GROUP_NPC, command.Extra(1)) is not { } npc)
+        if (Objects.getChara(GameDataSet.OBJECT_GROUP_NPC, command.Extra(1)) is not { } npc)
         {
             return;
         }
@@ -250,8 +250,7 @@ public sealed partial class CNpcManager
             NameId = npc.m_nameId,
             ChatTime = JavaSystem.Source.GetLocalNow().DateTime,
         };
-        Services.Find<CBalloonManager>(INSTANCEID.GAMEMODE_GAMEMAIN_BALLOONMANAGER)
-            ?.addBalloon(line, checkTime: true, GameDataSet.OBJECT_GROUP_NPC, subColor: 0, BalloonSeconds, npc.m_nowPos, range: command.Extra(4));
+        Balloons.addBalloon(line, checkTime: true, GameDataSet.OBJECT_GROUP_NPC, subColor: 0, BalloonSeconds, npc.m_nowPos, range: command.Extra(4));
     }
 
     private void CloseMessageDialog()

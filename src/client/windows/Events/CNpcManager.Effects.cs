@@ -75,48 +75,47 @@ public sealed partial class CNpcManager
 
     public void playerActionOne()
     {
-        GameDataSet game = Game;
-        int motion = game.m_myCharacter?.getAction() ?? MOTION_IDLE;
+        int motion = Game.m_myCharacter?.getAction() ?? MOTION_IDLE;
         switch (m_playerActionType)
         {
-            case PLAYER_ACTION_TYPE_SIT_DOWN or PLAYER_ACTION_TYPE_STAND_UP when game.isSitting() != (m_playerActionType == PLAYER_ACTION_TYPE_SIT_DOWN):
+            case PLAYER_ACTION_TYPE_SIT_DOWN or PLAYER_ACTION_TYPE_STAND_UP when Game.isSitting() != (m_playerActionType == PLAYER_ACTION_TYPE_SIT_DOWN):
                 cancelMotion();
-                game.setSitting(m_playerActionType == PLAYER_ACTION_TYPE_SIT_DOWN);
+                Game.setSitting(m_playerActionType == PLAYER_ACTION_TYPE_SIT_DOWN);
                 break;
-            case PLAYER_ACTION_TYPE_AUTO_BATTLE_ON when !game.isBattleMode():
-                game.startAutoAttack(MyCharacterController.isFirstAutoAttackDist(Objects?.getSelect(), game.m_myPos, game.getWalkSpeed(),
-                    game.isLongRangeAttack()));
+            case PLAYER_ACTION_TYPE_AUTO_BATTLE_ON when !Game.isBattleMode():
+                Game.startAutoAttack(MyCharacterController.isFirstAutoAttackDist(Objects.getSelect(), Game.m_myPos, Game.getWalkSpeed(),
+                    Game.isLongRangeAttack()));
                 break;
-            case PLAYER_ACTION_TYPE_AUTO_BATTLE_OFF when game.isBattleMode():
-                game.stopAutoAttack();
-                game.stopAssultMode(false);
+            case PLAYER_ACTION_TYPE_AUTO_BATTLE_OFF when Game.isBattleMode():
+                Game.stopAutoAttack();
+                Game.stopAssultMode(false);
                 break;
             case PLAYER_ACTION_TYPE_FAKE_DEAD when motion is not (MOTION_FAKE_DEAD or MOTION_FAKE_DOWN):
                 cancelMotion();
-                game.changeMyAction(MOTION_FAKE_DOWN, repeat: false, speed: 1, force: false);
+                Game.changeMyAction(MOTION_FAKE_DOWN, repeat: false, speed: 1, force: false);
                 break;
             case PLAYER_ACTION_TYPE_IDLE:
                 cancelMotion();
                 break;
-            case PLAYER_ACTION_TYPE_BOW when motion != MOTION_BOW && !game.isBow():
+            case PLAYER_ACTION_TYPE_BOW when motion != MOTION_BOW && !Game.isBow():
                 cancelMotion();
-                game.setBow(true);
+                Game.setBow(true);
                 break;
-            case PLAYER_ACTION_TYPE_BYEBYE when motion is not (MOTION_BYE or MOTION_BYE_IDLE) && !game.isByeBye():
+            case PLAYER_ACTION_TYPE_BYEBYE when motion is not (MOTION_BYE or MOTION_BYE_IDLE) && !Game.isByeBye():
                 cancelMotion();
-                game.setByeBye(true);
+                Game.setByeBye(true);
                 break;
         }
     }
 
     public static void cancelMotion()
     {
-        if (Game is { m_myCharacter: not null } game)
+        if (Game is { m_myCharacter: not null })
         {
-            game.setBow(false);
-            game.setByeBye(false);
-            game.setSitting(false);
-            game.changeMyAction(MOTION_IDLE, repeat: true, speed: 1, force: false);
+            Game.setBow(false);
+            Game.setByeBye(false);
+            Game.setSitting(false);
+            Game.changeMyAction(MOTION_IDLE, repeat: true, speed: 1, force: false);
         }
     }
 
@@ -125,21 +124,17 @@ public sealed partial class CNpcManager
     /// <returns>True while the event has to wait.</returns>
     public bool npcAction(int npcId, int npcActionType)
     {
-        if (Objects is not { } objects)
-        {
-            return false;
-        }
-        DrawObjectManagerObject? npc = objects.getChara(GameDataSet.OBJECT_GROUP_NPC, npcId);
+        DrawObjectManagerObject? npc = Objects.getChara(GameDataSet.OBJECT_GROUP_NPC, npcId);
         switch (npcActionType)
         {
             case NPC_ACTION_TYPE_LOCAL_LOOK_AT_PLAYER when npc?.isStateFlag_NoRotate() == false:
                 npc.startLocalDirControl(Game.m_myPos);
                 break;
             case NPC_ACTION_TYPE_EVENT_CAMERA_APPROACH when npc is not null:
-                LookAt(objects, npc, GameDataSet.EVENTCAMERA_TYPE_APPROACH1);
+                LookAt(Objects, npc, GameDataSet.EVENTCAMERA_TYPE_APPROACH1);
                 break;
-            case NPC_ACTION_TYPE_EVENT_CAMERA_TUTORIAL_MONSTER when getTutorialTargetMonster(objects) is { } monster:
-                LookAt(objects, monster, GameDataSet.EVENTCAMERA_TYPE_TUTORIAL_MONSTER);
+            case NPC_ACTION_TYPE_EVENT_CAMERA_TUTORIAL_MONSTER when getTutorialTargetMonster(Objects) is { } monster:
+                LookAt(Objects, monster, GameDataSet.EVENTCAMERA_TYPE_TUTORIAL_MONSTER);
                 break;
         }
         initNPCAction();
@@ -181,28 +176,23 @@ public sealed partial class CNpcManager
         return Now - timer;
     }
 
-    private static bool IsAwaitedAbsent(int npcId, int npcActionType) => Objects is { } objects && npcActionType switch
+    private static bool IsAwaitedAbsent(int npcId, int npcActionType) => npcActionType switch
     {
-        NPC_ACTION_TYPE_POP_WAIT => objects.getChara(GameDataSet.OBJECT_GROUP_NPC, npcId) is null,
-        NPC_ACTION_TYPE_POP_WAIT_TUTORIAL_MONSTER => getTutorialTargetMonster(objects) is null,
+        NPC_ACTION_TYPE_POP_WAIT => Objects.getChara(GameDataSet.OBJECT_GROUP_NPC, npcId) is null,
+        NPC_ACTION_TYPE_POP_WAIT_TUTORIAL_MONSTER => getTutorialTargetMonster(Objects) is null,
         _ => false,
     };
 
     private static void LookAt(DrawObjectManager objects, DrawObjectManagerObject whom, int cameraType)
     {
-        if (Services.Find<TargetSelect>(INSTANCEID.GAMEMODE_GAMEMAIN_TARGETSELECT) is not { } targets
-            || Services.Find<InputController>(INSTANCEID.GAMEMODE_GAMEMAIN_INPUTCONTROLLER) is not { } input)
-        {
-            return;
-        }
         objects.setSelect(whom.m_characterGroupId, whom.m_characterId, userSelect: true);
-        if (Game.updateTarget(objects.getSelect(), objects.isUserSelect(), targets.isEnableActionRange(), targets.isEnableAttack()))
+        if (Game.updateTarget(objects.getSelect(), objects.isUserSelect(), Targets.isEnableActionRange(), Targets.isEnableAttack()))
         {
-            input.onChangedTarget();
+            Controls.onChangedTarget();
         }
         if (whom.m_characterGroupId == GameDataSet.OBJECT_GROUP_NPC)
         {
-            input.setLastActionTalkNpc(whom.m_characterId);
+            Controls.setLastActionTalkNpc(whom.m_characterId);
         }
         Game.startEventCamera(cameraType, GameDataSet.EVENTCAMERA_ID_NPC_TALK);
     }

@@ -44,7 +44,7 @@ public sealed partial class CNpcManager : IExclusiveLayer
 
     public bool proceed(float frameTime)
     {
-        Objects?.updateLocalControlAll();
+        Objects.updateLocalControlAll();
         _markers.proceed(frameTime);
         if (m_needBootCurrent)
         {

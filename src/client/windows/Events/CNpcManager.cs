@@ -47,7 +47,7 @@ public sealed partial class CNpcManager : IMapTrapManagerObserver
 
     private static bool HasFallen => Game.m_controlMode is GameDataSet.CTRLMODE_PLDEAD or GameDataSet.CTRLMODE_PL_REVIVE;
 
-    public CutsceneManager? getCutsceneManager() => Services.Find<CutsceneManager>(INSTANCEID.CUTSCENEMANAGER);
+    public CutsceneManager? getCutsceneManager() => Cutscenes;
 
     public bool isDrawAdventureNotifier() => m_isDrawAdventureNotifier;
 
@@ -266,8 +266,7 @@ public sealed partial class CNpcManager : IMapTrapManagerObserver
 
     private void checkBootEvent()
     {
-        GameDataSet game = Game;
-        if (game.m_AreaWarpInfo.isOpen())
+        if (Game.m_AreaWarpInfo.isOpen())
         {
             return;
         }
@@ -278,15 +277,15 @@ public sealed partial class CNpcManager : IMapTrapManagerObserver
         }
         if (isActiveEvent())
         {
-            game.close_ExclusiveWindow();
-            if (!game.isOpen_EventWindow())
+            Game.close_ExclusiveWindow();
+            if (!Game.isOpen_EventWindow())
             {
-                game.changeExclusiveLayer(this, GameDataSet.CTRLMODE_NPC_EVENT, modeChange: true, param: 0);
+                Game.changeExclusiveLayer(this, GameDataSet.CTRLMODE_NPC_EVENT, modeChange: true, param: 0);
             }
         }
-        else if (game.getEventCameraId() == GameDataSet.EVENTCAMERA_ID_NPC_TALK && !isCheckContinueEventCamera())
+        else if (Game.getEventCameraId() == GameDataSet.EVENTCAMERA_ID_NPC_TALK && !isCheckContinueEventCamera())
         {
-            game.cancelEventCamera(GameDataSet.EVENTCAMERA_ID_NPC_TALK);
+            Game.cancelEventCamera(GameDataSet.EVENTCAMERA_ID_NPC_TALK);
         }
     }
 

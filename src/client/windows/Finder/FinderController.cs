@@ -138,9 +138,9 @@ public sealed class FinderController : WindowView
     /// <summary>How many parties look for members stands beside each challenge.</summary>
     protected override void Started()
     {
-        if (Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET) is { m_enablePartyRecruit: true } game)
+        if (Game is { m_enablePartyRecruit: true })
         {
-            game.m_partyRecruitManager.recruitCountMapRequest(PartyRecruitManager.RecruitType.RECRUIT_TYPE_TOWER);
+            Game.m_partyRecruitManager.recruitCountMapRequest(PartyRecruitManager.RecruitType.RECRUIT_TYPE_TOWER);
         }
     }
 

@@ -43,7 +43,7 @@ public sealed class CDressUpGachaWindow() : WindowLayer<DressUpGachaControl>(Gam
         GachaType type = Choose(isTutorial);
         if (type != GachaType.NONE)
         {
-            Services.Find<ItemGachaManager>(INSTANCEID.ITEMGACHA_MANAGER)?.loadStart(type, m_openGachaId, reload: true, useDebug: (param & 1) != 0);
+            Gachas.loadStart(type, m_openGachaId, reload: true, useDebug: (param & 1) != 0);
         }
         DressUpGachaControl view = OpenTemplate(DressUpGachaControl.Path);
         view.Window.OnClose.Set(view.OnClick_CloseButton);

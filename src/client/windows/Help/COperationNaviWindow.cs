@@ -8,7 +8,7 @@ public sealed class COperationNaviWindow() : WindowLayer<OperationHelpWindowCont
     protected override bool ToleratesSecondOpen => true;
 
     /// <summary>For the hints, which also show without the window.</summary>
-    public static void CloseIfOpen() => Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET)?.m_operationNaviWindow.closeLayer();
+    public static void CloseIfOpen() => Game.m_operationNaviWindow.closeLayer();
 
     public void cleanup() => closeLayer();
 
@@ -30,9 +30,9 @@ public sealed class COperationNaviWindow() : WindowLayer<OperationHelpWindowCont
 
     protected override OperationHelpWindowControl Open(int param)
     {
-        if (Services.Find<StageAdapter>(INSTANCEID.GAMEMODE_GAMEMAIN_STAGEADAPTER) is { } stage && stage.isMinimapOpened())
+        if (Stage.isMinimapOpened())
         {
-            stage.SetMiniMapType(MiniMapType.MiniMap);
+            Stage.SetMiniMapType(MiniMapType.MiniMap);
         }
         OperationHelpWindowControl view = OpenTemplate(OperationHelpWindowControl.Path);
         view.NaviShown += hint => m_naviCon = hint;

@@ -34,7 +34,7 @@ public sealed class OperationHelpWindowControl : WindowView
         Node.Active = false;
         NaviShown?.Invoke(hint);
         hint.init(type, "", helpmode: true);
-        Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET)?.m_userActionLog
+        Game.m_userActionLog
             .addUserActionLog(UserActionLog.ActionType.OPERATION_NAVI, (int)type, 0, 0, "OperationNaviShow");
     }
 }

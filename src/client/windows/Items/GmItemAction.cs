@@ -8,9 +8,8 @@ internal static class GmItemAction
     /// <returns>False when it could not be sent.</returns>
     public static bool Send(int actionId, int number = 0, long itemId = 0, string extra = "")
     {
-        GameDataSet game = Game;
-        return Requests.clientActionCommandExNotify(game.m_myPos, game.getJumpCounter(), ActionGroup.ServerCommand, actionId,
-            actionParam1: number, 0, 0, actionParam4: itemId, game.m_nowTargetGroup, game.m_nowTargetId,
-            (int)game.getCameraRotateX(), (int)game.getCameraRotate(), extra, actionName: "");
+        return Requests.clientActionCommandExNotify(Game.m_myPos, Game.getJumpCounter(), ActionGroup.ServerCommand, actionId,
+            actionParam1: number, 0, 0, actionParam4: itemId, Game.m_nowTargetGroup, Game.m_nowTargetId,
+            (int)Game.getCameraRotateX(), (int)Game.getCameraRotate(), extra, actionName: "");
     }
 }

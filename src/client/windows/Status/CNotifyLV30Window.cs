@@ -47,12 +47,9 @@ public sealed class CNotifyLV30Window() : ExclusiveLayer(GameDataSet.CTRLMODE_NO
     {
         Vector3 at = Game.m_myPos.m_value;
         Requests.clientAreaWarpRequest(AREA_WARP_ID, (int)at.X, (int)at.Y, (int)at.Z, flag: 1);
-        Services.Find<AttackKeepAndEffect>(INSTANCEID.GAMEMODE_GAMEMAIN_ATTACKKEEPANDEFFECT)?.stopAutoRun();
-        if (Services.Find<MyCharacterController>(INSTANCEID.GAMEMODE_GAMEMAIN_MYCHARACTERMOVE) is { } controller)
-        {
-            controller.resetControl(bResetTarget: true);
-            controller.saveCameraConfig();
-        }
+        Attacks.stopAutoRun();
+        Walker.resetControl(bResetTarget: true);
+        Walker.saveCameraConfig();
     }
 
     private void AskToWarp() => Ask(Mode.Warp, Texts.JOB_MASTERED_WARP, Texts.JOB_MASTERED_WARP_YES, Texts.JOB_MASTERED_WARP_NO, Warp);

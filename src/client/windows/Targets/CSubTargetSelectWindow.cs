@@ -214,34 +214,33 @@ public sealed partial class CSubTargetSelectWindow() : ExclusiveLayer(GameDataSe
 
     private void UseOnSubTarget()
     {
-        GameDataSet game = Game;
-        (int group, int id) = (game.m_subTargetGroup, game.m_subTargetId);
+        (int group, int id) = (Game.m_subTargetGroup, Game.m_subTargetId);
         if (group == 0 || (m_openType == OPENTYPE_ITEM ? m_itemId == 0 : m_groupActionId == 0))
         {
             return;
         }
         if (m_openType == OPENTYPE_ACTION)
         {
-            if (!game.isCastingAnimMeter() || game.m_skillCastId != m_actionId)
+            if (!Game.isCastingAnimMeter() || Game.m_skillCastId != m_actionId)
             {
-                Attacks.skillUseFromSubTarget(game.m_myPos, game.getJumpCounter(), m_groupActionId, m_actionId, m_actionParam, group, id);
+                Attacks.skillUseFromSubTarget(Game.m_myPos, Game.getJumpCounter(), m_groupActionId, m_actionId, m_actionParam, group, id);
             }
             return;
         }
         DrawObjectManagerObject? target = Objects.getObject(group, id);
         bool isItemOnNpc = m_openType == OPENTYPE_ITEM && group == GameDataSet.OBJECT_GROUP_NPC;
-        if (!AttackKeepAndEffect.MayAimAt(game, group, id) || (isItemOnNpc && !TakesItem(target)))
+        if (!AttackKeepAndEffect.MayAimAt(Game, group, id) || (isItemOnNpc && !TakesItem(target)))
         {
             return;
         }
-        game.lookAtTarget(target, force: false);
+        Game.lookAtTarget(target, force: false);
         if (m_openType == OPENTYPE_ITEM)
         {
-            game.SendItemUse(m_itemCommand, m_itemId, group, id);
+            Game.SendItemUse(m_itemCommand, m_itemId, group, id);
         }
         else
         {
-            Requests.clientActionCommandNotifyNetOnly(game.m_myPos, game.getJumpCounter(), m_groupActionId, m_actionId, m_actionParam, group, id);
+            Requests.clientActionCommandNotifyNetOnly(Game.m_myPos, Game.getJumpCounter(), m_groupActionId, m_actionId, m_actionParam, group, id);
         }
     }
 

@@ -142,13 +142,9 @@ public sealed partial class CDegreeWindow() : WindowLayer<DegreeWindowControl>(G
         bool isLate = JavaSystem.currentTimeMillisStatic() - m_timer > TIMEOUT;
         switch (m_mode)
         {
-            case MODE.INIT when Services.Find<SendMessage>(INSTANCEID.SENDMESSAGE) is { } sender:
-                sender.clientDegreeListRequest();
-                setMode(MODE.WAIT);
-                break;
             case MODE.INIT:
-                closeLayer();
-                setMode(MODE.EXIT);
+                Requests.clientDegreeListRequest();
+                setMode(MODE.WAIT);
                 break;
             case MODE.WAIT when m_playerDegreeData is not null:
                 view.stopLoadingAnim();

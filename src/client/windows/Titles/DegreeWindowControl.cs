@@ -83,7 +83,7 @@ public sealed partial class DegreeWindowControl : BaseFrameBehaviour, DegreeClic
         const int space = 8;
         (m_nameObject[0].Text, m_nameObject[1].Text, m_nameObject[2].Text) = (left, center, right);
         int[] widths = [.. m_nameObject.Select(static label => label.Text.Length > 0 ? (int)MathF.Ceiling(label.PrintedSize.X) : 0)];
-        bool hasSpaces = Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET)?.m_stLocale == "en";
+        bool hasSpaces = Game.m_stLocale == "en";
         int beforeCentre = hasSpaces && widths[0] > 0 && widths[1] > 0 ? space : 0;
         int beforeRight = hasSpaces && widths[2] > 0 && widths[0] + widths[1] > 0 ? space : 0;
         int half = (widths[0] + beforeCentre + widths[1] + beforeRight + widths[2]) >> 1;

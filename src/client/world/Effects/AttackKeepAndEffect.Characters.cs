@@ -14,7 +14,7 @@ public sealed partial class AttackKeepAndEffect : IDrawObjectObserver
         {
             m_charaNameBBList.AddCharacterNameBB(
                 group, id, dobj.isEnableAttackTo(), dobj.m_name, dobj.m_title, dobj.m_guildName, dobj.m_guildIconUrl, isShowNameBBFixedSize());
-            Services.Find<CBalloonManager>(INSTANCEID.GAMEMODE_GAMEMAIN_BALLOONMANAGER)?.NameBBStartChatBalloon(group, id);
+            Balloons.NameBBStartChatBalloon(group, id);
         }
         MarkTargetOf(dobj);
     }

@@ -19,44 +19,40 @@ public sealed partial class AttackKeepAndEffect : IGameOptionObserver
 
     public void optionUpdated()
     {
-        if (Options is not { } options || Music is null || Sounds is null || Objects is null || Game is null)
-        {
-            return;
-        }
-        m_bMyCharaNamePlateShow = options.isDispNameMyChara();
-        m_bPlayerNamePlateShow = options.isDispNamePC();
-        m_bEnemyNamePlateShow = options.isDispNameMonster();
-        m_bNPCNamePlateShow = options.isDispNameNPC();
-        m_bPvpOtherPcNamePlateShow = options.isDispNamePvpOtherPC();
-        m_NameBBShowAddRange = options.getNameBBShowAddRange();
+        m_bMyCharaNamePlateShow = Options.isDispNameMyChara();
+        m_bPlayerNamePlateShow = Options.isDispNamePC();
+        m_bEnemyNamePlateShow = Options.isDispNameMonster();
+        m_bNPCNamePlateShow = Options.isDispNameNPC();
+        m_bPvpOtherPcNamePlateShow = Options.isDispNamePvpOtherPC();
+        m_NameBBShowAddRange = Options.getNameBBShowAddRange();
 
-        options.applySound();
-        Objects.TakeOptions(options);
+        Options.applySound();
+        Objects.TakeOptions(Options);
         changeCreateCharaMax();
-        Game.m_enableAutoTargetPlayer = options.isEnableAutoTargetPlayer();
-        Game.setMoveBackMode(options.getMoveBackMode());
-        if (Services.Find<MyCharacterController>(INSTANCEID.GAMEMODE_GAMEMAIN_MYCHARACTERMOVE)?.controlData is { } control)
+        Game.m_enableAutoTargetPlayer = Options.isEnableAutoTargetPlayer();
+        Game.setMoveBackMode(Options.getMoveBackMode());
+        if (Walker.controlData is { } control)
         {
-            control.UseSwipeAdjustForDPI = options.useSwipeAdjustForDPI();
-            control.SwipeConvertSpeed = options.getSwipeConvertSpeed() / 100f;
+            control.UseSwipeAdjustForDPI = Options.useSwipeAdjustForDPI();
+            control.SwipeConvertSpeed = Options.getSwipeConvertSpeed() / 100f;
         }
-        Game.changeTextureFilter(options.isEnableTextureFilter() ? GameDataSet.textureFilterMode_HiQuarity() : GameDataSet.textureFilterMode_Standard());
-        Game.setSkillEffectTarget(options.getSkillEffectTarget());
-        InputPoller.changeKeyboardLayout((InputPoller.KeyboardLayoutType)options.getKeyboardLayoutType());
-        InputPoller.changeShortcutKeyboardLayout((InputPoller.ShortcutKeyboardLayoutType)options.getShortcutKeyboardLayoutType());
-        Game.setFpvViewMode(options.isEnableFPVMode());
+        Game.changeTextureFilter(Options.isEnableTextureFilter() ? GameDataSet.textureFilterMode_HiQuarity() : GameDataSet.textureFilterMode_Standard());
+        Game.setSkillEffectTarget(Options.getSkillEffectTarget());
+        InputPoller.changeKeyboardLayout((InputPoller.KeyboardLayoutType)Options.getKeyboardLayoutType());
+        InputPoller.changeShortcutKeyboardLayout((InputPoller.ShortcutKeyboardLayoutType)Options.getShortcutKeyboardLayoutType());
+        Game.setFpvViewMode(Options.isEnableFPVMode());
     }
 
     public void setBgmVolume(int vol)
     {
         vol = Math.Clamp(vol, 0, 100);
-        Music?.SetVolume(vol);
+        Music.SetVolume(vol);
         Store(options => options.setBgmVolume(vol));
     }
 
     public void setEnableBgm(bool enable)
     {
-        Music?.SetFlag(enable);
+        Music.SetFlag(enable);
         Store(options => options.setEnableBgm(enable));
     }
 

@@ -8,7 +8,7 @@ public sealed partial class AttackKeepAndEffect : IModeGameMainObserver
     private const int Player = GameDataSet.OBJECT_GROUP_PC, Monster = GameDataSet.OBJECT_GROUP_MONSTER, Npc = GameDataSet.OBJECT_GROUP_NPC;
     private const int DrawType3D = 0;
 
-    private bool IsCutscenePlaying => Cutscenes?.IsPlaying() == true;
+    private bool IsCutscenePlaying => Cutscenes.IsPlaying();
 
     /// <param name="effectCacheMax">How many models of finished effects are kept.</param>
     public void initialize(int effectCacheMax) =>
@@ -73,7 +73,7 @@ public sealed partial class AttackKeepAndEffect : IModeGameMainObserver
     public void stopAutoRun()
     {
         startAutoRun(GameDataSet.AUTORUNMODE_NONE);
-        Services.Find<MyCharacterController>(INSTANCEID.GAMEMODE_GAMEMAIN_MYCHARACTERMOVE)?.resetAutoRun();
+        Walker.resetAutoRun();
     }
 
     /// <summary>A game master's command.</summary>
@@ -81,13 +81,10 @@ public sealed partial class AttackKeepAndEffect : IModeGameMainObserver
     /// <returns>False: the command does not go to the server.</returns>
     public bool setGMMoveSpeedRate(int actionId, int actionParam)
     {
-        if (Walker is not null)
-        {
-            float rate = actionParam / 1000f;
-            Walker.setGMMoveSpeedRate(rate);
-            setDispText($"移動速度倍率を {rate.ToString(CultureInfo.InvariantCulture)}倍 へ変更しました。", 255, 255, 0, time: 0, bFlag: false);
-            Game.m_userActionLog.addUserActionLog(UserActionLog.ActionType.MOVE_SPEED_RATE, actionParam, (int)(rate * 1000), 0, "");
-        }
+        float rate = actionParam / 1000f;
+        Walker.setGMMoveSpeedRate(rate);
+        setDispText($"移動速度倍率を {rate.ToString(CultureInfo.InvariantCulture)}倍 へ変更しました。", 255, 255, 0, time: 0, bFlag: false);
+        Game.m_userActionLog.addUserActionLog(UserActionLog.ActionType.MOVE_SPEED_RATE, actionParam, (int)(rate * 1000), 0, "");
         return false;
     }
 

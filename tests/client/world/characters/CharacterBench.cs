@@ -1,6 +1,7 @@
 using Engine;
 using orv3DEngine;
 using Scenes.World;
+using Wire;
 
 namespace ClientTests;
 
@@ -36,6 +37,14 @@ public abstract class CharacterBench : IDisposable
             Clock.Pass(FrameSeconds);
             FrameLoop.Run(FrameSeconds);
         }
+    }
+
+    /// <summary>The server answers that it does not know a model.</summary>
+    protected static void Refuse(int model)
+    {
+        byte[] answer = new ByteWriter().I32(model).I32(0).Written.ToArray();
+        Resources.recvMessage(ProtocolIds.SV_MODELHASH_RESULT, new(answer, 0, answer.Length));
+        Resources.proceed(0);
     }
 
     /// <summary>A man with a sword, loaded and drawn.</summary>

@@ -43,6 +43,7 @@ public sealed class StageMessageTests
     public void Only_the_head_of_a_group_lifts_its_fog(int cellX, int cellY, int percent)
     {
         byte[] body = new ByteWriter().U16(2).U16(2).U16(4).U16(0xFFFF).U16(0).U16(0xFFFE).U16(0xFFFF).U16(1).U8(0).Written.ToArray();
+        Scenes.SharedState.MakeObjects();
         StageAdapter stage = new();
         stage.initMiniMapMask(body, body.Length);
         stage.checkAndOpenMask(cellX, cellY);

@@ -27,18 +27,14 @@ public sealed partial class ModeGameMain
     /// <summary>The menu and the chat of the fallen.</summary>
     public void updatePlayerDeadMenuWindowDisp()
     {
-        if (Game is not { } game)
+        Game.m_gameMenu.cleanup();
+        if (Game.m_controlMode == GameDataSet.CTRLMODE_PLDEAD && Game.isEnableDeadChat())
         {
-            return;
-        }
-        game.m_gameMenu.cleanup();
-        if (game.m_controlMode == GameDataSet.CTRLMODE_PLDEAD && game.isEnableDeadChat())
-        {
-            game.m_MainUI.freeChatIconEnable(!m_ReviveDlgBase.Live());
+            Game.m_MainUI.freeChatIconEnable(!m_ReviveDlgBase.Live());
         }
         else
         {
-            ShowMenu(game, false);
+            ShowMenu(Game, false);
         }
     }
 
@@ -71,7 +67,7 @@ public sealed partial class ModeGameMain
         }
         game.resetInputMyCharacterControl();
         m_multiKeyInput.cleanup();
-        Controls?.clearTargetAndStopBattle();
+        Controls.clearTargetAndStopBattle();
         if (game.isSitting())
         {
             game.setSitting(false);
@@ -88,7 +84,7 @@ public sealed partial class ModeGameMain
         game.clearTarget();
         game.m_myStatus.SetCondition(0);
         game.resetFullScreenMode();
-        Controls?.clearLastActionParam();
+        Controls.clearLastActionParam();
         game.startDeadProc();
         m_playerDeadMessage = game.getPlayerDeadMessage() ?? m_playerDeadMessage;
         m_countedFor = default;

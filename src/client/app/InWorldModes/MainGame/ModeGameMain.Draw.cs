@@ -6,8 +6,6 @@ public sealed partial class ModeGameMain
     /// <summary>The circle's own radius, in the units of the models.</summary>
     private const int CircleRadius = 22;
 
-    internal static readonly Graphics NoGraphics = new();
-
     /// <summary>The loading screen darkened what lies below the interface.</summary>
     private bool m_showUILowerBlackMask = true;
 
@@ -16,16 +14,12 @@ public sealed partial class ModeGameMain
 
     public void draw()
     {
-        if (Game is not { } game)
+        Graphics g = Canvas;
+        Game.m_autoGreeting.draw();
+        if (!Game.m_progBar.isComplete())
         {
-            return;
-        }
-        Graphics g = Services.Find<Graphics>(INSTANCEID.GRAPHICS) ?? NoGraphics;
-        game.m_autoGreeting.draw();
-        if (!game.m_progBar.isComplete())
-        {
-            game.m_progBar.draw(g, Utilzq3d.DISPLAY_COFS_X, Utilzq3d.DISPLAY_COFS_Y, false);
-            ShowMenu(game, false);
+            Game.m_progBar.draw(g, Utilzq3d.DISPLAY_COFS_X, Utilzq3d.DISPLAY_COFS_Y, false);
+            ShowMenu(Game, false);
             return;
         }
         if (m_showUILowerBlackMask)
@@ -36,18 +30,18 @@ public sealed partial class ModeGameMain
                 mask.SetVisible(false);
             }
         }
-        int dcFlags = m_lastDCFlagsForJoyconInfoShow = WhatToHide(game);
-        if (!game.m_fullScreenMode || game.m_controlMode is GameDataSet.CTRLMODE_PLDEAD or GameDataSet.CTRLMODE_PLSEARCH or GameDataSet.CTRLMODE_VENDOR_WINDOW
+        int dcFlags = m_lastDCFlagsForJoyconInfoShow = WhatToHide(Game);
+        if (!Game.m_fullScreenMode || Game.m_controlMode is GameDataSet.CTRLMODE_PLDEAD or GameDataSet.CTRLMODE_PLSEARCH or GameDataSet.CTRLMODE_VENDOR_WINDOW
             or GameDataSet.CTRLMODE_DELIVERYBOX_WINDOW or GameDataSet.CTRLMODE_STORAGE_WINDOW or GameDataSet.CTRLMODE_PRESENT_WINDOW)
         {
-            DrawWorld(game, g, dcFlags);
+            DrawWorld(Game, g, dcFlags);
         }
-        DrawInterface(game, g, dcFlags);
-        Walker?.draw(g, 0, dcFlags);
-        game.phoneInfoDirectDraw(dcFlags);
-        if (game.m_ScreenShotControl.isOpen())
+        DrawInterface(Game, g, dcFlags);
+        Walker.draw(g, 0, dcFlags);
+        Game.phoneInfoDirectDraw(dcFlags);
+        if (Game.m_ScreenShotControl.isOpen())
         {
-            game.m_ScreenShotControl.draw(g);
+            Game.m_ScreenShotControl.draw(g);
         }
     }
 
@@ -55,7 +49,7 @@ public sealed partial class ModeGameMain
 
     private void DrawWorld(GameDataSet game, Graphics g, int dcFlags)
     {
-        WorldView?.setView(game.m_myCamera.m_currentView);
+        WorldView.setView(game.m_myCamera.m_currentView);
         int over = Math.Min(m_after2DPriority, DRAWPRIORITY_MAX);
         DrawBuckets(0, over, g, dcFlags);
         bool showsMe = (dcFlags & IModeGameMainObserverDCF.DCF_NOMYCHARA) == 0;
@@ -66,13 +60,13 @@ public sealed partial class ModeGameMain
             m_trackingArrowManager.draw();
             DrawTargetCircle(game);
         }
-        if (Options?.isDisp3dEffect() == true && game.m_nowCastSkillType > 0 && game.isCastingEffect())
+        if (Options.isDisp3dEffect() && game.m_nowCastSkillType > 0 && game.isCastingEffect())
         {
             int type = game.m_nowCastSkillType switch { 10 => 7, 2 => 5, 1 => 4, _ => 6 };
-            Attacks?.overwriteStartEffect3D_CLType(type, GameDataSet.OBJECT_GROUP_PC, game.m_myCharacterId, 500);
+            Attacks.overwriteStartEffect3D_CLType(type, GameDataSet.OBJECT_GROUP_PC, game.m_myCharacterId, 500);
         }
         DrawBuckets(over, DRAWPRIORITY_MAX, g, dcFlags);
-        Npcs?.drawFade(g);
+        Npcs.drawFade(g);
     }
 
     private void DrawBuckets(int from, int to, Graphics g, int dcFlags)
@@ -92,7 +86,7 @@ public sealed partial class ModeGameMain
         {
             return;
         }
-        bool shadows = Objects?.isShowShadow() == true;
+        bool shadows = Objects.isShowShadow();
         SceneLook.ShadowFocus = shadows ? me.getEngineObject() : null;
         if (!show)
         {
@@ -120,7 +114,7 @@ public sealed partial class ModeGameMain
             circle.setScale(100);
             circle.draw();
         }
-        else if ((choosing ? Objects?.getObject(game.m_subTargetGroup, game.m_subTargetId) : Objects?.getSelect()) is { } target)
+        else if ((choosing ? Objects.getObject(game.m_subTargetGroup, game.m_subTargetId) : Objects.getSelect()) is { } target)
         {
             int radius = target.getModelScale() * (target.m_modelRadiusXZ + target.m_modelAddBattleRadiusXZ) / 100 + (game.isBattleMode() ? 0 : CircleRadius);
             circle.setPos(target.m_nowPos);

@@ -14,20 +14,14 @@ public sealed partial class ModeGameMain
         try
         {
             FetchReferences();
-            if (Game is { } game)
-            {
-                Prepare(game);
-            }
+            Prepare(Game);
         }
         catch (Exception e)
         {
             Log.Exception("Entering the world", e);
-            Game?.addErrLogException("ModeGameMain.cleanup", e);
+            Game.addErrLogException("ModeGameMain.cleanup", e);
         }
-        if (Game is { } state)
-        {
-            FinishEntry(state);
-        }
+        FinishEntry(Game);
     }
 
     private void Prepare(GameDataSet game)
@@ -35,11 +29,11 @@ public sealed partial class ModeGameMain
         m_showUILowerBlackMask = true;
         KeepConnectionType(game);
         StompSmoke.isEnableAllStompSound = true;
-        AStarMapInterface? ground = StageMap?.getAstarMap();
+        AStarMapInterface? ground = StageMap.getAstarMap();
         game.m_astar.initialize(ground, GameDataSet.CellSize);
         game.m_astarMapWall.initialize(ground, GameDataSet.CellSize);
-        FloatingNumbers?.cleanup();
-        ExitBoards?.cleanup();
+        FloatingNumbers.cleanup();
+        ExitBoards.cleanup();
 
         game.clearDeadProc();
         game.setMyMotionNum(0, GameDataSet.MotionFromType.FROM_NORMAL);
@@ -59,13 +53,13 @@ public sealed partial class ModeGameMain
 
         game.resetInputMyCharacterControl();
         m_multiKeyInput.cleanup();
-        Walker?.clearTouchEvent();
+        Walker.clearTouchEvent();
         game.changedDisplayStyle();
         game.setBattleMode(false);
-        Requests?.clearChangedAttackMode();
+        Requests.clearChangedAttackMode();
         game.stopCasting(false);
         game.clearCastingStatus();
-        Sounds?.StopLoopSEAll();
+        Sounds.StopLoopSEAll();
         game.resetFullScreenMode();
 
         ResetPeople(game);
@@ -75,40 +69,33 @@ public sealed partial class ModeGameMain
         {
             part.cleanup();
         }
-        if (Walker is not null)
-        {
-            Walker.m_controlData.addTouchCheckMessage(game.m_MainUI);
-            Walker.m_controlData.addTouchCheckMessage(game.m_MainUI.m_shortcutManager2);
-        }
+        Walker.m_controlData.addTouchCheckMessage(game.m_MainUI);
+        Walker.m_controlData.addTouchCheckMessage(game.m_MainUI.m_shortcutManager2);
         game.setMoveMode(0);
         game.setAutoRunMode(0);
-        Walker?.resetAutoRun();
+        Walker.resetAutoRun();
         game.clearTarget();
         game.cancelEventCamera(-1);
         game.m_myCamera.reset();
-        Services.Find<CameraController>(INSTANCEID.GAMEMODE_GAMEMAIN_CAMERAMOVE)?.firstCameraReset();
+        PlayerCamera.firstCameraReset();
         buildGestureMenu();
     }
 
     private void KeepConnectionType(GameDataSet game)
     {
-        if (Options is not { } options)
-        {
-            return;
-        }
-        bool changed = game.isNetConnectionType() != options.isConnectionType();
+        bool changed = game.isNetConnectionType() != Options.isConnectionType();
         if (changed)
         {
-            options.setConnectionType(game.isNetConnectionType());
+            Options.setConnectionType(game.isNetConnectionType());
         }
-        bool clear = game.isNetConnectionType() && options.isHttpChangeTime() != 0;
+        bool clear = game.isNetConnectionType() && Options.isHttpChangeTime() != 0;
         if (clear)
         {
-            options.setHttpChangeTime(0);
+            Options.setHttpChangeTime(0);
         }
         if (changed || clear)
         {
-            options.save(false);
+            Options.save(false);
         }
     }
 
@@ -117,7 +104,7 @@ public sealed partial class ModeGameMain
     {
         bool plain = game.isTutorialZone() || game.isRaidBossZone() || game.isWorldEventZone() || game.isChallengeMapZoneType_LW()
             || game.isChallengeMapZoneType_BA()
-            || game.m_shownQuestNaviUI || Options?.getAdventureNoteNotice() != true;
+            || game.m_shownQuestNaviUI || !Options.getAdventureNoteNotice();
         game.m_shownQuestNaviUI |= plain;
         game.changeControlMode(plain ? GameDataSet.CTRLMODE_NORMAL : GameDataSet.CTRLMODE_QUEST_NAVI_UI);
     }
@@ -155,8 +142,8 @@ public sealed partial class ModeGameMain
             game.m_gameMenu.m_menuLimitInfo.load();
         }
         game.m_bossAppearanceTimeLeft = game.m_defensiveWarTimeLeft01 = game.m_defensiveWarTimeLeft02 = 0;
-        Requests?.clientGachaPointRequest();
-        Requests?.clientAccountPointRequest();
+        Requests.clientGachaPointRequest();
+        Requests.clientAccountPointRequest();
         game.m_gameMenu.SetMainScreenShowMode(game.mainScreenShowMode);
         if (game.isMainCameraDOF())
         {

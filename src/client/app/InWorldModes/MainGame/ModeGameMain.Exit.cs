@@ -5,24 +5,20 @@ public sealed partial class ModeGameMain
 {
     public void exit()
     {
-        if (Game is not { } game)
-        {
-            return;
-        }
         try
         {
-            game.exit();
-            Walker?.saveCameraConfig();
-            CloseWindows(game);
-            StopCharacter(game);
-            game.m_ScreenShotControl.closeWindow();
-            game.m_screenShot.closeLayer();
+            Game.exit();
+            Walker.saveCameraConfig();
+            CloseWindows(Game);
+            StopCharacter(Game);
+            Game.m_ScreenShotControl.closeWindow();
+            Game.m_screenShot.closeLayer();
             foreach (IModeGameMainObserver part in m_gameObserver)
             {
                 part.exit();
             }
-            game.m_gameMenu.release();
-            Release(game);
+            Game.m_gameMenu.release();
+            Release(Game);
             GameMain.getInstance().imeClose();
             DestroyReviveQuestion();
             EndDeadMessage();
@@ -30,15 +26,15 @@ public sealed partial class ModeGameMain
         catch (Exception e)
         {
             Log.Exception("Leaving the world", e);
-            game.addErrLogException("ModeGameMain.exit", e);
+            Game.addErrLogException("ModeGameMain.exit", e);
         }
-        if (!game.isMainCameraDOF())
+        if (!Game.isMainCameraDOF())
         {
-            game.mainCameraDOF_Release();
+            Game.mainCameraDOF_Release();
         }
         StompSmoke.isEnableAllStompSound = true;
-        Sounds?.StopLoopSEAll();
-        game.onMapAdExit();
+        Sounds.StopLoopSEAll();
+        Game.onMapAdExit();
     }
 
     private static void CloseWindows(GameDataSet game)
@@ -62,9 +58,9 @@ public sealed partial class ModeGameMain
         game.stopAssultMode(0, true);
         game.stopCasting(false);
         game.setAutoRunMode(0);
-        Attacks?.stopAutoRun();
-        Walker?.stopWalk();
-        Objects?.setSelect(0, 0, true);
+        Attacks.stopAutoRun();
+        Walker.stopWalk();
+        Objects.setSelect(0, 0, true);
         game.updateTarget(null, true, false, false);
     }
 
@@ -72,22 +68,22 @@ public sealed partial class ModeGameMain
     {
         game.m_weather?.release();
         game.m_weather = null;
-        StageMap?.destroy();
+        StageMap.destroy();
         game.m_myCharacter?.destroy(false);
         game.m_targetCircle?.destroy(false);
         (game.m_myCharacter, game.m_targetCircle) = (null, null);
-        Objects?.destroy();
-        Services.Find<ItemGachaManager>(INSTANCEID.ITEMGACHA_MANAGER)?.cleanup();
+        Objects.destroy();
+        Gachas.cleanup();
         game.initGachaTutorialStatus();
-        Cutscenes?.Destroy(false);
+        Cutscenes.Destroy(false);
         game.m_partyRecruitManager.cleanup();
         TextureArray.getCommon().destroyAll();
-        Services.Find<ZQ3DResource_Adapter>(INSTANCEID.ORV3DRESOURCE)?.unloadModelResource();
+        HeldModels.unloadModelResource();
         game.m_PlayerStatusWindow.exit();
         m_trackingArrowManager.destroy();
-        Music?.clearChangeBGM();
-        Resources?.clearQueue();
-        FloatingNumbers?.exit();
-        ExitBoards?.exit();
+        Music.clearChangeBGM();
+        Resources.clearQueue();
+        FloatingNumbers.exit();
+        ExitBoards.exit();
     }
 }

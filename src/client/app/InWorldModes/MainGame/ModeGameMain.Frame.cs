@@ -13,105 +13,93 @@ public sealed partial class ModeGameMain
 
     public void proceed()
     {
-        if (Game is not { } game)
+        Game.onMapAdProceed();
+        Game.m_linkLine?.proceed();
+        Game.m_myLinkLine?.proceed();
+        Game.m_autoGreeting.proceed();
+        Game.m_snsFriend.proceed();
+        if (!Game.m_progBar.isComplete())
         {
-            return;
-        }
-        game.onMapAdProceed();
-        game.m_linkLine?.proceed();
-        game.m_myLinkLine?.proceed();
-        game.m_autoGreeting.proceed();
-        game.m_snsFriend.proceed();
-        if (!game.m_progBar.isComplete())
-        {
-            Enter(game);
+            Enter(Game);
             return;
         }
         long start = JavaSystem.currentTimeMillisStatic();
-        float seconds = game.m_oneFlameSpeed;
-        if (game.m_myChangedModel)
+        float seconds = Game.m_oneFlameSpeed;
+        if (Game.m_myChangedModel)
         {
             changeMyModel();
         }
-        game.m_myCharacter?.proceed(seconds, CCharacterView.MODEL_PROCEED_LIMIT_TIME_MS, start, true);
-        game.m_targetCircle?.proceed(seconds, CCharacterView.MODEL_PROCEED_LIMIT_TIME_MS, start, true);
+        Game.m_myCharacter?.proceed(seconds, CCharacterView.MODEL_PROCEED_LIMIT_TIME_MS, start, true);
+        Game.m_targetCircle?.proceed(seconds, CCharacterView.MODEL_PROCEED_LIMIT_TIME_MS, start, true);
         modeGameMain();
-        game.checkAreaWarpRequestTimeout();
-        game.m_AdventureNotifier.proceed();
-        game.m_AreaWarpInfo.proceed(seconds);
-        game.proceedChargeTimer();
-        TidyWhenQuiet(game, seconds);
-        CountDown(game);
-        game.m_partyRecruitManager.proceed();
-        RenewGachaOffers(game);
-        if (!WatchUsedItem(game))
+        Game.checkAreaWarpRequestTimeout();
+        Game.m_AdventureNotifier.proceed();
+        Game.m_AreaWarpInfo.proceed(seconds);
+        Game.proceedChargeTimer();
+        TidyWhenQuiet(Game, seconds);
+        CountDown(Game);
+        Game.m_partyRecruitManager.proceed();
+        RenewGachaOffers(Game);
+        if (!WatchUsedItem(Game))
         {
             return;
         }
-        ChooseHealItems(game, start);
-        if (HasFallen(game))
+        ChooseHealItems(Game, start);
+        if (HasFallen(Game))
         {
-            Fall(game);
+            Fall(Game);
         }
-        Act(game);
-        game.m_autoEquipDialog.proceed(seconds);
-        Npcs?.backgroundProceed();
-        game.m_InfoDlgMan.proceed(seconds);
-        CloseBelowOverlays(game);
-        ProceedRevive(game);
-        game.checkMiniMapMode();
-        ProceedInput(game, seconds);
-        CharacterPlaces?.proceed(seconds);
+        Act(Game);
+        Game.m_autoEquipDialog.proceed(seconds);
+        Npcs.backgroundProceed();
+        Game.m_InfoDlgMan.proceed(seconds);
+        CloseBelowOverlays(Game);
+        ProceedRevive(Game);
+        Game.checkMiniMapMode();
+        ProceedInput(Game, seconds);
+        CharacterPlaces.proceed(seconds);
         foreach (IModeGameMainObserver part in m_gameObserver)
         {
             part.proceed(seconds);
         }
-        if (game.m_ScreenShotControl.isOpen())
+        if (Game.m_ScreenShotControl.isOpen())
         {
-            game.m_ScreenShotControl.proceed(seconds);
+            Game.m_ScreenShotControl.proceed(seconds);
         }
         GameDataSet.m_prevInputMyCharacterControl = GameDataSet.m_enableInputMyCharacterControl;
-        game.m_gameMenu.m_menuNavi.proceed();
-        game.checkChangeZoneEffectId();
+        Game.m_gameMenu.m_menuNavi.proceed();
+        Game.checkChangeZoneEffectId();
     }
 
     /// <summary>The character has got another shape.</summary>
     public void changeMyModel()
     {
-        if (Game is not { } game)
+        Game.m_myChangedModel = false;
+        if (!Game.m_myTransformModelFlag)
         {
-            return;
+            Game.createMyCharacter();
         }
-        game.m_myChangedModel = false;
-        if (!game.m_myTransformModelFlag)
+        else if (Game.m_myModelId is 50000 or 50001)
         {
-            game.createMyCharacter();
-        }
-        else if (game.m_myModelId is 50000 or 50001)
-        {
-            game.createMyCharacterByMyModelData();
+            Game.createMyCharacterByMyModelData();
         }
         else
         {
-            game.createMyCharacterByModelId(game.m_myModelId, game.m_myModelFaceNo);
+            Game.createMyCharacterByModelId(Game.m_myModelId, Game.m_myModelFaceNo);
         }
     }
 
     /// <summary>Takes over the target that the player has chosen.</summary>
     public void modeGameMain()
     {
-        if (Game is not { } game)
+        bool inRange = Targets.isEnableActionRange(), mayAttack = Targets.isEnableAttack();
+        if (Game.updateTarget(Objects.getSelect(), Objects.isUserSelect(), inRange, mayAttack))
         {
-            return;
-        }
-        bool inRange = Targets?.isEnableActionRange() == true, mayAttack = Targets?.isEnableAttack() == true;
-        if (game.updateTarget(Objects?.getSelect(), Objects?.isUserSelect() == true, inRange, mayAttack))
-        {
-            Controls?.onChangedTarget();
+            Controls.onChangedTarget();
         }
         ViewVolume.Instance.proceed();
-        game.sendPingProceed();
-        game.adjustMainCameraDOFTarget();
+        Game.sendPingProceed();
+        Game.adjustMainCameraDOFTarget();
     }
 
     /// <summary>Fills the last of the loading bar; then the world begins.</summary>
@@ -125,16 +113,16 @@ public sealed partial class ModeGameMain
             return;
         }
         TidyOnEntering();
-        Services.Find<CVibration>(INSTANCEID.VIBRATION_CTR)?.startVibration(CVibration.SHORT_TIME);
+        Vibration.startVibration(CVibration.SHORT_TIME);
         game.shortcutMoveFlag = false;
         long now = JavaSystem.currentTimeMillisStatic();
         game.m_startTimer = game.m_startTimer == 0 ? now : game.m_startTimer;
         game.m_startDeliveryIconTimer = game.m_startDeliveryIconTimer == 0 ? now : game.m_startDeliveryIconTimer;
         game.m_autoGreeting.setMapInTime();
         game.m_autoGreeting.deleteObject();
-        Requests?.onMapReadyNotify();
+        Requests.onMapReadyNotify();
         game.m_userActionLog.addUserActionLog(UserActionLog.ActionType.MAPIN, game.m_onMapReqCount, 0, 0, "MapIn");
-        Requests?.forceRenewObjectRequest();
+        Requests.forceRenewObjectRequest();
     }
 
     /// <summary>Asks for the gacha offers again when one that the menu announces has ended.</summary>
@@ -143,7 +131,7 @@ public sealed partial class ModeGameMain
         ItemGachaBadgeInfo offers = game.m_gachaBadgeInfo;
         if (!offers.m_loading && offers.expiration())
         {
-            offers.m_loading = Requests?.clientGachaBadgeInfoRequest(offers.m_freePlayGachaId) == true;
+            offers.m_loading = Requests.clientGachaBadgeInfoRequest(offers.m_freePlayGachaId);
         }
     }
 
@@ -181,7 +169,7 @@ public sealed partial class ModeGameMain
     {
         game.m_userActionLog.addUserActionLog(UserActionLog.ActionType.USE_ITEM_RESULT_RETRY, count, game.getUseItemClientTime(), 0, "");
         game.incUseItemResultRetry();
-        Requests?.clientItemCommandNotify(AskForUsedItem, 0, game.getUseItemClientTime(), 0, game.getSendedItemCommandReqNo());
+        Requests.clientItemCommandNotify(AskForUsedItem, 0, game.getUseItemClientTime(), 0, game.getSendedItemCommandReqNo());
     }
 
     private void ChooseHealItems(GameDataSet game, long now)

@@ -58,18 +58,14 @@ public sealed partial class ModeGameMain
     /// <summary>Call when the skill list, the right of a game master or the warps that it brings have changed.</summary>
     public void buildGestureMenu()
     {
-        if (Game is not { } game)
-        {
-            return;
-        }
         List<GestureData> all = [.. m_gestureBaseData];
-        for (int i = 0; i < game.m_skillListView?.Length; i++)
+        for (int i = 0; i < Game.m_skillListView?.Length; i++)
         {
-            all.Add(new(FirstSkillCode + i, ActionGroup.Skill, game.m_skillListView[i].m_id));
+            all.Add(new(FirstSkillCode + i, ActionGroup.Skill, Game.m_skillListView[i].m_id));
         }
-        if (game.isEnableGMMenu)
+        if (Game.isEnableGMMenu)
         {
-            if (game.getGMAreaWarpListNum() > 0)
+            if (Game.getGMAreaWarpListNum() > 0)
             {
                 all.Add(new(GameMenu.EXECID_GM_AREAWARP, ActionGroup.ServerCommand, AreaWarpId));
             }
@@ -86,15 +82,11 @@ public sealed partial class ModeGameMain
     /// <summary>Does what the entry stands for; some stand for several actions.</summary>
     public void gestureMenuExec(int execCode, int execParam, string execName)
     {
-        if (Game is not { } game)
-        {
-            return;
-        }
         foreach (GestureData gesture in m_gestureData)
         {
             if (gesture.execCode == execCode && (gesture.gestureGroupId != -1 || gesture.gestureId != -1))
             {
-                Requests?.clientActionCommandNotify(game.m_myPos, game.getJumpCounter(), gesture.gestureGroupId, gesture.gestureId, execParam, execName);
+                Requests.clientActionCommandNotify(Game.m_myPos, Game.getJumpCounter(), gesture.gestureGroupId, gesture.gestureId, execParam, execName);
             }
         }
     }

@@ -25,7 +25,7 @@ public sealed partial class ModeGameMain
         {
             flags |= HideMe;
         }
-        if (Cutscenes?.IsPlaying() == true && game.m_controlMode != GameDataSet.CTRLMODE_MENU_NAVI)
+        if (Cutscenes.IsPlaying() && game.m_controlMode != GameDataSet.CTRLMODE_MENU_NAVI)
         {
             flags |= Cutscenes.GetDCF();
         }
@@ -33,7 +33,7 @@ public sealed partial class ModeGameMain
         {
             flags |= game.m_fullscreenVideo.GetDCF();
         }
-        if (Npcs?.isOpenLayer() == true)
+        if (Npcs.isOpenLayer())
         {
             flags |= IModeGameMainObserverDCF.DCF_EVENT;
         }

@@ -14,18 +14,18 @@ public sealed partial class ModeGameMain
     /// <returns>What the player should go to. Null outside the first zone, or when nothing is there.</returns>
     public DrawObjectManagerObject? getTutorialTarget()
     {
-        if (Game is not { } game || Objects is not { } objects || !game.isTutorialZone())
+        if (!Game.isTutorialZone())
         {
             return null;
         }
-        if (objects.getObject(game.m_myStatus.GetTrackingTargetGroupId(), game.m_myStatus.GetTrackingTargetCharacterId()) is { } tracked)
+        if (Objects.getObject(Game.m_myStatus.GetTrackingTargetGroupId(), Game.m_myStatus.GetTrackingTargetCharacterId()) is { } tracked)
         {
             return tracked;
         }
         DrawObjectManagerObject? monster = null, npc = null;
-        for (int i = 0; i < objects.getCharaListNum(); i++)
+        for (int i = 0; i < Objects.getCharaListNum(); i++)
         {
-            DrawObjectManagerObject? found = objects.getCharaByIndex(i);
+            DrawObjectManagerObject? found = Objects.getCharaByIndex(i);
             monster = found?.m_characterGroupId == GameDataSet.OBJECT_GROUP_MONSTER ? found : monster;
             npc = found?.m_characterGroupId == GameDataSet.OBJECT_GROUP_NPC ? found : npc;
         }
@@ -35,15 +35,12 @@ public sealed partial class ModeGameMain
     /// <summary>Shows to which side to turn the camera.</summary>
     public bool SetCameraTutorial(DrawObjectManagerObject target)
     {
-        if (Game is { } game)
-        {
-            Vector3 camera = MainCameraUtil.getMainCameraPosition(), forward = MainCameraUtil.getMainCameraForward();
-            float side = (-target.m_nowPos.getX() - camera.X) * forward.Z - (target.m_nowPos.getZ() - camera.Z) * forward.X; // the game's x runs the other way
-            string message = HintFor(target, Texts.GUIDE_TURN_TO_TARGET);
-            game.m_gameMenu.setTutorialMessage(message);
-            game.m_gameMenu.SetTutorialEnable(side > 0 ? HintTurnBack : HintTurn, true, true);
-            game.m_gameMenu.m_menuNavi.registerRudIzuOperation(RudIzuNaviControl.DispMode.Camera, message);
-        }
+        Vector3 camera = MainCameraUtil.getMainCameraPosition(), forward = MainCameraUtil.getMainCameraForward();
+        float side = (-target.m_nowPos.getX() - camera.X) * forward.Z - (target.m_nowPos.getZ() - camera.Z) * forward.X; // the game's x runs the other way
+        string message = HintFor(target, Texts.GUIDE_TURN_TO_TARGET);
+        Game.m_gameMenu.setTutorialMessage(message);
+        Game.m_gameMenu.SetTutorialEnable(side > 0 ? HintTurnBack : HintTurn, true, true);
+        Game.m_gameMenu.m_menuNavi.registerRudIzuOperation(RudIzuNaviControl.DispMode.Camera, message);
         return true;
     }
 
@@ -59,7 +56,7 @@ public sealed partial class ModeGameMain
             EndHint(game, game.m_gameMenu.m_tutorialType);
             return;
         }
-        DrawObjectManagerObject? selected = Objects?.getSelect();
+        DrawObjectManagerObject? selected = Objects.getSelect();
         if (game.getTutorialCoreTimeFlag() && game.m_svoptAutoTrackingQuest && selected?.m_characterGroupId == GameDataSet.OBJECT_GROUP_NPC
             && game.m_tgtActMode == GameDataSet.TGTACT_MODE_TALK_NPC
             && game.m_myStatus.GetMenuLevel() == 0 && game.m_myStatus.GetMenuSubLevel() == 0 && !game.m_myStatus.IsTrackingQuest())
@@ -102,7 +99,7 @@ public sealed partial class ModeGameMain
         {
             game.m_gameMenu.SetTutorialEnable(HintBook, true, true);
         }
-        if (!game.m_progBar.isComplete() || game.m_AreaWarpInfo.isOpen() || Npcs?.isActiveEvent() == true || game.isBattleMode()
+        if (!game.m_progBar.isComplete() || game.m_AreaWarpInfo.isOpen() || Npcs.isActiveEvent() || game.isBattleMode()
             || game.m_autoEquipDialog.isOpen()
             || game.m_gameMenu.m_menuNavi.containsAction(MenuNavi.Mode.StatAllocation))
         {
@@ -155,7 +152,7 @@ public sealed partial class ModeGameMain
         ShowHint(game, target, Texts.GUIDE_WALK_TO_TARGET, HintWalk, true);
         game.m_gameMenu.m_menuNavi.registerRudIzuOperation(RudIzuNaviControl.DispMode.Chara, HintFor(target, Texts.GUIDE_WALK_TO_TARGET));
         game.m_userActionLog.addUserActionLog(UserActionLog.ActionType.TUTORIAL_MOVE_NAVI, 0, 0, 0, "TutorialMoveNavi");
-        Walker?.resetControl(false);
+        Walker.resetControl(false);
         m_moveTutorialInterval = 0;
     }
 

@@ -43,8 +43,7 @@ public sealed partial class ModeGameMain
             case GameDataSet.CTRLMODE_NORMAL:
                 if (!game.isMyDead())
                 {
-                    ShowMenu(game, Npcs?.isOpenLayer() != true && !game.isOpen_ExclusiveWindow() && Cutscenes?.isScreenMask() != true
-                        && !game.m_AdventureNotifier.isPlayingCutInEffect());
+                    ShowMenu(game, !Npcs.isOpenLayer() && !game.isOpen_ExclusiveWindow() && !Cutscenes.isScreenMask());
                 }
                 EndDeadMessage();
                 break;

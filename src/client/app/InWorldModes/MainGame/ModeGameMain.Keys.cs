@@ -10,40 +10,36 @@ public sealed partial class ModeGameMain
 
     public void keyEventProceed()
     {
-        if (Game is not { } game)
-        {
-            return;
-        }
         GameDataSet.m_enableInputMyCharacterControl = false;
-        if (!game.isOpen_ExclusiveWindow())
+        if (!Game.isOpen_ExclusiveWindow())
         {
-            if (game.m_GmSSMode != 0 && m_multiKeyInput.oneCheckKey(DisplayKeyCode.KEY_POUND))
+            if (Game.m_GmSSMode != 0 && m_multiKeyInput.oneCheckKey(DisplayKeyCode.KEY_POUND))
             {
-                Requests?.clientActionCommandNotify(game.m_myPos, game.getJumpCounter(), ScreenshotGroup, game.m_GmSSMode == 1 ? 1 : 2, 2, "");
+                Requests.clientActionCommandNotify(Game.m_myPos, Game.getJumpCounter(), ScreenshotGroup, Game.m_GmSSMode == 1 ? 1 : 2, 2, "");
             }
-            if (game.m_gameMenu.shortcutDialogPlay(m_multiKeyInput))
+            if (Game.m_gameMenu.shortcutDialogPlay(m_multiKeyInput))
             {
                 return;
             }
-            if (game.m_exclusiveLayer is { } layer)
+            if (Game.m_exclusiveLayer is { } layer)
             {
-                GiveToLayer(game, layer);
+                GiveToLayer(Game, layer);
             }
             else
             {
-                GiveByControlMode(game);
+                GiveByControlMode(Game);
             }
             foreach (IModeGameMainObserver part in m_gameObserver)
             {
-                part.keyEventProceed(m_multiKeyInput, game.m_controlMode);
+                part.keyEventProceed(m_multiKeyInput, Game.m_controlMode);
             }
         }
-        game.keyEventProceed_ExclusiveWindow(m_multiKeyInput);
-        game.m_gameMenu.m_menuNavi.keyEventProceed(m_multiKeyInput);
-        if (!game.isMyDead() && m_multiKeyInput.oneCheckKey(DisplayKeyCode.KEY_MY_KILL) && game.isEnableGMDev)
+        Game.keyEventProceed_ExclusiveWindow(m_multiKeyInput);
+        Game.m_gameMenu.m_menuNavi.keyEventProceed(m_multiKeyInput);
+        if (!Game.isMyDead() && m_multiKeyInput.oneCheckKey(DisplayKeyCode.KEY_MY_KILL) && Game.isEnableGMDev)
         {
-            Requests?.clientActionCommandNotifyNetOnly(game.m_myPos, game.getJumpCounter(), ActionGroup.ServerCommand, KillSelf, 0,
-                game.m_nowTargetGroup, game.m_nowTargetId);
+            Requests.clientActionCommandNotifyNetOnly(Game.m_myPos, Game.getJumpCounter(), ActionGroup.ServerCommand, KillSelf, 0,
+                Game.m_nowTargetGroup, Game.m_nowTargetId);
         }
     }
 
@@ -61,11 +57,11 @@ public sealed partial class ModeGameMain
         }
         if (game.m_controlMode == GameDataSet.CTRLMODE_SUBTARGET_WINDOW)
         {
-            Controls?.onNormalControl();
+            Controls.onNormalControl();
         }
         else
         {
-            Controls?.onNonActiveControl(false);
+            Controls.onNonActiveControl(false);
         }
     }
 
@@ -76,11 +72,11 @@ public sealed partial class ModeGameMain
             case GameDataSet.CTRLMODE_NORMAL:
                 if (game.m_gameMenu.m_flagTutorialEnable)
                 {
-                    Controls?.onNonActiveControl(true);
+                    Controls.onNonActiveControl(true);
                 }
                 else
                 {
-                    Controls?.onNormalControl();
+                    Controls.onNormalControl();
                 }
                 if (game.m_controlMode == GameDataSet.CTRLMODE_NORMAL)
                 {
@@ -92,7 +88,7 @@ public sealed partial class ModeGameMain
                 }
                 break;
             case GameDataSet.CTRLMODE_MENU:
-                Controls?.onNonActiveControl(false);
+                Controls.onNonActiveControl(false);
                 onMenuControl();
                 break;
             case GameDataSet.CTRLMODE_PLDEAD:
@@ -105,10 +101,10 @@ public sealed partial class ModeGameMain
                 TakePointAnswer(game);
                 break;
             case GameDataSet.CTRLMODE_MINIMAP:
-                Controls?.onMiniMapFullScreenControl();
+                Controls.onMiniMapFullScreenControl();
                 break;
             case GameDataSet.CTRLMODE_MENU_NAVI:
-                Controls?.onNormalControl();
+                Controls.onNormalControl();
                 break;
         }
     }

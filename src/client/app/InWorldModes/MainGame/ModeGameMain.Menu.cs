@@ -5,17 +5,13 @@ public sealed partial class ModeGameMain
 {
     public void onMenuControl()
     {
-        if (Game is not { } game)
-        {
-            return;
-        }
-        GameMenu menu = game.m_gameMenu;
+        GameMenu menu = Game.m_gameMenu;
         MenuResult result = menu.proceed();
         bool fromController = menu.m_mainMenuController is { m_isSelected: true };
         int code = result.m_result > 0 ? result.m_result : fromController ? menu.m_mainMenuController!.GetCurrentSelectMenuExecId() : -1;
         if (code >= 0)
         {
-            ForgetInput(game);
+            ForgetInput(Game);
             if (result.m_result <= 0)
             {
                 menu.SaveSelectMenuAndIconNum();
@@ -25,16 +21,16 @@ public sealed partial class ModeGameMain
         }
         if (result.m_result == MenuResult.Close)
         {
-            ForgetInput(game);
-            if (game.m_controlMode != GameDataSet.CTRLMODE_SUBTARGET_WINDOW)
+            ForgetInput(Game);
+            if (Game.m_controlMode != GameDataSet.CTRLMODE_SUBTARGET_WINDOW)
             {
-                game.changeControlMode(GameDataSet.CTRLMODE_NORMAL);
+                Game.changeControlMode(GameDataSet.CTRLMODE_NORMAL);
             }
             menu.cleanup();
-            game.m_shortcutEndFlag = false;
+            Game.m_shortcutEndFlag = false;
             if (result.m_isNextSkillTreeWindow)
             {
-                game.openSkillTreeWindow();
+                Game.openSkillTreeWindow();
             }
         }
     }

@@ -20,19 +20,19 @@ public sealed partial class ModeGameMain
     /// <summary>Every frame of normal play.</summary>
     public void SetJoyconInfoCtrlModeNormal()
     {
-        if (Game is not { } game || game.m_nowGameMode != GameDataSet.GAMEMODE.MAIN || game.m_gameMenu.m_flagTutorialEnable
-            || game.m_gameMenu.m_menuNavi.enable
-            || game.isOpen_ExclusiveWindow() || game.m_myStatus.GetMenuLevel() <= 1 || (m_lastDCFlagsForJoyconInfoShow & HideUI) != 0)
+        if (Game.m_nowGameMode != GameDataSet.GAMEMODE.MAIN || Game.m_gameMenu.m_flagTutorialEnable
+            || Game.m_gameMenu.m_menuNavi.enable
+            || Game.isOpen_ExclusiveWindow() || Game.m_myStatus.GetMenuLevel() <= 1 || (m_lastDCFlagsForJoyconInfoShow & HideUI) != 0)
         {
             HideJoyconInfoCtrlModeNormal();
             return;
         }
-        (JoyConInformationDataSet guide, int icons) = GuideForKeys(game);
+        (JoyConInformationDataSet guide, int icons) = GuideForKeys(Game);
         MainScreen.Instance?.showPadIconController.SetShowPadIcon(icons);
-        game.joyconInfo?.SetJoyConInformation(guide, true);
+        Game.joyconInfo?.SetJoyConInformation(guide, true);
     }
 
-    public void HideJoyconInfoCtrlModeNormal() => Game?.joyconInfo?.Hide(JOYCON_GROUP_ID_CTRL_MODE_NORMAL);
+    public void HideJoyconInfoCtrlModeNormal() => Game.joyconInfo?.Hide(JOYCON_GROUP_ID_CTRL_MODE_NORMAL);
 
     private static JoyConInformationDataSet Guide(params (NICON_TYPE Button, int Text)[] lines) =>
         new(JOYCON_GROUP_ID_CTRL_MODE_NORMAL, [.. lines.Select(static l => new JoyConInformationContents(l.Button, l.Text))]);

@@ -27,8 +27,8 @@ public sealed partial class ModeGameMain
         game.m_SearchCharacter.cleanup();
         game.m_LogoutWindow.cleanup();
         game.m_SubTargetWindow.cleanup();
-        Npcs?.cleanup();
-        Delays?.cleanup();
+        Npcs.cleanup();
+        Delays.cleanup();
         game.m_OpWindow2.cleanup();
         game.m_OpWindow2.m_isGameMain = true;
         game.m_ScreenShotControl.cleanup();
@@ -46,7 +46,7 @@ public sealed partial class ModeGameMain
         game.m_treasureInfo.init();
         game.m_dressUpGachaWindow.cleanup();
         game.m_chatModeWindow.cleanup();
-        CharacterPlaces?.clear();
+        CharacterPlaces.clear();
         game.m_operationNaviWindow.cleanup();
         game.m_helpMenuWindow.cleanup();
         game.m_hdrEditWindow.cleanup();

@@ -58,12 +58,12 @@ public sealed partial class ModeGameMain
         bool touched = m_ReviveDlgBack is ReviveDeadMessage message && message.Live() && message.isOnTouched;
         if (touched && !busy && FrameTime.Count - m_reviveConfirmClosedFrameCount > 1 || !inMenu && m_multiKeyInput.oneCheckKey(DisplayKeyCode.KEY_SELECT))
         {
-            Sounds?.PlaySE(PlaySE_ID.Select);
+            Sounds.PlaySE(PlaySE_ID.Select);
             OpenRevive(game, REVIVE_DIALOG_TYPE.NORMAL_CONFIRM, GameDataSet.CTRLMODE_PLDEAD_CONFIRM);
         }
         else if (game.isEnableDeadChat())
         {
-            Controls?.onDeadControl();
+            Controls.onDeadControl();
         }
     }
 
@@ -98,7 +98,7 @@ public sealed partial class ModeGameMain
         int next = GameDataSet.CTRLMODE_PLDEAD;
         if (m_reviveConfirmDlgWindow is { m_isOpen: false, m_result: ZQDialogResult.ResultCode.Yes })
         {
-            Requests?.clientActionCommandNotify(game.m_myPos, game.getJumpCounter(), HOMEPOINTWARP_GESTURE_GROUP_ID, HOMEPOINTWARP_GESTURE_ID, 0, "");
+            Requests.clientActionCommandNotify(game.m_myPos, game.getJumpCounter(), HOMEPOINTWARP_GESTURE_GROUP_ID, HOMEPOINTWARP_GESTURE_ID, 0, "");
             next = GameDataSet.CTRLMODE_PL_REVIVE;
         }
         game.changeControlMode(next);
@@ -116,7 +116,7 @@ public sealed partial class ModeGameMain
             return;
         }
         bool pays = chosen == REVIVE_DIALOG_SELECT_YES && game.m_controlMode == GameDataSet.CTRLMODE_PLDEAD_POINT_WINDOW
-            && Requests?.clientBuyReviveCommandNotify() == true;
+            && Requests.clientBuyReviveCommandNotify();
         CloseExpandedWindow();
         game.changeControlMode(pays ? GameDataSet.CTRLMODE_PL_REVIVE : GameDataSet.CTRLMODE_PLDEAD);
         updatePlayerDeadMenuWindowDisp();

@@ -9,15 +9,11 @@ public sealed partial class ModeGameMain
 
     public void openReviveDialog(REVIVE_DIALOG_TYPE type)
     {
-        if (Game is not { } game)
-        {
-            return;
-        }
         m_networkStatus = 0;
         CloseExpandedWindow();
         if (type == REVIVE_DIALOG_TYPE.NORMAL_CONFIRM)
         {
-            OpenReviveQuestion(game);
+            OpenReviveQuestion(Game);
             return;
         }
         m_ReviveDlgBase = type switch
@@ -30,7 +26,7 @@ public sealed partial class ModeGameMain
         };
         if (m_ReviveDlgBase is { } dialog)
         {
-            Fill(game, dialog, type);
+            Fill(Game, dialog, type);
         }
     }
 
@@ -80,7 +76,7 @@ public sealed partial class ModeGameMain
         string pay = Texts.MES_INDEX_SP_30313.Replace("<POINT_NAME>", game.getAccountPointName());
         dialog.SetBtnText(1, pay, false);
         dialog.SetBtnEnable(1, hasPrice);
-        dialog.setOutSideTouchClose(true, () => Sounds?.PlaySE(PlaySE_ID.Cancel), () =>
+        dialog.setOutSideTouchClose(true, () => Sounds.PlaySE(PlaySE_ID.Cancel), () =>
         {
             Scene.Destroy(dialog.Node);
             m_ReviveDlgBase = null;
@@ -113,12 +109,12 @@ public sealed partial class ModeGameMain
     }
 
     /// <summary>A ring may save the fallen from losses.</summary>
-    public string makeReviveAccessoryText() => Game?.getReviveDlgHintSubNoRing() is { } text ? "@n" + text : "";
+    public string makeReviveAccessoryText() => Game.getReviveDlgHintSubNoRing() is { } text ? "@n" + text : "";
 
     /// <returns>For the log: which hint about the ring fits.</returns>
     public string getShowReviveAccessoryTextType()
     {
-        if (Game?.getEquipSlotItem(RingSlot) is not { } ring)
+        if (Game.getEquipSlotItem(RingSlot) is not { } ring)
         {
             return "False-NoItem";
         }

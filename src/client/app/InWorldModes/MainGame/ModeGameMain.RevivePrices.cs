@@ -27,18 +27,18 @@ public sealed partial class ModeGameMain
     /// <returns>Null when there is no offer for the character's level.</returns>
     public string? getPayRevivePointMessage()
     {
-        if (Game is not { } game || MyPrice is not { } price)
+        if (MyPrice is not { } price)
         {
             return null;
         }
-        string name = game.getAccountPointName();
+        string name = Game.getAccountPointName();
         string text = Texts.MES_INDEX_SP_30314.Replace("<POINT_NAME>", name)
-            .Replace("<TOTAL_POINT>", game.m_myStatus.GetAccountPoint().ToString());
+            .Replace("<TOTAL_POINT>", Game.m_myStatus.GetAccountPoint().ToString());
         return $"{text}@n@n{m_revivePointMessage}".Replace("<hprate>", price.m_hprate.ToString()).Replace("<mprate>", price.m_mprate.ToString())
             .Replace("<price>", $"{name} {price.m_price}").Replace("<level>", price.m_level.ToString());
     }
 
-    private RevivePointData? MyPrice => m_revivePointData.Find(p => p.m_level == Game?.m_myStatus.GetLevel());
+    private RevivePointData? MyPrice => m_revivePointData.Find(p => p.m_level == Game.m_myStatus.GetLevel());
 
     private sealed record RevivePointData(int m_level, long m_price, int m_hprate, int m_mprate);
 }

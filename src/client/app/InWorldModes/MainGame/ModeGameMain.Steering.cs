@@ -22,9 +22,9 @@ public sealed partial class ModeGameMain
 
     private void Steer(GameDataSet game)
     {
-        if (!game.m_myStatus.isMovable() || Services.Find<StageAdapter>(INSTANCEID.GAMEMODE_GAMEMAIN_STAGEADAPTER)?.isWorldMapOpened() == true)
+        if (!game.m_myStatus.isMovable() || Stage.isWorldMapOpened())
         {
-            Attacks?.stopAutoRun();
+            Attacks.stopAutoRun();
             game.resetInputMyCharacterControlForNotMovable();
         }
         else
@@ -47,7 +47,7 @@ public sealed partial class ModeGameMain
             }
             ReadKeys(GameDataSet.m_inputMyCharacterControl);
             CopyTouches();
-            Targets?.autoSelectTarget();
+            Targets.autoSelectTarget();
         }
         else
         {

@@ -50,17 +50,21 @@ public sealed partial class ModeGameMain : IMainMode
     }
 
     [Spare]
-    public void resumeEventProceed() => Game?.resetInputMyCharacterControl();
+    public void resumeEventProceed() => Game.resetInputMyCharacterControl();
 
     public void exitDraw(GameDataSet.GAMEMODE nextGameMode)
     {
     }
 
-    public void rotateSetting() => Controls?.Rotated(ResolutionSetting.sNowOrientation);
+    public void rotateSetting()
+    {
+        Controls.Rotated(ResolutionSetting.sNowOrientation);
+        Walker.rotated();
+    }
 
     private void FetchReferences()
     {
-        Objects?.cleanUp();
+        Objects.cleanUp();
     }
 
     private readonly record struct DrawOrder(int drawType, IModeGameMainObserver observer);

@@ -11,21 +11,17 @@ public sealed partial class ModeZoneInitialize
 
     public override void proceed()
     {
-        if (Game is not { } game || Resources is not { } rm || Connection is not { } rmq)
-        {
-            return;
-        }
-        bool filmPlays = game.m_opening?.isPlaying() == true;
+        bool filmPlays = Game.m_opening?.isPlaying() == true;
         if (filmPlays)
         {
-            game.m_opening!.proceed();
+            Game.m_opening!.proceed();
         }
-        game.m_snsFriend.proceed();
-        game.m_progBar.procceed((int)(game.m_oneFlameSpeed * 1000));
-        TellFirstDownload(game, rm);
-        TakeGreeting(game, rmq);
-        game.m_autoGreeting.proceed();
-        TellProgress(game, rm, rmq);
+        Game.m_snsFriend.proceed();
+        Game.m_progBar.procceed((int)(Game.m_oneFlameSpeed * 1000));
+        TellFirstDownload(Game, Resources);
+        TakeGreeting(Game, Connection);
+        Game.m_autoGreeting.proceed();
+        TellProgress(Game, Resources, Connection);
         if (m_resultSnd.m_resultId == DLREQID_SOUND)
         {
             m_resultSnd.clear();
@@ -37,11 +33,11 @@ public sealed partial class ModeZoneInitialize
         }
         else if (m_resultZone.m_resultId != DLREQID_ZONE)
         {
-            WaitForServer(game, rmq, filmPlays);
+            WaitForServer(Game, Connection, filmPlays);
         }
         else
         {
-            Build(game, rm, rmq);
+            Build(Game, Resources, Connection);
         }
     }
 
@@ -56,7 +52,7 @@ public sealed partial class ModeZoneInitialize
     }
 
     private void Tell(GameDataSet game, int type, int param2, int param3, int param4, string memo) =>
-        Requests?.clientAccountActionNotify(type, game.m_myCharacterId, "", param2, param3, param4, "", memo);
+        Requests.clientAccountActionNotify(type, game.m_myCharacterId, "", param2, param3, param4, "", memo);
 
     private void TakeGreeting(GameDataSet game, IRMQ rmq)
     {
@@ -89,8 +85,8 @@ public sealed partial class ModeZoneInitialize
 
     private void WaitForServer(GameDataSet game, IRMQ rmq, bool filmPlays)
     {
-        Requests?.sendSafeHeartBeatNotify();
-        byte[]? answer = Receiver?.getOnMapYourCharacterNotifyData();
+        Requests.sendSafeHeartBeatNotify();
+        byte[]? answer = Receiver.getOnMapYourCharacterNotifyData();
         if (answer is not null && m_zoneInitializeCompleted && !filmPlays && IsUp(rmq))
         {
             EnterWorld(answer);
@@ -113,7 +109,7 @@ public sealed partial class ModeZoneInitialize
 
     private static bool IsUp(IRMQ rmq) => rmq.getState() == IRMQState.IRMQ_STATE_UP && !rmq.isInterruptedIO();
 
-    private void EnterWorld(byte[] answer) => Receiver?.doOnMapYourCharacterNotify(new BinaryAdapter(answer, 0, answer.Length), "ModeZoneInitialize");
+    private void EnterWorld(byte[] answer) => Receiver.doOnMapYourCharacterNotify(new BinaryAdapter(answer, 0, answer.Length), "ModeZoneInitialize");
 
     private void RestartWait()
     {
@@ -134,7 +130,7 @@ public sealed partial class ModeZoneInitialize
         {
             return;
         }
-        Receiver?.setTempRecvDataSize(UsualReceiveSize);
+        Receiver.setTempRecvDataSize(UsualReceiveSize);
         if (!game.m_onMapRequestSended)
         {
             game.m_onMapRequestSended = sendOnMap();

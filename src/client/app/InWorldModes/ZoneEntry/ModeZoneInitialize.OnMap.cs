@@ -9,43 +9,35 @@ public sealed partial class ModeZoneInitialize
     /// <returns>True when the request left.</returns>
     public bool sendOnMap()
     {
-        if (Game is not { } game || Requests is not { } sender)
+        if (!Game.m_lastGameState_First)
         {
-            return false;
+            Requests.clientLastGameStateNotify(Options.getLastGameState());
+            Options.setLastGameState(InWorld);
+            Options.save(false);
+            Game.m_lastGameState_First = true;
         }
-        if (!game.m_lastGameState_First && Options is { } options)
+        Receiver.clearRecvQueueData();
+        Receiver.clearOnMapYourCharacterNotifyData();
+        Game.m_onMapBlockEnd = false;
+        int zone = Game.m_zoneId;
+        if (Game.isReconnectZoneInMode())
         {
-            sender.clientLastGameStateNotify(options.getLastGameState());
-            options.setLastGameState(InWorld);
-            options.save(false);
-            game.m_lastGameState_First = true;
+            Game.clearZoneLastChatLogId(zone);
         }
-        Receiver?.clearRecvQueueData();
-        Receiver?.clearOnMapYourCharacterNotifyData();
-        game.m_onMapBlockEnd = false;
-        int zone = game.m_zoneId;
-        if (game.isReconnectZoneInMode())
-        {
-            game.clearZoneLastChatLogId(zone);
-        }
-        int lastPublic = game.getLastChatLogId(CMessageWindow.MESSAGETYPE_PUBLIC, zone),
-            lastNear = game.getLastChatLogId(CMessageWindow.MESSAGETYPE_NEAR, zone),
-            lastChannel = game.getLastChatLogId(CMessageWindow.MESSAGETYPE_CHANNEL, zone);
-        bool sent = game.isReconnectZoneInMode() ? sender.reconnectOnMapRequest(game.m_onMapReqCount, lastPublic, lastNear, lastChannel)
-            : sender.onMapRequest(game.m_areaWarpId, OptionText(), game.m_onMapReqCount, game.m_chatMode, game.getLastClientErrorLog(),
+        int lastPublic = Game.getLastChatLogId(CMessageWindow.MESSAGETYPE_PUBLIC, zone),
+            lastNear = Game.getLastChatLogId(CMessageWindow.MESSAGETYPE_NEAR, zone),
+            lastChannel = Game.getLastChatLogId(CMessageWindow.MESSAGETYPE_CHANNEL, zone);
+        bool sent = Game.isReconnectZoneInMode() ? Requests.reconnectOnMapRequest(Game.m_onMapReqCount, lastPublic, lastNear, lastChannel)
+            : Requests.onMapRequest(Game.m_areaWarpId, OptionText(), Game.m_onMapReqCount, Game.m_chatMode, Game.getLastClientErrorLog(),
                 Utilzq3d.getMigrationId(), Utilzq3d.getSmartphoneMigrationId(), lastPublic, lastNear, lastChannel);
         m_onMapRequestStartTime = JavaSystem.currentTimeMillisStatic();
-        game.m_errLogOnMapRequest = true;
+        Game.m_errLogOnMapRequest = true;
         return sent;
     }
 
     /// <returns>How the player has set the game, for the server's records.</returns>
     private string OptionText()
     {
-        if (Options is not { } o)
-        {
-            return "";
-        }
         string screen = ResolutionSetting.sNowOrientation switch
         {
             ScreenOrientation.Portrait => "DP1",
@@ -55,8 +47,8 @@ public sealed partial class ModeZoneInitialize
             ScreenOrientation.AutoRotation => "DAR",
             _ => "",
         };
-        return $"C{o.getCharaCreateMax()}/R{o.getScreenSetting()}/{screen}/OTP{o.isOperationTallType()}/OTL{o.isOperationWideType()}" +
-            $"/SL{Bit(o.isDispSilhouette())}/ATP{Bit(o.isEnableAutoTargetPlayer())}/TXF{Bit(o.isEnableTextureFilter())}";
+        return $"C{Options.getCharaCreateMax()}/R{Options.getScreenSetting()}/{screen}/OTP{Options.isOperationTallType()}/OTL{Options.isOperationWideType()}" +
+            $"/SL{Bit(Options.isDispSilhouette())}/ATP{Bit(Options.isEnableAutoTargetPlayer())}/TXF{Bit(Options.isEnableTextureFilter())}";
     }
 
     private static int Bit(bool on) => on ? 1 : 0;

@@ -24,20 +24,16 @@ public sealed partial class ModeZoneInitialize
     /// <param name="reload">Again, after an error.</param>
     public ResourceIdDataSet[] requestZoneResources(List<string> removedIds, bool reload)
     {
-        if (Game is not { } game)
-        {
-            return [];
-        }
-        ResourceIdDataSet[]? preloading = Resources?.getRequestListFromRequestId(ModeZoneLogin.PreloadRequest);
+        ResourceIdDataSet[]? preloading = Resources.getRequestListFromRequestId(ModeZoneLogin.PreloadRequest);
         List<ResourceIdDataSet> wanted = [];
-        if (game.m_zoneInNotifyDataSet is { m_landPublicAppDataType: true } land)
+        if (Game.m_zoneInNotifyDataSet is { m_landPublicAppDataType: true } land)
         {
             AddLand(land, wanted);
         }
         int ofLand = wanted.Count;
-        foreach (ResourceIdDataSet id in game.m_resourceIdDataSet ?? [])
+        foreach (ResourceIdDataSet id in Game.m_resourceIdDataSet ?? [])
         {
-            if (Needs(game, id, preloading, removedIds, reload, wanted, ofLand))
+            if (Needs(Game, id, preloading, removedIds, reload, wanted, ofLand))
             {
                 wanted.Add(id);
             }
@@ -91,12 +87,11 @@ public sealed partial class ModeZoneInitialize
 
     private static bool IsUnused(string id) => id is "MC000020" or "MC000021";
 
-    private bool IsHere(ResourceIdDataSet id, ResourceIdDataSet[]? preloading, List<string> removedIds) => ZoneResources is { } zones
-        && !zones.isRemovedCacheResource(removedIds, id) && (zones.getResourceCache(id) is not null || zones.isLoadingResource(preloading, id));
+    private bool IsHere(ResourceIdDataSet id, ResourceIdDataSet[]? preloading, List<string> removedIds) => !ZoneResources.isRemovedCacheResource(removedIds, id) && (ZoneResources.getResourceCache(id) is not null || ZoneResources.isLoadingResource(preloading, id));
 
     private bool NeedsMusic(string id)
     {
-        if (Shared.Music?.getPlayingResID(0) == id)
+        if (Shared.Music.getPlayingResID(0) == id)
         {
             return false;
         }
@@ -106,7 +101,7 @@ public sealed partial class ModeZoneInitialize
 
     private bool NeedsSecondMusic(string id)
     {
-        if (Shared.Music?.getPlayingResID(SecondSlot) == id)
+        if (Shared.Music.getPlayingResID(SecondSlot) == id)
         {
             return false;
         }
@@ -114,7 +109,7 @@ public sealed partial class ModeZoneInitialize
         {
             return true;
         }
-        Shared.Music?.loadResource(SecondSlot, loaded);
+        Shared.Music.loadResource(SecondSlot, loaded);
         return false;
     }
 
@@ -132,14 +127,14 @@ public sealed partial class ModeZoneInitialize
     }
 
     private static ResourceIdDataSet[] CommonSounds =>
-        Services.Find<DownloadModelInfoManager2>(INSTANCEID.DOWNLOADMODELINFO_MANAGER)?.getSoundResouceIdDataSet() ?? [];
+        DownloadLists.getSoundResouceIdDataSet();
 
     /// <returns>True when the zone is not as it was at the last visit.</returns>
     private bool DropChanged(GameDataSet game, ResourceManager rm, out List<string> removed)
     {
         removed = [];
         ResourceIdDataSet[] now = game.m_resourceIdDataSet ?? [];
-        if (ZoneResources?.getResourceZoneData(game.m_gsId) is not { } stored)
+        if (ZoneResources.getResourceZoneData(game.m_gsId) is not { } stored)
         {
             return true;
         }
@@ -167,20 +162,16 @@ public sealed partial class ModeZoneInitialize
             new byte[ResourceIdDataSet.HashSize], 0);
         rm.autoDLGetBytesFromResourceIds([picture], DLREQID_GREETING, "", 0, false, this);
         game.m_greetingPeople = true;
-        Connection?.setForceHeartBeat(true);
+        Connection.setForceHeartBeat(true);
     }
 
     /// <summary>Fetches again what was damaged or got lost.</summary>
     private void reloadZoneResource()
     {
-        if (Resources is not { } rm)
-        {
-            return;
-        }
-        rm.setForceErrorMode(FORCE_ERROR_MODE.NONE, 0);
+        Resources.setForceErrorMode(FORCE_ERROR_MODE.NONE, 0);
         ResourceIdDataSet[] again = m_reloadList ?? requestZoneResources([], true);
         m_reloadList = null;
-        rm.clearUpdateCache();
-        rm.autoDLGetBytesFromResourceIds(again, DLREQID_ZONE, "", ResourceManager.ADL_FLAG_DL_SAVE, false, this);
+        Resources.clearUpdateCache();
+        Resources.autoDLGetBytesFromResourceIds(again, DLREQID_ZONE, "", ResourceManager.ADL_FLAG_DL_SAVE, false, this);
     }
 }

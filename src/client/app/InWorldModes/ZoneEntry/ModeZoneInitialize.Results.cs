@@ -21,7 +21,7 @@ public sealed partial class ModeZoneInitialize
                 m_soundsFailed = 0;
                 for (int i = 0; i < idList.Length; i++)
                 {
-                    if (datas[i] is not { } sound || Shared.Music?.setCommonSound(idList[i].m_id, sound) != true)
+                    if (datas[i] is not { } sound || !Shared.Music.setCommonSound(idList[i].m_id, sound))
                     {
                         m_soundsFailed++;
                     }

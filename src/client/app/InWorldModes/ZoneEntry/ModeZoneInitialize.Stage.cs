@@ -37,7 +37,7 @@ public sealed partial class ModeZoneInitialize
             && Array.Find(requestZoneResources([], true), static id => KindOf(id) == Map) is { } map)
         {
             m_reloadList = [map];
-            ZoneResources?.removeResourceCacheFromType(Map);
+            ZoneResources.removeResourceCacheFromType(Map);
             return BuildResult.MapDamaged;
         }
         PlayMusic(game, stage);
@@ -58,15 +58,15 @@ public sealed partial class ModeZoneInitialize
                     break;
                 case MiniMap:
                     stage.MiniMap = data;
-                    ZoneResources?.setResourceCache(id, data, false);
+                    ZoneResources.setResourceCache(id, data, false);
                     break;
                 case MapWall:
                     stage.Wall = data;
-                    ZoneResources?.setResourceCache(id, data, false);
+                    ZoneResources.setResourceCache(id, data, false);
                     break;
                 case ZoneData:
                     stage.Zone = data;
-                    ZoneResources?.setResourceCache(id, data, true);
+                    ZoneResources.setResourceCache(id, data, true);
                     break;
                 case Music:
                     stage.Music = data;
@@ -113,10 +113,10 @@ public sealed partial class ModeZoneInitialize
                 {
                     return;
                 }
-                if (ZoneResources is { } zones && zones.checkResourceHash(id, game.m_resourceIdDataSet!, "ModeZoneInitialize"))
+                if (ZoneResources.checkResourceHash(id, game.m_resourceIdDataSet!, "ModeZoneInitialize"))
                 {
-                    place = zones.getResourceCache(id);
-                    zones.useResourceCache(id.m_id);
+                    place = ZoneResources.getResourceCache(id);
+                    ZoneResources.useResourceCache(id.m_id);
                 }
                 complete &= place is not null || !needed;
             }
@@ -126,24 +126,20 @@ public sealed partial class ModeZoneInitialize
 
     private void PlayMusic(GameDataSet game, Stage stage)
     {
-        if (Shared.Music is not { } music)
-        {
-            return;
-        }
         if (stage.Music is not null)
         {
-            music.loadResource(0, stage.Music);
+            Shared.Music.loadResource(0, stage.Music);
         }
         else if (m_commonBgmObjs is not null)
         {
-            music.loadResource(0, m_commonBgmObjs);
+            Shared.Music.loadResource(0, m_commonBgmObjs);
         }
         if (stage.SecondMusic is not null)
         {
-            music.loadResource(SecondSlot, stage.SecondMusic);
+            Shared.Music.loadResource(SecondSlot, stage.SecondMusic);
         }
         game.setGameMainNormalMusicId(0);
-        music.play(0, 0, -1, -1, 0);
+        Shared.Music.play(0, 0, -1, -1, 0);
     }
 
     private BuildResult BuildStage(GameDataSet game, Stage stage)
@@ -156,13 +152,13 @@ public sealed partial class ModeZoneInitialize
         }
         MapManagerCreateObserver progress = new(Requests);
         ZoneInNotifyDataSet? land = game.m_zoneInNotifyDataSet is { m_landPublicAppDataType: true } zone ? zone : null;
-        int code = StageMap?.initialize(stage.Map, stage.MiniMap, stage.Wall, (game.m_mapTypeFlags & NoSky) == 0, land, progress) ?? -1;
+        int code = StageMap.initialize(stage.Map, stage.MiniMap, stage.Wall, (game.m_mapTypeFlags & NoSky) == 0, land, progress);
         if (code < 0)
         {
             game.m_errLogZoneInitializeErrorMap = 2;
             return Fail($"{Texts.WORLD_MAP_NOT_BUILT}(code:{code}:{retries})");
         }
-        if (HeldModels?.loadModelResource(stage.Models, progress) != true)
+        if (!HeldModels.loadModelResource(stage.Models, progress))
         {
             game.m_errLogZoneInitializeErrorModel = 1;
             return Fail(Texts.WORLD_MODELS_NOT_LOADED);
@@ -198,8 +194,8 @@ public sealed partial class ModeZoneInitialize
             {
                 visited.putResourceIdDataSet([.. stage.ToStore], CommonSounds);
             }
-            ZoneResources?.setResourceZoneData(game.m_gsId, visited);
-            ZoneResources?.save();
+            ZoneResources.setResourceZoneData(game.m_gsId, visited);
+            ZoneResources.save();
         }
         catch (Exception e)
         {
@@ -219,16 +215,12 @@ public sealed partial class ModeZoneInitialize
     private void gotoErrMessage(string message)
     {
         ForgetResults();
-        Requests?.logoutRequest_NoCtrl(-1, $"ModeZoneInitialize.gotoErrorMessage({message})");
-        if (Game is not { } game)
-        {
-            return;
-        }
-        game.m_errMessage1 = message.Replace("@n", "\n");
-        game.m_errMessageStartTime = JavaSystem.currentTimeMillisStatic();
+        Requests.logoutRequest_NoCtrl(-1, $"ModeZoneInitialize.gotoErrorMessage({message})");
+        Game.m_errMessage1 = message.Replace("@n", "\n");
+        Game.m_errMessageStartTime = JavaSystem.currentTimeMillisStatic();
         try
         {
-            game.setGameMode(GameDataSet.GAMEMODE.NOCONTROL_ERROR, "ModeZoneInitialize.gotoErrMessage()");
+            Game.setGameMode(GameDataSet.GAMEMODE.NOCONTROL_ERROR, "ModeZoneInitialize.gotoErrMessage()");
         }
         catch (Exception e)
         {

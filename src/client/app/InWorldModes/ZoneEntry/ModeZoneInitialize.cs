@@ -35,73 +35,62 @@ public sealed partial class ModeZoneInitialize : ZoneEntryMode, IResourceManager
     {
         BuiltIn.ReleaseUnused();
         ModeGameMain.TidyMemory(); // what the last zone leaves would lie beside the new one until that is finished
-        if (Game is not { } game || Resources is not { } rm)
-        {
-            return;
-        }
-        Services.Find<MapTrapManager>(INSTANCEID.MAPTRAP_MANAGER)?.cleanup();
+        Traps.cleanup();
         ForgetResults();
         (m_downloadPhase, m_openingSkipped, m_accountActionNotify_NowCmpNo) = (true, false, 0);
-        game.m_treasureInfo.init();
-        game.setKeyTimeOutLength(GameDataSet.KEYTIMEOUT_NORMAL_ERROR);
+        Game.m_treasureInfo.init();
+        Game.setKeyTimeOutLength(GameDataSet.KEYTIMEOUT_NORMAL_ERROR);
         m_InfoMessage = Texts.WORLD_FETCHING_MAP;
         Loading.Restart();
-        rm.setRequestMode(ResourceManager.REQUEST_MODE_SINGLE);
+        Resources.setRequestMode(ResourceManager.REQUEST_MODE_SINGLE);
 
         ResourceIdDataSet[] sounds = NeededSounds();
-        bool changed = DropChanged(game, rm, out List<string> removed);
+        bool changed = DropChanged(Game, Resources, out List<string> removed);
         ResourceIdDataSet[] zone = requestZoneResources(removed, false);
-        int toFetch = rm.countNeedDownloadResource(sounds) + rm.countNeedDownloadResource(zone);
-        AskForGreeting(game, rm);
-        rm.setForceErrorMode(FORCE_ERROR_MODE.NONE, 0);
+        int toFetch = Resources.countNeedDownloadResource(sounds) + Resources.countNeedDownloadResource(zone);
+        AskForGreeting(Game, Resources);
+        Resources.setForceErrorMode(FORCE_ERROR_MODE.NONE, 0);
         if (sounds.Length > 0)
         {
-            rm.autoDLGetBytesFromResourceIds(sounds, DLREQID_SOUND, "", ResourceManager.ADL_FLAG_DL_SAVE, false, this);
+            Resources.autoDLGetBytesFromResourceIds(sounds, DLREQID_SOUND, "", ResourceManager.ADL_FLAG_DL_SAVE, false, this);
         }
         if (zone.Length > 0)
         {
-            rm.autoDLGetBytesFromResourceIds(zone, DLREQID_ZONE, "", ResourceManager.ADL_FLAG_DL_SAVE, false, this);
+            Resources.autoDLGetBytesFromResourceIds(zone, DLREQID_ZONE, "", ResourceManager.ADL_FLAG_DL_SAVE, false, this);
         }
-        else if (game.m_resourceIdDataSet is [_, ..])
+        else if (Game.m_resourceIdDataSet is [_, ..])
         {
             resourcesReady(DLREQID_ZONE, [], []); // all is still in memory, and an empty request would never be answered
         }
 
         GameMain.getInstance().setAppFooter(false);
-        PrepareWorld(game);
-        game.m_onMapRequestSended = false;
+        PrepareWorld(Game);
+        Game.m_onMapRequestSended = false;
         m_latePreSendOnMapRequest = false;
         m_zoneInitializeCompleted = false;
         m_onMapRequestStartTime = 0;
-        game.m_progBar.showProgressBar(true);
-        game.m_progBar.start();
+        Game.m_progBar.showProgressBar(true);
+        Game.m_progBar.start();
         if (toFetch == 0 && !changed) // the server can begin while the zone is built
         {
-            m_latePreSendOnMapRequest = game.m_opening?.isPlaying() == true;
-            game.m_onMapRequestSended = !m_latePreSendOnMapRequest && sendOnMap();
+            m_latePreSendOnMapRequest = Game.m_opening?.isPlaying() == true;
+            Game.m_onMapRequestSended = !m_latePreSendOnMapRequest && sendOnMap();
         }
-        game.m_finderInfo.id = -1;
+        Game.m_finderInfo.id = -1;
         UILowerBlackMask.Instance?.SetVisible(true);
     }
 
     public override void exit()
     {
-        if (Game is not { } game)
-        {
-            return;
-        }
-        if (Resources is { } rm)
-        {
-            rm.clearQueue();
-            rm.setRequestBlockSize(ResourceManager.REQUEST_BLOCK_SIZE_DEFAULT);
-            rm.m_requestSomeFileMode = false;
-            rm.setForceErrorMode(FORCE_ERROR_MODE.NONE, 0);
-            rm.clearRequestMode();
-        }
-        Receiver?.setTempRecvDataSize(UsualReceiveSize);
+        Resources.clearQueue();
+        Resources.setRequestBlockSize(ResourceManager.REQUEST_BLOCK_SIZE_DEFAULT);
+        Resources.m_requestSomeFileMode = false;
+        Resources.setForceErrorMode(FORCE_ERROR_MODE.NONE, 0);
+        Resources.clearRequestMode();
+        Receiver.setTempRecvDataSize(UsualReceiveSize);
         ForgetResults();
-        OfferParty(game);
-        game.m_progBar.exit();
+        OfferParty(Game);
+        Game.m_progBar.exit();
     }
 
     public bool isZoneInitializeCompleted() => m_zoneInitializeCompleted;
@@ -121,7 +110,7 @@ public sealed partial class ModeZoneInitialize : ZoneEntryMode, IResourceManager
     /// <summary>Tells the player that the game would look for a party here.</summary>
     private void OfferParty(GameDataSet game)
     {
-        if (Options?.isAutoPartyEnable() != true || game.isNoAutoPartyZone() || game.isNoAutoPartyDialgZone()
+        if (!Options.isAutoPartyEnable() || game.isNoAutoPartyZone() || game.isNoAutoPartyDialgZone()
             || game.m_partyMemberInfo is not null && !game.availablePartyMemberIdList)
         {
             game.m_AdventureNotifier.forceRemoveAutoPartyNotify();

@@ -28,82 +28,74 @@ public sealed class ModeZoneLogin : ZoneEntryMode
     public override void cleanUp()
     {
         m_requed = false;
-        if (Game is not { } game)
-        {
-            return;
-        }
-        game.setKeyTimeOutLength(GameDataSet.KEYTIMEOUT_NORMAL_ERROR);
-        Services.Find<GameStartBackgroundDraw>(INSTANCEID.GAMESTART_BACKGROUND_DRAW)?.dispose();
-        game.recordPrevClientErrorLog(false);
-        game.startClientErrorLog();
-        game.m_serverErrorRetryOFF = game.m_serverErrorRetryFlag = game.m_serverErrorRetryFlagByOpening = game.m_serverErrorRetryFlagToZoneLogin = false;
+        Game.setKeyTimeOutLength(GameDataSet.KEYTIMEOUT_NORMAL_ERROR);
+        StartBackground.dispose();
+        Game.recordPrevClientErrorLog(false);
+        Game.startClientErrorLog();
+        Game.m_serverErrorRetryOFF = Game.m_serverErrorRetryFlag = Game.m_serverErrorRetryFlagByOpening = Game.m_serverErrorRetryFlagToZoneLogin = false;
         Loading.Restart();
-        game.ClearNaviPathPosList();
+        Game.ClearNaviPathPosList();
         m_quickLoginStartTime = 0;
-        ChooseServer(game);
-        TellWhere(game);
-        game.m_PartyManageInfo.cleanup();
-        if (!game.m_skipInitAutoGreeing)
+        ChooseServer(Game);
+        TellWhere(Game);
+        Game.m_PartyManageInfo.cleanup();
+        if (!Game.m_skipInitAutoGreeing)
         {
-            game.m_autoGreeting.initTask(0);
+            Game.m_autoGreeting.initTask(0);
         }
-        game.m_skipInitAutoGreeing = false;
-        game.m_autoGreeting.SetTipsMessage();
+        Game.m_skipInitAutoGreeing = false;
+        Game.m_autoGreeting.SetTipsMessage();
         GameMain.getInstance().setAppFooter(false);
-        game.m_AdventureNotifier.resetEffects();
-        game.m_progBar.start();
+        Game.m_AdventureNotifier.resetEffects();
+        Game.m_progBar.start();
     }
 
     public override void proceed()
     {
-        if (Game is not { } game || Connection is not { } rmq)
-        {
-            return;
-        }
         if (cleanUpFlagID != -1)
         {
-            Connect(game, rmq);
+            Connect(Game, Connection);
             return;
         }
-        if (game.m_opening?.isPlaying() == true)
+        if (Game.m_opening?.isPlaying() == true)
         {
-            game.m_opening.proceed();
+            Game.m_opening.proceed();
         }
-        if (!game.isChallengeMapMode() || !game.m_continueGame && !game.isContinueGameByOpening())
+        if (!Game.isChallengeMapMode() || !Game.m_continueGame && !Game.isContinueGameByOpening())
         {
-            game.m_progBar.procceed((int)(game.m_oneFlameSpeed * 1000));
+            Game.m_progBar.procceed((int)(Game.m_oneFlameSpeed * 1000));
         }
-        game.m_autoGreeting.proceed();
-        if (rmq.getState() != IRMQState.IRMQ_STATE_UP) // GameMain.networkManager deals with failures
+        Game.m_autoGreeting.proceed();
+        if (Connection.getState() != IRMQState.IRMQ_STATE_UP) // GameMain.networkManager deals with failures
         {
             return;
         }
         if (!m_requed)
         {
             m_requed = true;
-            LogIn(game);
+            LogIn(Game);
             return;
         }
         if (Resources is { m_downloadInfo: { m_serverReqNum: > 0 } info })
         {
-            Loading.ShowCount(game.m_progBar, info.m_serverCompleteNum, info.m_serverReqNum, rmq.getProgress());
+            Loading.ShowCount(Game.m_progBar, info.m_serverCompleteNum, info.m_serverReqNum, Connection.getProgress());
         }
-        if (m_quickLoginStartTime != 0 && Patience.IsOver(rmq, ref m_quickLoginStartTime, TIMEOUT_QUICK_LOGIN))
+        if (m_quickLoginStartTime != 0 && Patience.IsOver(Connection, ref m_quickLoginStartTime, TIMEOUT_QUICK_LOGIN))
         {
-            rmq.cleanup();
-            game.startServerErrorRetryDialog(IRMQState.IRMQ_STATE_QUICK_LOGIN_TIMEOUT);
+            Connection.cleanup();
+            Game.startServerErrorRetryDialog(IRMQState.IRMQ_STATE_QUICK_LOGIN_TIMEOUT);
         }
     }
 
-    public override void exit() => Game?.m_progBar.exit();
+    public override void exit() => Game.m_progBar.exit();
 
     protected override void ShowProgress(GameDataSet game) =>
-        Loading.ShowShare(game.m_progBar, Resources is null ? null : LoadingText.Share(Resources, game.m_greetingPeople), m_InfoMessage);
+        Loading.ShowShare(game.m_progBar, LoadingText.Share(Resources, game.m_greetingPeople), m_InfoMessage);
 
     private void ChooseServer(GameDataSet game)
     {
         cleanUpFlagID = game.m_gsId;
-        if (Connection?.getState() == IRMQState.IRMQ_STATE_UP && game.isEnableDirectQuickLogin())
+        if (Connection.getState() == IRMQState.IRMQ_STATE_UP && game.isEnableDirectQuickLogin())
         {
             cleanUpFlagID = -1;
             game.setEnableDirectQuickLogin(false);
@@ -154,39 +146,34 @@ public sealed class ModeZoneLogin : ZoneEntryMode
     {
         game.m_errLogGsConnect = 1;
         game.m_zoneInitializeCacheRetry = 0;
-        ZoneResourceList? zones = Services.Find<ZoneResourceList>(INSTANCEID.ZONE_RESOURCE_LIST);
         if (game.m_onMapReqCount == 0)
         {
-            zones?.load();
+            ZoneResources.load();
         }
-        ResourceIdDataSet[]? stored = zones?.getResourceZoneData(game.m_gsId) is { m_resourceSet: not null } zone
-            && zone.m_zoneId == game.m_toZoneId ? zone.loadCache(zones) : null;
-        bool allHere = stored is { Length: > 0 } && Resources?.countNeedDownloadResource(stored) == 0;
+        ResourceIdDataSet[]? stored = ZoneResources.getResourceZoneData(game.m_gsId) is { m_resourceSet: not null } zone
+            && zone.m_zoneId == game.m_toZoneId ? zone.loadCache(ZoneResources) : null;
+        bool allHere = stored is { Length: > 0 } && Resources.countNeedDownloadResource(stored) == 0;
         game.m_zoneHalt = false;
         if (game.isReconnectZoneInMode())
         {
-            Requests?.reconnectLoginRequest(game.m_myCharacterId);
+            Requests.reconnectLoginRequest(game.m_myCharacterId);
         }
         else
         {
-            Requests?.quickLoginRequest(game.m_myCharacterId, game.m_areaWarpId, CSVersion.VERSION);
+            Requests.quickLoginRequest(game.m_myCharacterId, game.m_areaWarpId, CSVersion.VERSION);
         }
         m_quickLoginStartTime = JavaSystem.currentTimeMillisStatic();
-        if (Resources is not { } rm)
-        {
-            return;
-        }
-        rm.setRequestBlockSize(ResourceManager.m_requestBlockSizeMax);
-        rm.m_requestSomeFileMode = rm.getRequestSomeFileModeDefault();
-        rm.clearUpdateCache();
-        rm.clearQueue();
-        rm.clearDownloadInfo();
-        Services.Find<RecvMessage>(INSTANCEID.RECV_MESSAGE)?.setTempRecvDataSize(rm.getRequestBlockSize() + ReceiveReserve);
+        Resources.setRequestBlockSize(ResourceManager.m_requestBlockSizeMax);
+        Resources.m_requestSomeFileMode = Resources.getRequestSomeFileModeDefault();
+        Resources.clearUpdateCache();
+        Resources.clearQueue();
+        Resources.clearDownloadInfo();
+        Receiver.setTempRecvDataSize(Resources.getRequestBlockSize() + ReceiveReserve);
         TextureArray.getCommon().destroyAll(); // the previews leave entries behind whose pictures go with the pool
         ResPool.getCommonPool().cleanup();
         if (allHere)
         {
-            rm.autoDLGetBytesFromResourceIds(stored!, PreloadRequest, "", ResourceManager.ADL_FLAG_DL_SAVE, false, zones!);
+            Resources.autoDLGetBytesFromResourceIds(stored!, PreloadRequest, "", ResourceManager.ADL_FLAG_DL_SAVE, false, ZoneResources);
         }
     }
 }

@@ -19,23 +19,19 @@ public abstract class ZoneEntryMode : IMainMode
     {
     }
 
-    public void keyEventProceed() => Game?.m_opening?.checkUserSkipOpening_Soft1OrSelect(m_multiKeyInput);
+    public void keyEventProceed() => Game.m_opening?.checkUserSkipOpening_Soft1OrSelect(m_multiKeyInput);
 
     public void draw()
     {
-        if (Game is not { } game)
+        Graphics g = Canvas;
+        if (Game.m_opening?.isPlaying() == true)
         {
+            Game.m_opening.draw(g);
             return;
         }
-        Graphics g = Services.Find<Graphics>(INSTANCEID.GRAPHICS) ?? ModeGameMain.NoGraphics;
-        if (game.m_opening?.isPlaying() == true)
-        {
-            game.m_opening.draw(g);
-            return;
-        }
-        game.m_autoGreeting.draw();
-        ShowProgress(game);
-        game.m_progBar.draw(g, Utilzq3d.DISPLAY_COFS_X, Utilzq3d.DISPLAY_COFS_Y, true);
+        Game.m_autoGreeting.draw();
+        ShowProgress(Game);
+        Game.m_progBar.draw(g, Utilzq3d.DISPLAY_COFS_X, Utilzq3d.DISPLAY_COFS_Y, true);
     }
 
     public void exitDraw(GameDataSet.GAMEMODE nextGameMode)

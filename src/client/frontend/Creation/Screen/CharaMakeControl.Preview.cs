@@ -112,7 +112,7 @@ public sealed partial class CharaMakeControl
     {
         if (_warpSoundIn >= 0 && (_warpSoundIn -= FrameTime.RealDelta) < 0)
         {
-            Services.Find<CSEManager>(INSTANCEID.SE_MANAGER)?.PlaySE((PlaySE_ID)WarpSound);
+            Sounds.PlaySE((PlaySE_ID)WarpSound);
         }
         if (!isFadeOut())
         {

@@ -89,7 +89,7 @@ public sealed partial class CharaMakeControl : BaseFrameBehaviour, CharaMakeItem
     public static bool IsEnabledOption(CCharaMakeWindow.Mode mode) =>
         mode is not (CCharaMakeWindow.Mode.Exit or CCharaMakeWindow.Mode.StartWait or CCharaMakeWindow.Mode.GameStartAnim);
 
-    public override bool CheckFocus() => _focus.IsTop && m_mode < DispMode.Wait && !IsDialogOpen() && Game?.isImeOn() != true;
+    public override bool CheckFocus() => _focus.IsTop && m_mode < DispMode.Wait && !IsDialogOpen() && !Game.isImeOn();
 
     public void initialize()
     {
@@ -134,17 +134,17 @@ public sealed partial class CharaMakeControl : BaseFrameBehaviour, CharaMakeItem
 
     public void OnClickStart()
     {
-        Game?.joyconInfo?.Hide(JOYCON_GROUP_ID);
+        Game.joyconInfo?.Hide(JOYCON_GROUP_ID);
         listener?.OnClickStart();
     }
 
     public void OnClickOption()
     {
-        if (Game is not { m_OpWindow2: var options } game || !IsEnabledOption(game.m_charaMakeWindow.mode))
+        if (Game is not { m_OpWindow2: var options } || !IsEnabledOption(Game.m_charaMakeWindow.mode))
         {
             return;
         }
-        game.joyconInfo?.Hide(JOYCON_GROUP_ID);
+        Game.joyconInfo?.Hide(JOYCON_GROUP_ID);
         options.m_isGameMain = false;
         m_maskObj.Show(options.openLayer(0));
     }
@@ -168,7 +168,7 @@ public sealed partial class CharaMakeControl : BaseFrameBehaviour, CharaMakeItem
             m_resoTimer = -1;
             setDispMode(m_mode, animFlag: false);
         }
-        if (m_maskObj.IsShown && Game?.m_OpWindow2 is { } options && !(options.isOpenLayer() && options.keyEventProceed(_keys)))
+        if (m_maskObj.IsShown && Game.m_OpWindow2 is { } options && !(options.isOpenLayer() && options.keyEventProceed(_keys)))
         {
             options.closeLayer();
             m_maskObj.Show(false);

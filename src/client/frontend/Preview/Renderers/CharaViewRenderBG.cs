@@ -17,7 +17,7 @@ public sealed class CharaViewRenderBG : CharaViewCameraRender
 
     public CharaSelectBGControl? m_bgControl { get; private set; }
 
-    private static bool IsChallengeMap => Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET)?.isChallengeMapMode() == true;
+    private static bool IsChallengeMap => Game.isChallengeMapMode();
 
     public void EnableMapBG(bool f) => m_mapBG?.Node.Active = f;
 

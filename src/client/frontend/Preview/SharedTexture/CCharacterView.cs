@@ -147,7 +147,7 @@ public sealed class CCharacterView
     [Spare]
     public void draw(Graphics? g, int drawType, int dispOfsX, int dispOfsY, int pri)
     {
-        if (g is null || WorldView is null)
+        if (g is null)
         {
             return;
         }

@@ -32,23 +32,23 @@ public sealed class SearchInfo : Behaviour
     public void initialize()
     {
         m_mode = Mode.None;
-        CharacterSelect?.searchInfoStatus = ModeCharaSel2.SearchInfo.Update;
+        CharacterSelect.searchInfoStatus = ModeCharaSel2.SearchInfo.Update;
     }
 
     protected override void Started() => initialize();
 
     protected override void Frame()
     {
-        if (CharacterSelect is not { } selection || Game?.getGameMode() != GameDataSet.GAMEMODE.CHARASEL2)
+        if (Game.getGameMode() != GameDataSet.GAMEMODE.CHARASEL2)
         {
             return;
         }
         switch (m_mode)
         {
-            case Mode.None when selection.searchInfoStatus == ModeCharaSel2.SearchInfo.Update:
+            case Mode.None when CharacterSelect.searchInfoStatus == ModeCharaSel2.SearchInfo.Update:
                 if (AppInfo.buildSetting == AppInfo.BUILD_TYPE.BUILD_KILN_DEV)
                 {
-                    selection.searchInfoStatus = ModeCharaSel2.SearchInfo.None;
+                    CharacterSelect.searchInfoStatus = ModeCharaSel2.SearchInfo.None;
                 }
                 else
                 {
@@ -56,14 +56,14 @@ public sealed class SearchInfo : Behaviour
                 }
                 break;
             case Mode.WaitReachable when Util.isNetworkEnable():
-                Ask(selection, Game.getGameUid() ?? "");
+                Ask(CharacterSelect, Game.getGameUid() ?? "");
                 m_mode = Mode.Wait;
                 break;
-            case Mode.Wait when selection.wwwSearchInfo is { } web && (web.httpRequestError() is not null || web.httpRequestState()):
+            case Mode.Wait when CharacterSelect.wwwSearchInfo is { } web && (web.httpRequestError() is not null || web.httpRequestState()):
                 (ModeCharaSel2.SearchInfo status, int seconds) = Read(web.httpRequestError() is null ? web.httpResponseText() : null);
-                selection.m_searchInfoTimer = seconds > 0 ? JavaSystem.currentTimeMillisStatic() + seconds * 1000L : 0;
-                selection.searchInfoStatus = status;
-                selection.wwwSearchInfo = null;
+                CharacterSelect.m_searchInfoTimer = seconds > 0 ? JavaSystem.currentTimeMillisStatic() + seconds * 1000L : 0;
+                CharacterSelect.searchInfoStatus = status;
+                CharacterSelect.wwwSearchInfo = null;
                 m_mode = Mode.None;
                 break;
         }

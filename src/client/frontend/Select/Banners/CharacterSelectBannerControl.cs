@@ -77,8 +77,7 @@ public sealed class CharacterSelectBannerControl : BaseFrameBehaviour
 
     public void OnClickBanner(int bannerId)
     {
-        GameDataSet game = Game;
-        if (m_isMoving || !game.m_chrSelBannerInfo.getBanner(bannerId, out CharacterSelectBannerInfo.BannerData banner) || banner.m_linkUrl.Length == 0)
+        if (m_isMoving || !Game.m_chrSelBannerInfo.getBanner(bannerId, out CharacterSelectBannerInfo.BannerData banner) || banner.m_linkUrl.Length == 0)
         {
             return;
         }
@@ -89,8 +88,8 @@ public sealed class CharacterSelectBannerControl : BaseFrameBehaviour
         }
         string address = Util.addUrlParam(banner.m_linkUrl, $"banner_id={bannerId}&connect_app_id={AppInfo.appId}");
         JavaNativeInterface.closePopup();
-        JavaNativeInterface.startBrowserURL(address, BrowserJumpId, game.getMyMaxCharacterLevel());
-        game.setResumePhase(GameDataSet.ResumePhase.OPEN_WEB, force: false);
+        JavaNativeInterface.startBrowserURL(address, BrowserJumpId, Game.getMyMaxCharacterLevel());
+        Game.setResumePhase(GameDataSet.ResumePhase.OPEN_WEB, force: false);
     }
 
     /// <summary>Opens the banner in the middle.</summary>

@@ -9,26 +9,26 @@ public sealed partial class CharacterListManager
     /// <param name="checkEquip">Its clothes too.</param>
     public void updateCharaSelDataFromMainGame(bool checkEquip)
     {
-        if (m_charaSelData is not { } list || Game is not { m_nowGameMode: GameDataSet.GAMEMODE.MAIN } game
-            || list.findCharaSelOne(game.m_myCharacterId) is not { } one)
+        if (m_charaSelData is not { } list || Game is not { m_nowGameMode: GameDataSet.GAMEMODE.MAIN }
+            || list.findCharaSelOne(Game.m_myCharacterId) is not { } one)
         {
             return;
         }
         bool changed = false;
-        if (!game.isRaidBossZone() && !game.isNoZoneSave() && !game.isChallengeMapZoneType_BA())
+        if (!Game.isRaidBossZone() && !Game.isNoZoneSave() && !Game.isChallengeMapZoneType_BA())
         {
-            changed |= Set(ref one.m_zoneId, game.m_zoneId) | Set(ref one.m_zoneName, game.m_mapName) | Set(ref one.m_gsId, game.m_gsId);
-            one.m_zoneImageId = game.m_zoneImageId;
+            changed |= Set(ref one.m_zoneId, Game.m_zoneId) | Set(ref one.m_zoneName, Game.m_mapName) | Set(ref one.m_gsId, Game.m_gsId);
+            one.m_zoneImageId = Game.m_zoneImageId;
         }
-        if (game.m_myStatus is { } status)
+        if (Game.m_myStatus is { } status)
         {
             Span<int> experience = stackalloc int[2];
             status.GetExp(experience);
             one.m_exp = experience[0];
             changed |= Set(ref one.m_level, status.GetLevel());
             changed |= Set(ref one.m_classId, status.GetClassID());
-            changed |= TakeLooks(one, game);
-            changed |= checkEquip && TakeEquipment(one, game);
+            changed |= TakeLooks(one, Game);
+            changed |= checkEquip && TakeEquipment(one, Game);
         }
         if (changed)
         {

@@ -37,25 +37,22 @@ public sealed partial class CharacterListManager
     public void createNewCharaSelData()
     {
         changeCharaSelData(NewList());
-        if (Game is { } game)
-        {
-            game.m_myCharIdList?.AsSpan().Clear();
-            game.setMyCharacterNum(0);
-        }
+        Game.m_myCharIdList?.AsSpan().Clear();
+        Game.setMyCharacterNum(0);
     }
 
     /// <summary>Uses this list, and tells the game state what it holds.</summary>
     public void changeCharaSelData(CharaSelData? csd)
     {
         m_charaSelData = csd;
-        if (csd is null || Game is not { } game)
+        if (csd is null)
         {
             return;
         }
-        game.setMyCharacterSlotMax(csd.m_slotMax);
+        Game.setMyCharacterSlotMax(csd.m_slotMax);
         CharaSelOne[] all = csd.m_charaSelList ?? [];
-        game.setMyCharacterNum(all.Length);
-        if (csd.m_charaSelList is not null && game.m_myCharIdList is { } ids)
+        Game.setMyCharacterNum(all.Length);
+        if (csd.m_charaSelList is not null && Game.m_myCharIdList is { } ids)
         {
             for (int i = 0; i < ids.Length; i++)
             {
@@ -71,7 +68,7 @@ public sealed partial class CharacterListManager
         return m_loadedCharaSelData switch
         {
             not { m_charaSelList.Length: > 0 } => CHARA_LOAD_RESULT.DATA_EMPTY,
-            { m_gameUid: { Length: > 0 } uid } when uid == Game?.getGameUid() => CHARA_LOAD_RESULT.OK,
+            { m_gameUid: { Length: > 0 } uid } when uid == Game.getGameUid() => CHARA_LOAD_RESULT.OK,
             _ => CHARA_LOAD_RESULT.DIFFERENT_ACCOUNT,
         };
     }

@@ -8,9 +8,9 @@ public sealed partial class ModeCharaSel2
 
     public void recvCharacterCreateResult(byte[] data, int length)
     {
-        if (Game is { } game && game.m_charaMakeWindow.isOpenLayer())
+        if (Game.m_charaMakeWindow.isOpenLayer())
         {
-            game.m_charaMakeWindow.recvCharacterCreateResult(data, length);
+            Game.m_charaMakeWindow.recvCharacterCreateResult(data, length);
         }
     }
 
@@ -72,20 +72,19 @@ public sealed partial class ModeCharaSel2
 
     private void onCharacterSelectResult(CharaSelectData answer)
     {
-        GameDataSet game = Game;
-        game.startCharacterCleanUp();
-        game.m_myCharacterId = answer.m_selectedCharacterId;
-        game.m_mySelectedCharacterLevel = answer.m_level;
-        (game.m_gsId, game.m_areaWarpId, game.m_toZoneId) = (answer.m_gsId, answer.m_areaWarpId, answer.m_zoneId);
-        (game.m_zoneChangeName, game.m_toZoneImageId) = (answer.m_zoneName, answer.m_zoneImageId);
-        game.setChallengeMapMode(answer.m_isChallengeMap);
-        game.m_progBar.cleanup();
+        Game.startCharacterCleanUp();
+        Game.m_myCharacterId = answer.m_selectedCharacterId;
+        Game.m_mySelectedCharacterLevel = answer.m_level;
+        (Game.m_gsId, Game.m_areaWarpId, Game.m_toZoneId) = (answer.m_gsId, answer.m_areaWarpId, answer.m_zoneId);
+        (Game.m_zoneChangeName, Game.m_toZoneImageId) = (answer.m_zoneName, answer.m_zoneImageId);
+        Game.setChallengeMapMode(answer.m_isChallengeMap);
+        Game.m_progBar.cleanup();
         if (OwnCharacters.getCharaSelData() is { } list)
         {
             (list.m_lastPlayerCharacterId, list.m_lastPlayChallengeMapMode) = (answer.m_selectedCharacterId, answer.m_isChallengeMap);
             CharacterListManager.saveStorageCharaSelData(list);
         }
-        PlayFilm(game);
+        PlayFilm(Game);
         AutoSignIn.UseConnect = AutoConnect.USE_CONNECT.DETACH; // from here on the main loop looks after the connection
     }
 

@@ -85,13 +85,13 @@ public sealed partial class ModeCharaSel2
 
     /// <summary>The lists of the server's files are complete.</summary>
     public bool isDlinfoWaitCharaMakeMode() =>
-        Services.Find<DownloadModelInfoManager2>(INSTANCEID.DOWNLOADMODELINFO_MANAGER)?.isDownloadingInfo() != true || AutoSignIn.isError();
+        !DownloadLists.isDownloadingInfo() || AutoSignIn.isError();
 
     private void OpenCreation()
     {
         CloseScreen();
         (m_mode, m_create) = (CHRSEL_MODE.CREATE, null);
-        if (Game?.m_charaMakeWindow.openLayer(CCharaMakeWindow.LAYER_PARAM_NEWMAKE) != true)
+        if (!Game.m_charaMakeWindow.openLayer(CCharaMakeWindow.LAYER_PARAM_NEWMAKE))
         {
             ChangeMode(CHRSEL_MODE.SELECT);
         }

@@ -82,7 +82,7 @@ public sealed partial class ModeCharaSel2 : IResourceManagerObserver
     }
 
     private static ResourceIdDataSet[]? Films() =>
-        Services.Find<DownloadModelInfoManager2>(INSTANCEID.DOWNLOADMODELINFO_MANAGER)?.getMovieResouceIdDataSet();
+        DownloadLists.getMovieResouceIdDataSet();
 
     private static bool AreHere(ResourceIdDataSet[] films, bool existsOnly) =>
         DownloadLists.isCachedMovieResources(films, existsOnly);

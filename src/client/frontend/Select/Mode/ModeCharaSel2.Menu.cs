@@ -55,7 +55,7 @@ public sealed partial class ModeCharaSel2
         {
             model.setTextureFilterMode(filterMode);
         }
-        Game?.m_charaMakeWindow.m_modelCharaCreate?.setTextureFilterMode(filterMode);
+        Game.m_charaMakeWindow.m_modelCharaCreate?.setTextureFilterMode(filterMode);
     }
 
     /// <summary>Another menu or window opens over the slots.</summary>

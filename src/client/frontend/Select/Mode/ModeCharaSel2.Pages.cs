@@ -48,7 +48,7 @@ public sealed partial class ModeCharaSel2
         }
     }
 
-    public bool IsOpenWebView() => m_isWebViewOpen || Game?.m_ottOpenWeb.isOpened == true;
+    public bool IsOpenWebView() => m_isWebViewOpen || Game.m_ottOpenWeb.isOpened;
 
     public void gotoNews()
     {
@@ -77,14 +77,14 @@ public sealed partial class ModeCharaSel2
     public void TapRecommendGame()
     {
         TellOf(GameDataSet.ACCOUNT_ACTION_TYPE_GAME_LINK);
-        Game?.openWebIndex(RecommendedGamesPage);
+        Game.openWebIndex(RecommendedGamesPage);
     }
 
     [Spare]
     public void TapEShop()
     {
         TellOf(GameDataSet.ACCOUNT_ACTION_TYPE_RECOMMEND_APP);
-        if (Game?.strRecommendAppURL is { Length: > 0 } address)
+        if (Game.strRecommendAppURL is { Length: > 0 } address)
         {
             OpenPopup(Util.addUrlParam(address, "app=1"));
         }

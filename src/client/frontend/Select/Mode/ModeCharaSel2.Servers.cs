@@ -19,7 +19,7 @@ public sealed partial class ModeCharaSel2
     public int m_selectedServerCondition => m_server?.m_state ?? -1;
 
     private ServerInfo[] Servers =>
-        Game?.getServerStateGetter() is { } list ? [.. Enumerable.Range(0, list.getServerTotal()).Select(i => list.getServerInfo(i)!)] : [];
+        Game.getServerStateGetter() is { } list ? [.. Enumerable.Range(0, list.getServerTotal()).Select(i => list.getServerInfo(i)!)] : [];
 
     /// <summary>The emptiest one, offered while the present one is not fine.</summary>
     private ServerInfo? RecommendedServer => m_selectedServerCondition == ServerInfo.SVINFO_STATE_FINE
@@ -72,12 +72,12 @@ public sealed partial class ModeCharaSel2
     private void UseServer(ServerInfo? server)
     {
         m_server = server;
-        if (server is null || Game is not { } game)
+        if (server is null)
         {
             return;
         }
-        (game.m_worldId, game.m_channelId, game.m_gsId) = (server.m_worldId, server.m_channelId, server.m_connectGsId);
-        game.setChatMode(server.m_chatMode);
+        (Game.m_worldId, Game.m_channelId, Game.m_gsId) = (server.m_worldId, server.m_channelId, server.m_connectGsId);
+        Game.setChatMode(server.m_chatMode);
         GameDataSet.m_GameServerName = server.m_serverName ?? "";
     }
 

@@ -29,8 +29,8 @@ public sealed partial class ModeCharaSel2
         return state switch
         {
             IRMQState.IRMQ_STATE_CONGESTION or IRMQState.IRMQ_STATE_SESSION_PER_SEC_MAX => Texts.MES_INDEX_SP_03312,
-            IRMQState.IRMQ_STATE_MEAINTENANCE when Game is { } game =>
-                game.getMaintenanceMessage(game.getMyCharacterNum(), AutoSignIn.getMainteStartTime(), AutoSignIn.getMainteEndTime(), false),
+            IRMQState.IRMQ_STATE_MEAINTENANCE =>
+                Game.getMaintenanceMessage(Game.getMyCharacterNum(), AutoSignIn.getMainteStartTime(), AutoSignIn.getMainteEndTime(), false),
             _ => Texts.MES_INDEX_SP_30166,
         };
     }
@@ -67,8 +67,13 @@ public sealed partial class ModeCharaSel2
             case CHRSEL_MODE.CONNECT when AutoSignIn.isConnected():
                 AskForLists(game);
                 break;
-            case CHRSEL_MODE.START_CONNECT when AutoSignIn.isConnected():
+            case CHRSEL_MODE.START_CONNECT when AutoSignIn.isConnected() && DownloadLists.checkResourceList(game.m_loginResourceIdDataSet):
                 SendStart();
+                break;
+            case CHRSEL_MODE.START_CONNECT when AutoSignIn.isConnected(): // the server's files have changed since the selection opened
+                DownloadModelInfoManager2.deleteStorageCommonResourceIdList();
+                DownloadModelInfoManager2.deleteStorageMovieResourceIdList();
+                game.setGameMode(GameDataSet.GAMEMODE.GRAPHICTITLE, nameof(ModeCharaSel2));
                 break;
             case CHRSEL_MODE.LISTS:
                 LoadLists(game);
@@ -115,18 +120,18 @@ public sealed partial class ModeCharaSel2
 
     private void LoadLists(GameDataSet game)
     {
-        if (AutoSignIn.isError())
-        {
-            Fail(ConnectionErrorText());
-            return;
-        }
-        DownloadModelInfoManager2? lists = Services.Find<DownloadModelInfoManager2>(INSTANCEID.DOWNLOADMODELINFO_MANAGER);
+        CommonResourceManager common = CommonResourceManager.getInstance();
         if (!game.m_loadingLoginResourceList && !m_listsAsked)
         {
             m_listsAsked = true;
-            lists?.startLoad(0, game.m_loginResourceIdDataSet);
+            DownloadLists.startLoad(0, game.m_loginResourceIdDataSet);
+            common.Load(DownloadLists.getCommonResouceIdDataSet());
         }
-        if (m_listsAsked && lists?.isDownloadingInfo() != true || IsLate)
+        if (AutoSignIn.isError() || (m_listsAsked ? DownloadLists.isDownloadInfoError() : IsLate))
+        {
+            Fail(ConnectionErrorText()); // without the lists most of the world would be missing
+        }
+        else if (m_listsAsked && !DownloadLists.isDownloadingInfo() && !common.IsLoading)
         {
             m_requestTime = Now;
             LoadBanners(game.m_chrSelBannerInfo);
@@ -180,7 +185,7 @@ public sealed partial class ModeCharaSel2
     {
         ChangeMode(CHRSEL_MODE.ERROR);
         Ask(message, MES_INDEX_AGAIN, MES_INDEX_END,
-            onYes: () => Game?.setGameMode(GameDataSet.GAMEMODE.NEWS, nameof(ModeCharaSel2)),
-            onNo: () => Game?.setGameMode(GameDataSet.GAMEMODE.APP_EXIT, nameof(ModeCharaSel2)));
+            onYes: () => Game.setGameMode(GameDataSet.GAMEMODE.NEWS, nameof(ModeCharaSel2)),
+            onNo: () => Game.setGameMode(GameDataSet.GAMEMODE.APP_EXIT, nameof(ModeCharaSel2)));
     }
 }

@@ -21,7 +21,7 @@ public sealed partial class ModeCharaSel2 : IMainMode, IInputTextObserver
     public CHRSEL_MODE m_mode { get; private set; }
 
     /// <summary>Null until a list is known.</summary>
-    public CharaSelData? m_charaSelData => Game is null ? null : OwnCharacters.getCharaSelData();
+    public CharaSelData? m_charaSelData => OwnCharacters.getCharaSelData();
 
     /// <summary>The next one to choose a character logs in anew. Everybody does, so there is nothing to remember.</summary>
     public static void SetNeedLogin()
@@ -30,16 +30,15 @@ public sealed partial class ModeCharaSel2 : IMainMode, IInputTextObserver
 
     public void cleanUp()
     {
-        GameDataSet game = Game;
         m_keys.cleanup();
         (m_mode, m_create, m_hasNoList) = (CHRSEL_MODE.NONE, null, false);
 
-        game.setKeyTimeOutLength(GameDataSet.KEYTIMEOUT_NORMAL_ERROR);
-        game.m_syncItemManager.cleanup();
-        game.m_opening?.loadCharacterIds(GameDataSet.CHARACTER_SLOTMAX);
-        game.m_displayedDressupNaviIds.loadCharacterIds(m_charaSelData?.m_slotMax ?? game.getMyCharacterSlotMax());
-        game.m_serverErrorRetryFlag = game.m_serverErrorRetryFlagByOpening = false;
-        game.m_autoGreeting.deleteObject();
+        Game.setKeyTimeOutLength(GameDataSet.KEYTIMEOUT_NORMAL_ERROR);
+        Game.m_syncItemManager.cleanup();
+        Game.m_opening?.loadCharacterIds(GameDataSet.CHARACTER_SLOTMAX);
+        Game.m_displayedDressupNaviIds.loadCharacterIds(m_charaSelData?.m_slotMax ?? Game.getMyCharacterSlotMax());
+        Game.m_serverErrorRetryFlag = Game.m_serverErrorRetryFlagByOpening = false;
+        Game.m_autoGreeting.deleteObject();
     }
 
     public void start()
@@ -47,6 +46,7 @@ public sealed partial class ModeCharaSel2 : IMainMode, IInputTextObserver
         m_waitProgress.Init();
         Resources.setRequestBlockSizeMax(ResourceManager.REQUEST_BLOCK_SIZE_MAX_TCP_MOVIE); // a film comes in few parts
         Resources.setRequestBlockSize(ResourceManager.getRequestBlockSizeMax());
+        Resources.setRequestSomeFileMode(Resources.getRequestSomeFileModeDefault());
         TbxMainThreadDispatcher.Instance.Enqueue(LoadBackgroundImage());
         GameMain.getInstance().setAppFooter(false);
         MenuNavi.initalize();
@@ -60,12 +60,8 @@ public sealed partial class ModeCharaSel2 : IMainMode, IInputTextObserver
 
     public void proceed()
     {
-        if (Game is not { } game)
-        {
-            return;
-        }
         AutoSignIn.proceed();
-        OwnCharacters.proceed(game.m_oneFlameSpeed);
+        OwnCharacters.proceed(Game.m_oneFlameSpeed);
 
         // A new character has faded to black: it goes into the world from there.
         bool isLeaving = m_create is not null && m_mode is CHRSEL_MODE.START or CHRSEL_MODE.START_CONNECT or CHRSEL_MODE.FILM;
@@ -73,14 +69,14 @@ public sealed partial class ModeCharaSel2 : IMainMode, IInputTextObserver
         {
             OpenScreen();
         }
-        ProceedPreview(game.m_oneFlameSpeed);
-        PulseServerName(game.m_oneFlameSpeed);
-        Step(game);
+        ProceedPreview(Game.m_oneFlameSpeed);
+        PulseServerName(Game.m_oneFlameSpeed);
+        Step(Game);
     }
 
     public void keyEventProceed()
     {
-        if (m_showsOptions && Game?.m_OpWindow2 is { } options && !(options.isOpenLayer() && options.keyEventProceed(m_keys)))
+        if (m_showsOptions && Game.m_OpWindow2 is { } options && !(options.isOpenLayer() && options.keyEventProceed(m_keys)))
         {
             options.closeLayer();
             m_showsOptions = false;
@@ -97,17 +93,17 @@ public sealed partial class ModeCharaSel2 : IMainMode, IInputTextObserver
         Resources.setRequestBlockSize(ResourceManager.REQUEST_BLOCK_SIZE_DEFAULT);
         CloseDialog();
         CloseQuestion();
-        Game?.m_accountDataOperationWindow.closeLayer();
-        Game?.m_accountDataDeleteWindow.closeLayer();
-        Game?.m_charaMakeWindow.closeLayer();
-        Game?.m_OpWindow2.closeLayer();
+        Game.m_accountDataOperationWindow.closeLayer();
+        Game.m_accountDataDeleteWindow.closeLayer();
+        Game.m_charaMakeWindow.closeLayer();
+        Game.m_OpWindow2.closeLayer();
         CloseScreen();
         Game?.m_chrSelBannerInfo.releaseResources();
         m_view.exit();
         m_view.delLinkCharaView();
         RenderModel2D.Main.Release();
-        Game?.UpdateArmsTimeStamp(equipPoint: -1, isDressup: false); // what a character has when it enters is not new
-        Game?.UpdateArmsTimeStamp(equipPoint: -1, isDressup: true);
+        Game.UpdateArmsTimeStamp(equipPoint: -1, isDressup: false); // what a character has when it enters is not new
+        Game.UpdateArmsTimeStamp(equipPoint: -1, isDressup: true);
         AutoSignIn.setConnectedConnectFailTrapMode(false);
         m_isWebViewOpen = m_requestInputKey = false;
     }
@@ -124,22 +120,21 @@ public sealed partial class ModeCharaSel2 : IMainMode, IInputTextObserver
     {
     }
 
-    public void rotateSetting() => Game?.m_charaMakeWindow.rotateSetting();
+    public void rotateSetting() => Game.m_charaMakeWindow.rotateSetting();
 
     /// <summary>The start's landscape stands in, should the screen not have come with the first frames.</summary>
     private IEnumerator LoadBackgroundImage()
     {
-        GameStartBackgroundDraw? background = Services.Find<GameStartBackgroundDraw>(INSTANCEID.GAMESTART_BACKGROUND_DRAW);
         yield return null;
         if (m_mode == CHRSEL_MODE.CONNECT && !m_screen.Live())
         {
-            background?.loadBgImage();
+            StartBackground.loadBgImage();
         }
     }
 
     private void OpenScreen()
     {
-        Services.Find<GameStartBackgroundDraw>(INSTANCEID.GAMESTART_BACKGROUND_DRAW)?.dispose();
+        StartBackground.dispose();
         m_screen = ZQResources.Load<Template>(CharacterSelectControl.Path)?.Open(ZQUITools.FindUIRoot(true)!).Get<CharacterSelectControl>();
         if (m_screen is not { } screen)
         {

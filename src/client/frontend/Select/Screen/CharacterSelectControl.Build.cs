@@ -108,7 +108,7 @@ public sealed partial class CharacterSelectControl
         root.Add<SearchInfo>();
 
         _start.OnClick.Add(TapStartButton);
-        _giveUp.OnClick.Add(() => CharacterSelect?.GiveUpWaiting());
+        _giveUp.OnClick.Add(() => CharacterSelect.GiveUpWaiting());
         m_exitButton.Cancels().OnClick.Add(TapExit);
         m_optionButton.OnClick.Add(TapOption);
         m_deleteButton.OnClick.Add(TapDelete);

@@ -19,23 +19,23 @@ public sealed partial class CharacterSelectControl
     public void TapDelete()
     {
         ScreenKeys.HideGuide(JOYCON_GROUP_ID);
-        CharacterSelect?.TapDelete();
+        CharacterSelect.TapDelete();
     }
 
-    public void TapDelWinSelectButton1() => CharacterSelect?.SelectDelWinButton1();
+    public void TapDelWinSelectButton1() => CharacterSelect.SelectDelWinButton1();
 
-    public void TapDelWinSelectButton2() => CharacterSelect?.SelectDelWinButton2();
+    public void TapDelWinSelectButton2() => CharacterSelect.SelectDelWinButton2();
 
     public void TapDelWinBackButton()
     {
         ShowDeleteWindow(-1, "", kurukuru: false);
         ScreenKeys.ShowGuide(m_tmpJoyconInfoList);
-        CharacterSelect?.CancelDelWinButton();
+        CharacterSelect.CancelDelWinButton();
     }
 
     public void TapDelWinButton3()
     {
         ScreenKeys.ShowGuide(m_tmpJoyconInfoList);
-        CharacterSelect?.TapDelWinFrame();
+        CharacterSelect.TapDelWinFrame();
     }
 }

@@ -21,24 +21,24 @@ public sealed partial class CharacterSelectControl
 
     public static string CountdownText(long milliseconds) => $"{milliseconds / 3600000}:{milliseconds / 60000 % 60:D2}:{milliseconds / 1000 % 60:D2}";
 
-    public void GotoNews() => CharacterSelect?.gotoNews();
+    public void GotoNews() => CharacterSelect.gotoNews();
 
-    public void TapMyPage() => CharacterSelect?.TapMyPage();
-
-    [Spare]
-    public void TapRecommend() => CharacterSelect?.TapRecommendGame();
+    public void TapMyPage() => CharacterSelect.TapMyPage();
 
     [Spare]
-    public void TapEShop() => CharacterSelect?.TapEShop();
+    public void TapRecommend() => CharacterSelect.TapRecommendGame();
 
     [Spare]
-    public void TapStampBook() => CharacterSelect?.TapStampBook();
+    public void TapEShop() => CharacterSelect.TapEShop();
 
-    public void TapAccount() => CharacterSelect?.TapAccount();
+    [Spare]
+    public void TapStampBook() => CharacterSelect.TapStampBook();
 
-    public void TapEventBanner() => CharacterSelect?.TapEventBanner();
+    public void TapAccount() => CharacterSelect.TapAccount();
 
-    public void OnClickSearchInfo() => Game?.openWebIndex(SearchPage);
+    public void TapEventBanner() => CharacterSelect.TapEventBanner();
+
+    public void OnClickSearchInfo() => Game.openWebIndex(SearchPage);
 
     public void TapCsImport() => OpenPage(ACCOUNT_ACTION_TYPE_CHARASEL_NFT_IMPORT, POrvSitePageId.NftImport);
 
@@ -72,14 +72,14 @@ public sealed partial class CharacterSelectControl
     public void TapInviteCode()
     {
         int taps = StoredSettings.GetInt(INVITE_CODE_BUTTON_TAP_COUNT, 0);
-        Game?.OpenWebPOrvSitePage(taps == 0 ? POrvSitePageId.CampaignInviteCodeExplanLp : POrvSitePageId.CampaignInviteCodeCreateLp, null);
+        Game.OpenWebPOrvSitePage(taps == 0 ? POrvSitePageId.CampaignInviteCodeExplanLp : POrvSitePageId.CampaignInviteCodeCreateLp, null);
         StoreInviteCount(taps + 1);
         m_inviteCodeBadge.ShowBadge(false);
     }
 
     public void setSearchInfoLabel()
     {
-        (string text, string plate) = CharacterSelect?.searchInfoStatus switch
+        (string text, string plate) = CharacterSelect.searchInfoStatus switch
         {
             ModeCharaSel2.SearchInfo.Unexplored => (Texts.SELECT_NOT_SEARCHED, "search_top_red"),
             ModeCharaSel2.SearchInfo.Finish => (Texts.SELECT_SEARCHED, "search_top_green"),
@@ -100,19 +100,19 @@ public sealed partial class CharacterSelectControl
     private static void OpenPage(int action, POrvSitePageId page)
     {
         clientAccountActionNotify(action, param2: 0, param3: 0, param4: 0, paramS1: "", memo: "");
-        Game?.OpenWebPOrvSitePage(page, null);
+        Game.OpenWebPOrvSitePage(page, null);
     }
 
     private void CountSearchDown()
     {
-        if (CharacterSelect is not { searchInfoStatus: ModeCharaSel2.SearchInfo.Running } mode)
+        if (CharacterSelect is not { searchInfoStatus: ModeCharaSel2.SearchInfo.Running })
         {
             return;
         }
-        long left = mode.m_searchInfoTimer - JavaSystem.currentTimeMillisStatic();
+        long left = CharacterSelect.m_searchInfoTimer - JavaSystem.currentTimeMillisStatic();
         if (left <= NearlyDone)
         {
-            mode.searchInfoStatus = ModeCharaSel2.SearchInfo.Finish;
+            CharacterSelect.searchInfoStatus = ModeCharaSel2.SearchInfo.Finish;
         }
         else if (left / 1000 != _secondsShown)
         {

@@ -7,14 +7,14 @@ public sealed partial class CharacterSelectControl
 {
     private readonly AddSlotWindow _purchase;
 
-    private static long Balance => Game?.m_myStatus.m_miniKxPoint.total ?? 0;
+    private static long Balance => Game.m_myStatus.m_miniKxPoint.total;
 
     /// <summary>-1 when no slot is for sale.</summary>
-    private long SlotPrice => CharacterSelect?.getAddSlotId() is { } slot and not -1 ? Game.getCharacterSlotCost(slot) : -1;
+    private long SlotPrice => CharacterSelect.getAddSlotId() is { } slot and not -1 ? Game.getCharacterSlotCost(slot) : -1;
 
     public void ShowMiniKxPoint(bool value)
     {
-        _balance.SetShown(value && Game?.enableCharacterAddSlot() == true);
+        _balance.SetShown(value && Game.enableCharacterAddSlot());
         SetMiniKxPoint();
     }
 
@@ -41,7 +41,7 @@ public sealed partial class CharacterSelectControl
     public void OnAddSlotBuy()
     {
         _purchase.ShowWait(Texts.SELECT_BUYING);
-        CharacterSelect?.clientCharacterSlotPurchaseRequest();
+        CharacterSelect.clientCharacterSlotPurchaseRequest();
     }
 
     public void OnAddSlotBuyCancel() => OpenAddSlotResultDialog(Texts.SELECT_SLOT_CANCELLED, showKx: false, showPrice: false);
@@ -50,19 +50,17 @@ public sealed partial class CharacterSelectControl
     {
         _purchase.Close();
         SetMiniKxPoint();
-        CharacterSelect?.OnAddCharaSlotResult();
+        CharacterSelect.OnAddCharaSlotResult();
     }
 
     private IEnumerator Reconnect()
     {
-        CharacterListManager list = OwnCharacters;
-        AutoConnect line = AutoSignIn;
-        list.startAutoConnect("ADDSLOT");
-        while (!list.isAutoConnectError() && !line.isConnected())
+        OwnCharacters.startAutoConnect("ADDSLOT");
+        while (!OwnCharacters.isAutoConnectError() && !AutoSignIn.isConnected())
         {
             yield return null;
         }
-        if (list.isAutoConnectError())
+        if (OwnCharacters.isAutoConnectError())
         {
             OpenAddSlotResultDialog(Texts.SELECT_NOT_CONNECTED, showKx: false, showPrice: false);
         }

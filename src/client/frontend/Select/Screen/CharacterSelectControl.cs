@@ -92,18 +92,17 @@ public sealed partial class CharacterSelectControl : BaseFrameBehaviour
             return;
         }
         CharaSlotBar bar = m_charaSlotBars[index];
-        GameDataSet? game = Game;
-        bool isOwned = game is null || index < game.getMyCharacterSlotMax(), hasCharacter = isOwned && (name is not null || classId != -1 || level != -1);
-        long price = isOwned ? 0 : game!.getCharacterSlotCost(index + 1);
+        bool isOwned = index < Game.getMyCharacterSlotMax(), hasCharacter = isOwned && (name is not null || classId != -1 || level != -1);
+        long price = isOwned ? 0 : Game.getCharacterSlotCost(index + 1);
         if (hasCharacter)
         {
             bar.SetParam(name ?? "", classId, level, selected);
         }
         else
         {
-            bar.SetParam(price, isLock: !isOwned && index != game!.getMyCharacterSlotMax(), selected);
+            bar.SetParam(price, isLock: !isOwned && index != Game.getMyCharacterSlotMax(), selected);
         }
-        bar.SetShown(isOwned || (game!.enableCharacterAddSlot() && price != -1));
+        bar.SetShown(isOwned || (Game.enableCharacterAddSlot() && price != -1));
         if (selected)
         {
             m_charaViewRenderBG.EnableMapBG(hasCharacter);
@@ -115,7 +114,7 @@ public sealed partial class CharacterSelectControl : BaseFrameBehaviour
     /// <summary>Shows only this many slots, and gives the characters' bars their portraits, places and times.</summary>
     public void SetRoster(IReadOnlyList<CharacterListManager.CharaSelOne> characters, int slots)
     {
-        int owned = Math.Min(slots, Game?.getMyCharacterSlotMax() ?? slots);
+        int owned = Math.Min(slots, Game.getMyCharacterSlotMax());
         bool isCrowded = owned > CharaSlotBar.MostLarge || (slots > owned && m_recommendServerButton.Node.Active);
         for (int i = 0; i < m_charaSlotBars.Length; i++)
         {
@@ -139,7 +138,7 @@ public sealed partial class CharacterSelectControl : BaseFrameBehaviour
             picture.Texture = BuiltIn.Load<Texture>($"map2D/map_{CAutoGreeting.convertZoneId(zone)}");
             m_bgZoneId = zone;
         }
-        m_charaViewRenderBG.EnableMapBG(picture.Texture is not null && Game?.isChallengeMapMode() != true);
+        m_charaViewRenderBG.EnableMapBG(picture.Texture is not null && !Game.isChallengeMapMode());
     }
 
     /// <param name="s">Empty hides the button.</param>
@@ -153,7 +152,7 @@ public sealed partial class CharacterSelectControl : BaseFrameBehaviour
     public void SetServerButtonInfo(bool f, float scale)
     {
         m_serverButton.SetShown(f);
-        int state = CharacterSelect?.m_selectedServerCondition ?? ServerStateGetter.ServerInfo.SVINFO_STATE_FINE;
+        int state = CharacterSelect.m_selectedServerCondition;
         m_serverName.Text = GameDataSet.m_GameServerName;
         m_serverName.Node.LocalScale = new(scale);
         m_serverStatus.Toned(ServerStates.ToneOf(state)).Text = ServerStates.TextOf(state);
@@ -188,7 +187,7 @@ public sealed partial class CharacterSelectControl : BaseFrameBehaviour
         m_eventBanner.SetShown(enable);
         if (enable)
         {
-            m_eventBanner.SetBannerUrl(CharacterSelect?.m_charaSelData?.m_eventBannerImageUrl ?? "");
+            m_eventBanner.SetBannerUrl(CharacterSelect.m_charaSelData?.m_eventBannerImageUrl ?? "");
         }
     }
 
@@ -200,7 +199,7 @@ public sealed partial class CharacterSelectControl : BaseFrameBehaviour
             return;
         }
         m_isBannerLoaded = true;
-        if (Game?.m_chrSelBannerInfo.isLoadedAllResources() == true)
+        if (Game.m_chrSelBannerInfo.isLoadedAllResources())
         {
             m_bannerControl.SetShown(true);
             m_bannerControl.makeBannerContents();
@@ -223,19 +222,19 @@ public sealed partial class CharacterSelectControl : BaseFrameBehaviour
         _focus.First = m_optionButton.Node;
     }
 
-    public void TapStartButton() => CharacterSelect?.TapStartButton();
+    public void TapStartButton() => CharacterSelect.TapStartButton();
 
-    public void TapCharacterSlotBar(int index) => CharacterSelect?.TapCharacterSlotBar(index, onTap: true);
+    public void TapCharacterSlotBar(int index) => CharacterSelect.TapCharacterSlotBar(index, onTap: true);
 
-    public void TapChangeServer() => CharacterSelect?.TapChangeServer();
+    public void TapChangeServer() => CharacterSelect.TapChangeServer();
 
-    public void TapRecommendServerButton() => CharacterSelect?.TapRecommendServerButton();
+    public void TapRecommendServerButton() => CharacterSelect.TapRecommendServerButton();
 
     public void TapOption()
     {
         if (!m_mask.IsShown)
         {
-            CharacterSelect?.TapOption();
+            CharacterSelect.TapOption();
         }
     }
 
@@ -250,7 +249,7 @@ public sealed partial class CharacterSelectControl : BaseFrameBehaviour
     public void TapExitYes()
     {
         m_exitDialog.TapCloseButton();
-        Game?.setGameMode(GameDataSet.GAMEMODE.APP_EXIT, "keyEventAppExitConfirm");
+        Game.setGameMode(GameDataSet.GAMEMODE.APP_EXIT, "keyEventAppExitConfirm");
     }
 
     /// <summary>The focus goes back to where it was.</summary>
@@ -258,8 +257,8 @@ public sealed partial class CharacterSelectControl : BaseFrameBehaviour
 
     protected override void Started()
     {
-        m_newsButton.SetShown(Game?.strPopupURL.Length > 0);
-        m_inviteCodeButton.SetShown(Game?.m_showInviteCampaignButton == true);
+        m_newsButton.SetShown(Game.strPopupURL.Length > 0);
+        m_inviteCodeButton.SetShown(Game.m_showInviteCampaignButton);
         SetMiniKxPoint();
     }
 
@@ -267,7 +266,7 @@ public sealed partial class CharacterSelectControl : BaseFrameBehaviour
     {
         CountSearchDown();
         _waited += FrameTime.RealDelta;
-        _giveUp.SetShown(_waited >= Patience && CharacterSelect?.CanGiveUp == true);
+        _giveUp.SetShown(_waited >= Patience && CharacterSelect.CanGiveUp);
         if (m_showConnectIdTime > 0 && (m_showConnectIdTime -= FrameTime.RealDelta) <= 0)
         {
             m_connectIdLabel.SetShown(false);

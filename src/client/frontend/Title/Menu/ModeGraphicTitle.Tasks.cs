@@ -30,7 +30,7 @@ public sealed partial class ModeGraphicTitle
         switch (m_nTaskIndex)
         {
             case TASK_TITLE:
-                Services.Find<MusicManager>(INSTANCEID.MUSIC_MANAGER)?.play(SoundData.MUSIC_TITLE, 0, -1, -1, 0);
+                Music.play(SoundData.MUSIC_TITLE, 0, -1, -1, 0);
                 m_selChatType = CHAT_SELMODE_NOT_SELECT;
                 Game.setContinueGame(false);
                 Game.setContinueGameByOpening(false);
@@ -78,7 +78,7 @@ public sealed partial class ModeGraphicTitle
         m_selChatType = CHAT_SELMODE_NOT_SELECT;
         m_cursor = 0;
         m_AllServerNum = ServerStates.getServerTotal();
-        m_LastSelServerID = Services.Find<GameOptionDataSet>(INSTANCEID.GAMEOPTIONDATASET)?.getLastServerSeleted() ?? "";
+        m_LastSelServerID = Options.getLastServerSeleted();
     }
 
     private void ListChatTypes()

@@ -54,7 +54,7 @@ public sealed class CMessageUI : IMessageWindowObserver, IModeGameMainObserver
 
     /// <summary>The rows of a child of the current tab.</summary>
     public static List<LogData> ReadRows(RowForm form, string? key) => Log.logInfoGet(form, Log.getCurrentTabId(), key,
-        Services.Find<AttackKeepAndEffect>(INSTANCEID.GAMEMODE_GAMEMAIN_ATTACKKEEPANDEFFECT)?.isShowPlayerViewId == true);
+        Attacks.isShowPlayerViewId);
 
     public static string? getSelectedMsgKey() => Panel?.SelectItemDataSet?.m_key;
 
@@ -148,7 +148,7 @@ public sealed class CMessageUI : IMessageWindowObserver, IModeGameMainObserver
                 Log.changeChannelCurrentId(0);
                 break;
         }
-        updateMessageList(ignoreKey: key.Length == 0 && msgType != MESSAGETYPE_CHANNEL);
+        updateMessageList(ignoreKey: key.Length == 0 && msgType is not (MESSAGETYPE_CHANNEL or MESSAGETYPE_TELL)); // every whisper has a key
     }
 
     public void cleanup()

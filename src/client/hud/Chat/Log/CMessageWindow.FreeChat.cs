@@ -44,8 +44,7 @@ public sealed partial class CMessageWindow
     /// <summary>Takes the channel of the input from the current tab.</summary>
     public bool setFreeChatMode()
     {
-        GameDataSet game = Game;
-        bool allowed = game.m_GmSSMode == 0 && game.isEnableChat() && game.isEnableFreeChat() || game.isTokken() || game.isEnableGMMenu;
+        bool allowed = Game.m_GmSSMode == 0 && Game.isEnableChat() && Game.isEnableFreeChat() || Game.isTokken() || Game.isEnableGMMenu;
         bool possible = allowed && m_currentTabMsgType switch
         {
             MESSAGETYPE_TELL => HasPartner,
@@ -100,21 +99,19 @@ public sealed partial class CMessageWindow
 
     private static void Send(int channel, string text)
     {
-        GameDataSet game = Game;
-        SendMessage sender = Requests;
         switch (channel)
         {
             case MESSAGETYPE_TELL:
-                sender.clientTellChatMessageRequest(channel, text, game.getTellCharacterId(), game.getTellCharacterName(), game.getTellCharacterNameId());
+                Requests.clientTellChatMessageRequest(channel, text, Game.getTellCharacterId(), Game.getTellCharacterName(), Game.getTellCharacterNameId());
                 break;
             case MESSAGETYPE_GUILD:
-                sender.clientGuildChatMessageRequest(channel, text, game.getGuildChatGuildId(), game.getGuildChatGuildName());
+                Requests.clientGuildChatMessageRequest(channel, text, Game.getGuildChatGuildId(), Game.getGuildChatGuildName());
                 break;
             case MESSAGETYPE_CHANNEL:
-                sender.clientChannelChatMessageRequest(channel, text);
+                Requests.clientChannelChatMessageRequest(channel, text);
                 break;
             default:
-                sender.clientChatMessageRequest(channel, text);
+                Requests.clientChatMessageRequest(channel, text);
                 break;
         }
     }

@@ -29,7 +29,7 @@ public sealed partial class CMessageWindow : IModeGameMainObserver, IBattleEffec
         set => ms_LOGCACHE = IsDeveloper ? Math.Max(value, LOGCACHE_DEFAULT) : LOGCACHE_DEFAULT;
     }
 
-    private static bool IsDeveloper => Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET)?.isEnableGMDev == true;
+    private static bool IsDeveloper => Game.isEnableGMDev;
 
     public static void LoadLOGCACHE() => LOGCACHE = IsDeveloper ? StoredSettings.GetInt(LOGCACHE_PLAYFAB_NAME, LOGCACHE_DEFAULT) : LOGCACHE_DEFAULT;
 

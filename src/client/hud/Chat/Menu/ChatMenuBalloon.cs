@@ -41,7 +41,7 @@ public sealed class ChatMenuBalloon : Behaviour
     protected override void Frame()
     {
         const int Most = CMessageWindow.INPUT_CHAT_TEXT_MAX;
-        bool enabled = Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET)?.isEnableChatBalloonUI() == true;
+        bool enabled = Game.isEnableChatBalloonUI();
         string typed = enabled && GameMain.HasInstance ? GameMain.getInstance().imeGetInputText() : "";
         if (typed != _typed)
         {

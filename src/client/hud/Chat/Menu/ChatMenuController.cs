@@ -61,9 +61,8 @@ public sealed class ChatMenuController : Behaviour
 
     public void setChatMenu(bool forced)
     {
-        GameDataSet game = Game;
         bool easy = Options.isOperationTypeEasy();
-        ChatType type = game.isEnableFreeChat() ? easy ? ChatType.EasyFree : ChatType.Free : game.isChatNoneMode() ? ChatType.None : ChatType.Fix;
+        ChatType type = Game.isEnableFreeChat() ? easy ? ChatType.EasyFree : ChatType.Free : Game.isChatNoneMode() ? ChatType.None : ChatType.Fix;
         if (forced || type != chatType)
         {
             setChatType(type);

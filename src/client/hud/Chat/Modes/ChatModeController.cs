@@ -58,19 +58,15 @@ public sealed class ChatModeController : WindowView
 
     protected override void Frame()
     {
-        if (Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET) is not { } game)
-        {
-            return;
-        }
-        var partner = (Id: game.getTellCharacterId(), Name: game.getTellCharacterName(), NameId: game.getTellCharacterNameId());
+        var partner = (Id: Game.getTellCharacterId(), Name: Game.getTellCharacterName(), NameId: Game.getTellCharacterNameId());
         if (partner != m_tellName)
         {
             m_tellName = partner;
             ShrinkSetName(m_labelTell, partner is { Id: >= 0, Name.Length: > 0 } ? WithNameId(partner.Name, partner.NameId) : NONE_NAME);
         }
-        if (game.getGuildChatGuildName() != m_guildName)
+        if (Game.getGuildChatGuildName() != m_guildName)
         {
-            m_guildName = game.getGuildChatGuildName();
+            m_guildName = Game.getGuildChatGuildName();
             ShrinkSetName(m_labelGuild, m_guildName.Length > 0 ? ChatText.Name(m_guildName) : NONE_NAME);
         }
     }

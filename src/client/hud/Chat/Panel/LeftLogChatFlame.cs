@@ -127,9 +127,9 @@ public sealed class LeftLogChatFlame : LeftLogFlame, IInputTextObserver
         m_base.Arrange();
     }
 
-    protected override void Created() => TypedTexts?.addObserver(this);
+    protected override void Created() => TypedTexts.addObserver(this);
 
-    protected override void Destroyed() => TypedTexts?.removeObserver(this);
+    protected override void Destroyed() => TypedTexts.removeObserver(this);
 
     protected override void LateFrame()
     {

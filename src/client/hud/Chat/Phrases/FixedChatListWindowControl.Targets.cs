@@ -18,10 +18,9 @@ public sealed partial class FixedChatListWindowControl
 
     private static List<TargetData> Around(int group)
     {
-        DrawObjectManager? world = Services.Find<DrawObjectManager>(INSTANCEID.DRAWOBJECT_MANAGER);
         return
         [
-            .. Enumerable.Range(0, world?.getCharaListNum() ?? 0).Select(i => world!.getCharaByIndex(i)!)
+            .. Enumerable.Range(0, Objects.getCharaListNum()).Select(i => Objects.getCharaByIndex(i)!)
                 .Where(one => one.m_characterGroupId == group)
                 .Select(one => new TargetData(group, one.m_characterId, ChatText.OneLine(one.m_name, ChatText.LongestName)))
                 .DistinctBy(static target => target.m_name),
@@ -30,15 +29,14 @@ public sealed partial class FixedChatListWindowControl
 
     private void LoadTargetList()
     {
-        GameDataSet game = Game;
-        m_PartyUse = game.availablePartyMemberIdList && game.m_partyMemberInfo is not null;
+        m_PartyUse = Game.availablePartyMemberIdList && Game.m_partyMemberInfo is not null;
         m_tgtDataList[Players] = Around(GameDataSet.OBJECT_GROUP_PC);
         m_tgtDataList[Monsters] = Around(GameDataSet.OBJECT_GROUP_MONSTER);
         m_tgtDataList[People] = Around(GameDataSet.OBJECT_GROUP_NPC);
         m_tgtDataList[PartyMembers] =
         [
-            .. (game.m_partyMemberInfo ?? []).Take(game.partyMemberIdListNum)
-                .Where(member => member.m_nCharacterID != game.m_myCharacterId)
+            .. (Game.m_partyMemberInfo ?? []).Take(Game.partyMemberIdListNum)
+                .Where(member => member.m_nCharacterID != Game.m_myCharacterId)
                 .Select(static member => new TargetData(
                     GameDataSet.OBJECT_GROUP_PC, member.m_nCharacterID, ChatText.OneLine(member.GetName(), ChatText.LongestName))),
         ];

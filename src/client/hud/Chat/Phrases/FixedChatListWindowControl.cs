@@ -133,8 +133,8 @@ public sealed partial class FixedChatListWindowControl : WindowView
     private void ShowListeners()
     {
         (_listeners.Text, _listeners.Colour) = (makePlaceHolderString(MsgType), CMessageUI.TitleOf(MsgType).Colour);
-        m_ButtonAll.Node.Child("Face")!.GetBelow<Sprite>(true)!.SpriteName = MsgType == MESSAGETYPE_PUBLIC ? "glyph_check" : "glyph_circle-outline";
-        m_ButtonParty.Node.Child("Face")!.GetBelow<Sprite>(true)!.SpriteName = MsgType == MESSAGETYPE_PARTY ? "glyph_check" : "glyph_circle-outline";
+        m_ButtonAll.IconOf().SpriteName = MsgType == MESSAGETYPE_PUBLIC ? "glyph_check" : "glyph_circle-outline";
+        m_ButtonParty.IconOf().SpriteName = MsgType == MESSAGETYPE_PARTY ? "glyph_check" : "glyph_circle-outline";
     }
 
     private void SetMode(WINDOW_MODE mode)
@@ -247,25 +247,23 @@ public sealed partial class FixedChatListWindowControl : WindowView
 
     private void SendChatMessage(TextData word)
     {
-        GameDataSet game = Game;
-        SendMessage sender = Requests;
         string replaceMsg = getReplaceMsg(word, m_SelectTargetData);
         int type = MsgType;
-        game.m_MainUI.setChatMode(); // turns the log, and the panel with it, to where the phrase will come back
+        Game.m_MainUI.setChatMode(); // turns the log, and the panel with it, to where the phrase will come back
         switch (type)
         {
             case MESSAGETYPE_TELL:
-                sender.clientTellFixedChatMessageIdRequest(
-                    type, word.m_id, replaceMsg, game.getTellCharacterId(), game.getTellCharacterName(), game.getTellCharacterNameId());
+                Requests.clientTellFixedChatMessageIdRequest(
+                    type, word.m_id, replaceMsg, Game.getTellCharacterId(), Game.getTellCharacterName(), Game.getTellCharacterNameId());
                 break;
             case MESSAGETYPE_GUILD:
-                sender.clientGuildFixedChatMessageIdRequest(type, word.m_id, replaceMsg, game.getGuildChatGuildId(), game.getGuildChatGuildName());
+                Requests.clientGuildFixedChatMessageIdRequest(type, word.m_id, replaceMsg, Game.getGuildChatGuildId(), Game.getGuildChatGuildName());
                 break;
             case MESSAGETYPE_CHANNEL:
-                sender.clientChannelFixedChatMessageIdRequest(type, word.m_id, replaceMsg);
+                Requests.clientChannelFixedChatMessageIdRequest(type, word.m_id, replaceMsg);
                 break;
             default:
-                sender.clientFixedChatMessageIdRequest(type, word.m_id, replaceMsg);
+                Requests.clientFixedChatMessageIdRequest(type, word.m_id, replaceMsg);
                 break;
         }
     }

@@ -51,7 +51,7 @@ public sealed class DownloadEmoteIcon : Behaviour
 
     public void LoadIcon()
     {
-        if (!m_loading || m_emoteId == 0 || Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET)?.m_emoteIconImage is not { } cache)
+        if (!m_loading || m_emoteId == 0 || Game.m_emoteIconImage is not { } cache)
         {
             return;
         }

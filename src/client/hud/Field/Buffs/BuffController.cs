@@ -99,11 +99,11 @@ public sealed class BuffController : FieldView
 
     private static void OpenDetails()
     {
-        if (Game is { m_controlMode: GameDataSet.CTRLMODE_NORMAL, m_exclusiveLayer: null } game)
+        if (Game is { m_controlMode: GameDataSet.CTRLMODE_NORMAL, m_exclusiveLayer: null })
         {
             MainScreen.Instance?.tabFocusControl.ClearSelectTab();
-            game.shortcutMoveFlag = true;
-            game.openBuffDetailsWindow();
+            Game.shortcutMoveFlag = true;
+            Game.openBuffDetailsWindow();
         }
     }
 

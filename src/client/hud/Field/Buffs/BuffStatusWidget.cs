@@ -36,14 +36,13 @@ public sealed class BuffStatusWidget : Behaviour
         {
             return;
         }
-        GameDataSet game = Game;
         ReadOnlySpan<PlayerDataSet.Buff_Detail> buffs = playerData.FirstBuffs(maxBuffNum);
         for (int i = 0; i < Rows; i++)
         {
             _rows[i].Node.Active = i < buffs.Length;
             if (i < buffs.Length)
             {
-                _rows[i].SetData(buffs[i].iconIndex, game.GetPartyBuffName(buffs[i].skillId));
+                _rows[i].SetData(buffs[i].iconIndex, Game.GetPartyBuffName(buffs[i].skillId));
             }
         }
     }

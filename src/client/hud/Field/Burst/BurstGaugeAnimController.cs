@@ -29,13 +29,13 @@ public sealed class BurstGaugeAnimController(Gauge bar) : Behaviour
 
     protected override void Started()
     {
-        _charge = Game?.getElementalCharge() ?? 0;
+        _charge = Game.getElementalCharge();
         Rest();
     }
 
     protected override void Frame()
     {
-        if (Game is not null && _charge != Game.getElementalCharge())
+        if (_charge != Game.getElementalCharge())
         {
             _charge = Game.getElementalCharge();
             _speed = (_charge / (float)Stock - m_barGaugeValue) / BURST_GAUGE_ANIM_TIME;
@@ -59,6 +59,6 @@ public sealed class BurstGaugeAnimController(Gauge bar) : Behaviour
     {
         _speed = 0;
         m_barGaugeValue = _charge / (float)Stock;
-        bar.Set(_charge == Game?.getElementalChargeMax() ? 0 : m_barGaugeValue % 1);
+        bar.Set(_charge == Game.getElementalChargeMax() ? 0 : m_barGaugeValue % 1);
     }
 }

@@ -40,15 +40,11 @@ public sealed class BurstMarkController(Flow row, MainScreenPartyStatus? member)
 
     protected override void Frame()
     {
-        if (Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET) is not { } game)
+        if (_marks.Count == 0 && Game.isEnableBurstSkill())
         {
-            return;
+            InitBurstMark(Game.getElementalChargeMax() / BurstGaugeAnimController.Stock);
         }
-        if (_marks.Count == 0 && game.isEnableBurstSkill())
-        {
-            InitBurstMark(game.getElementalChargeMax() / BurstGaugeAnimController.Stock);
-        }
-        int stocks = member is null ? game.getElementalChargeStockNum() : game.getPartyMemberElementalChargeStockNum(IndexOf(game, member.CharacterID));
+        int stocks = member is null ? Game.getElementalChargeStockNum() : Game.getPartyMemberElementalChargeStockNum(IndexOf(Game, member.CharacterID));
         TurnOnBurstMark(stocks - m_currentBurstOnMarkNum);
         TurnOffBurstMark(m_currentBurstOnMarkNum - stocks);
     }

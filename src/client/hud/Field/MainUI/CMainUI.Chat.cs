@@ -161,9 +161,8 @@ public sealed partial class CMainUI
 
     private void setFreeChat(bool forced)
     {
-        GameDataSet game = Game;
-        bool compact = ResolutionSetting.RotateScreenNormal() || game.isBattleMode();
-        var faceOf = (m_chatMode, compact, game.getTellCharacterId(), game.getTellCharacterName(), game.getTellCharacterNameId(), game.getGuildChatGuildName());
+        bool compact = ResolutionSetting.RotateScreenNormal() || Game.isBattleMode();
+        var faceOf = (m_chatMode, compact, Game.getTellCharacterId(), Game.getTellCharacterName(), Game.getTellCharacterNameId(), Game.getGuildChatGuildName());
         if (!m_chatMenuController.Live() || !forced && faceOf == _faceOf)
         {
             return;

@@ -16,19 +16,18 @@ public sealed partial class CMainUI
         {
             return;
         }
-        GameDataSet game = Game;
         (int, int) who = (characterGroupId, characterId);
-        if (who == (Player, game.m_myCharacterId))
+        if (who == (Player, Game.m_myCharacterId))
         {
             screen.statusBar.targetEffect.AddTargetEffect(iconNo);
         }
-        else if (who == (game.m_nowTargetGroup, game.m_nowTargetId) || who == (game.m_subTargetGroup, game.m_subTargetId))
+        else if (who == (Game.m_nowTargetGroup, Game.m_nowTargetId) || who == (Game.m_subTargetGroup, Game.m_subTargetId))
         {
             screen.targetInfo.SetTargetEffect(iconNo);
         }
         foreach (MainScreenPartyStatus gauge in Gauges)
         {
-            if (who == (Player, gauge.CharacterID) && game.isPartyMember(characterId))
+            if (who == (Player, gauge.CharacterID) && Game.isPartyMember(characterId))
             {
                 gauge.targetEffect.AddTargetEffect(iconNo);
                 break;
@@ -64,8 +63,8 @@ public sealed partial class CMainUI
     /// <summary>A player who is hit while doing nothing gets the attacker as the target.</summary>
     public void startDamageMeEffect(int attackGroupId, int attackCharaId)
     {
-        if (Game is { m_controlMode: GameDataSet.CTRLMODE_NORMAL } game && !game.isBattleMode()
-            && !(game.m_nowTargetUserSelect && ORVMobileTypes.IsValidCharacterId(game.m_nowTargetId))
+        if (Game is { m_controlMode: GameDataSet.CTRLMODE_NORMAL } && !Game.isBattleMode()
+            && !(Game.m_nowTargetUserSelect && ORVMobileTypes.IsValidCharacterId(Game.m_nowTargetId))
             && Objects.getChara(attackGroupId, attackCharaId)?.getNowHP() > 0)
         {
             Objects.setSelect(attackGroupId, attackCharaId, userSelect: true);

@@ -150,11 +150,10 @@ public sealed partial class CMainUI : ITouchCheckMessage, IModeGameMainObserver,
 
     private static StatusBar.eBadgeKind MenuBadge()
     {
-        GameDataSet game = Game;
-        bool hasNews = game.HasCompleteBook() && !game.isMenuLimit(MenuIds.Book)
-            || game.HasNewArms(isDressup: false) && !game.isMenuLimit(MenuIds.Equipment)
-            || game.HasNewArms(isDressup: true) && !game.isMenuLimit(MenuIds.DressUp);
-        return game.isPowerupPoint() ? StatusBar.eBadgeKind.ALERT : hasNews ? StatusBar.eBadgeKind.NORMAL : StatusBar.eBadgeKind.NONE;
+        bool hasNews = Game.HasCompleteBook() && !Game.isMenuLimit(MenuIds.Book)
+            || Game.HasNewArms(isDressup: false) && !Game.isMenuLimit(MenuIds.Equipment)
+            || Game.HasNewArms(isDressup: true) && !Game.isMenuLimit(MenuIds.DressUp);
+        return Game.isPowerupPoint() ? StatusBar.eBadgeKind.ALERT : hasNews ? StatusBar.eBadgeKind.NORMAL : StatusBar.eBadgeKind.NONE;
     }
 
     private static void DrawExpBar(MainScreen.eExpBarType type, int value, int max)

@@ -18,5 +18,5 @@ public sealed class AutoRunControl(AutoRunIcon icon) : FieldView
     protected override void Refresh(GameDataSet game) => icon.Node.Active = dispFlag
         && !game.isOpen_ExclusiveWindow()
         && game.m_gameMenu.m_menuNavi is not { m_mode: MenuNavi.Mode.ResultWin, enable: true }
-        && Walker?.isAutoRunDisp() == true;
+        && Walker.isAutoRunDisp();
 }

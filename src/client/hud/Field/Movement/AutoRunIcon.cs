@@ -19,14 +19,14 @@ public sealed class AutoRunIcon : FieldView
         _naviCursor = button.GuideCursor().Cursor;
     }
 
-    public static void OnClickIcon() => Walker?.OnClickAutoRun();
+    public static void OnClickIcon() => Walker.OnClickAutoRun();
 
-    public override bool CheckFocus() => Game is { m_exclusiveLayer: null } game && !game.isOpen_ExclusiveWindow();
+    public override bool CheckFocus() => Game is { m_exclusiveLayer: null } && !Game.isOpen_ExclusiveWindow();
 
     protected override void Refresh(GameDataSet game)
     {
-        _running.Node.Active = Walker?.autoRunState() == true;
-        _button.IsEnabled = Walker?.isAutoRunEnable() == true;
+        _running.Node.Active = Walker.autoRunState();
+        _button.IsEnabled = Walker.isAutoRunEnable();
         _naviCursor.Active = game.m_gameMenu.m_menuNavi.m_mode == MenuNavi.Mode.AutoRunButton;
     }
 }

@@ -7,7 +7,7 @@ public sealed class JumpButtonController : Behaviour, ITouched
     {
         if (pressed)
         {
-            Services.Find<MyCharacterController>(INSTANCEID.GAMEMODE_GAMEMAIN_MYCHARACTERMOVE)?.setJumpButtonPress();
+            Walker.setJumpButtonPress();
         }
     }
 }

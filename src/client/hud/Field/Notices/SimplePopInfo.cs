@@ -14,7 +14,7 @@ public sealed class SimplePopInfo : IModeGameMainObserver
     public static void TellOutOfRange() => TellRefusal(Texts.MES_INDEX_SP_03808);
 
     /// <summary>Says for a second why a skill or a step does not happen.</summary>
-    public static void TellRefusal(string reason) => Services.Find<SimplePopInfo>(INSTANCEID.GAMEMODE_GAMEMAIN_SIMPLE_POP_INFO)?.interInfo(
+    public static void TellRefusal(string reason) => FieldNotices.interInfo(
         reason, Graphics.getColorOfColor(GuiManager.guiManagerInstance()?.m_skillResultColor ?? Colour.White),
         dispTime: 0.5f, fadeInTime: 0, fadeOutTime: 0.5f);
 

@@ -5,10 +5,7 @@ public abstract class FieldView : BaseFrameBehaviour
 {
     protected sealed override void Frame()
     {
-        if (Game is { } game)
-        {
-            Refresh(game);
-        }
+        Refresh(Game);
     }
 
     protected abstract void Refresh(GameDataSet game);

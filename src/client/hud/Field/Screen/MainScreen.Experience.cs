@@ -16,7 +16,7 @@ public sealed partial class MainScreen
         TYPE_LEVEL_EXP, TYPE_SKILL_EXP, TYPE_BOSS_EXP
     }
 
-    public static bool IsEnabledJoyconInfoMenu => Game?.joyconInfo?.IsPanelEnabled == true;
+    public static bool IsEnabledJoyconInfoMenu => Game.joyconInfo?.IsPanelEnabled == true;
 
     /// <summary>Units along the lower edge.</summary>
     public static int RoomForPadGuide => IsEnabledJoyconInfoMenu ? PadGuideHeight : 0;

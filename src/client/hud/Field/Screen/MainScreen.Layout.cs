@@ -101,7 +101,6 @@ public sealed partial class MainScreen
         root.CollectBelow(stops, inactiveToo: true);
         stops.ForEach(stop => stop.m_control = tabFocusControl);
         tabFocusControl.m_items = [.. stops];
-        _scaler.Active = Game is not null; // every part shows the game state
     }
 
     /// <summary>Top right, a column left of the map. The main menu button is its first.</summary>
@@ -223,7 +222,7 @@ public sealed partial class MainScreen
     private Button PartyRequestButton(string name, string icon)
     {
         Button button = MenuPlace.IconButton(name, icon, ButtonKind.Yes, MenuButtonSize).InField();
-        button.OnClick.Add(static () => Game?.openPartyWindow());
+        button.OnClick.Add(static () => Game.openPartyWindow());
         return Hidden(button);
     }
 

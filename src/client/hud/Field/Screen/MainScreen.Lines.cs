@@ -63,7 +63,7 @@ public sealed partial class MainScreen
         _gameInfo.Colour = Graphics.getFloatColorOfColor(face);
         _gameInfo.EffectColour = Graphics.getFloatColorOfColor(effect);
         _gameInfo.FontSize = GameInfoSize
-            - (Game?.mainScreenShowMode == GameMenu.MainScreenShowMode.Small ? 0 : GameInfoSizeStep)
+            - (Game.mainScreenShowMode == GameMenu.MainScreenShowMode.Small ? 0 : GameInfoSizeStep)
             + (BootOption.getAppliLanguage() == "zh-tw" ? GameInfoSizeStep : 0);
         _gameInfo.SetShown(true);
     }

@@ -33,7 +33,7 @@ public sealed partial class MainScreen : FieldView
 
     public static string GetJobClassSpriteName(int jobClass) => m_jobMarkSpriteNames[(uint)jobClass < m_jobMarkSpriteNames.Length ? jobClass : 0];
 
-    public static void OnClickChatSpeakerListButton() => Game?.openChatSpeakerListWindow(0);
+    public static void OnClickChatSpeakerListButton() => Game.openChatSpeakerListWindow(0);
 
     public void InitScaleAndAnchors()
     {

@@ -18,7 +18,7 @@ public sealed class MainScreenShowPadIconController : Behaviour
     {
         if (!miniMapIcon.Live())
         {
-            miniMapIcon = Services.Find<StageAdapter>(INSTANCEID.GAMEMODE_GAMEMAIN_STAGEADAPTER)?.m_minimapNewControl?.switchButtonPadIcon;
+            miniMapIcon = Stage.m_minimapNewControl?.switchButtonPadIcon;
         }
         if (!InputPoller.IsPadMode)
         {

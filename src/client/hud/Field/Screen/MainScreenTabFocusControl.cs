@@ -5,5 +5,5 @@ public sealed class MainScreenTabFocusControl : TabFocusControl
 {
     public override bool CheckFocus() => Game is { m_exclusiveLayer: null };
 
-    protected override void ChangeTabId(int id) => Game?.m_MainUI.m_mainScreenHUDFocus = id != -1;
+    protected override void ChangeTabId(int id) => Game.m_MainUI.m_mainScreenHUDFocus = id != -1;
 }

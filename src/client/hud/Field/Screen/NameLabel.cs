@@ -30,7 +30,7 @@ public sealed class NameLabel
 
     /// <summary>A player's name, or the id on the player's platform while the player asks for those.</summary>
     public static string OrViewId(string name, string platformViewId) =>
-        platformViewId.Length > 0 && Services.Find<AttackKeepAndEffect>(INSTANCEID.GAMEMODE_GAMEMAIN_ATTACKKEEPANDEFFECT)?.m_bPlayerViewIdShow == true
+        platformViewId.Length > 0 && Attacks.m_bPlayerViewIdShow
             ? platformViewId
             : name;
 

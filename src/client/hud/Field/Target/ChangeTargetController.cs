@@ -45,9 +45,9 @@ public sealed class ChangeTargetController : FieldView
     {
         set
         {
-            if (Game is { m_subTargetMode: GameDataSet.SUBTGT_MODE_SKILL } game)
+            if (Game is { m_subTargetMode: GameDataSet.SUBTGT_MODE_SKILL })
             {
-                game.m_SubTargetWindow.select(value);
+                Game.m_SubTargetWindow.select(value);
             }
             else
             {
@@ -65,20 +65,16 @@ public sealed class ChangeTargetController : FieldView
 
     public static void ClearTarget()
     {
-        if (Game is not { } game)
-        {
-            return;
-        }
-        game.m_targetClearMode = false;
+        Game.m_targetClearMode = false;
         Objects.setSelect(0, 0, userSelect: true);
-        if (game.isBattleMode())
+        if (Game.isBattleMode())
         {
-            game.stopAutoAttack();
-            game.stopAssultMode(stopBattle: false);
+            Game.stopAutoAttack();
+            Game.stopAssultMode(stopBattle: false);
         }
-        if (game.getMoveMode() == GameDataSet.MOVEMODE_TARGETLOCK)
+        if (Game.getMoveMode() == GameDataSet.MOVEMODE_TARGETLOCK)
         {
-            game.setMoveMode(GameDataSet.MOVEMODE_NORMAL);
+            Game.setMoveMode(GameDataSet.MOVEMODE_NORMAL);
         }
     }
 
@@ -96,7 +92,7 @@ public sealed class ChangeTargetController : FieldView
 
     /// <summary>By distance; in battle among monsters only.</summary>
     [Spare]
-    public static void ChangeTargetMonsterAndNpc(int dir) => TickWhen(Game?.isBattleMode() == true
+    public static void ChangeTargetMonsterAndNpc(int dir) => TickWhen(Game.isBattleMode()
         ? Step(Targets.selectMonsterCheck(), Targets.selectMonster, CHANGE_TARGET_RIGHT, Texts.MES_INDEX_SP_31402)
         : Step(Targets.selectMonsterAndNpcCheck(), Targets.selectMonsterAndNpc, dir, Texts.MES_INDEX_SP_31403));
 
@@ -154,7 +150,7 @@ public sealed class ChangeTargetController : FieldView
     private static int PressedDirection(MultiKeyInput keys, DisplayKeyCode back, DisplayKeyCode on) =>
         keys.oneCheckKey(back) ? -1 : keys.oneCheckKey(on) ? 1 : 0;
 
-    private static bool HasPlayer() => Targets.selectPlayerCheck(Game is { m_subTargetGroup: not 0 } game ? game.m_SubTargetWindow.getCheckAlive() : Living);
+    private static bool HasPlayer() => Targets.selectPlayerCheck(Game is { m_subTargetGroup: not 0 } ? Game.m_SubTargetWindow.getCheckAlive() : Living);
 
     private static void TickWhen(bool changed)
     {

@@ -12,7 +12,7 @@ public sealed class SkillTargetController : FieldView
         m_targetPlayerObj = Marker(own.Node.Get<Widget>()!, "OwnMarker");
         m_targetPlayerObj.OnClick.Add(OnClickTargetPlayerButton);
         m_targetMonsterSprite = Marker(target.Node.Get<Widget>()!, "SubTargetMarker");
-        m_targetMonsterSprite.OnClick.Add(static () => Game?.m_SubTargetWindow.setTargetGaugeTouch(Game.m_subTargetGroup, Game.m_subTargetId));
+        m_targetMonsterSprite.OnClick.Add(static () => Game.m_SubTargetWindow.setTargetGaugeTouch(Game.m_subTargetGroup, Game.m_subTargetId));
         m_targetMonsterButton = target.Clickable().InField();
         m_targetMonsterButton.OnClick.Add(OnClickTargetMonsterButton);
         (PlayerIcon, MonsterIcon) = (Sign(m_targetPlayerObj), Sign(m_targetMonsterSprite));
@@ -44,23 +44,23 @@ public sealed class SkillTargetController : FieldView
 
     public static void OnClickTargetPlayerButton()
     {
-        if (Game is { } game && game.isOpenSubTargetWindow() && game.isSubTargetGroupMine())
+        if (Game.isOpenSubTargetWindow() && Game.isSubTargetGroupMine())
         {
-            game.pushingSubTargetParty(game.m_myCharacterId);
-            game.setSubTargetPartyGaugeTouch(game.m_myCharacterId);
+            Game.pushingSubTargetParty(Game.m_myCharacterId);
+            Game.setSubTargetPartyGaugeTouch(Game.m_myCharacterId);
         }
     }
 
     public static void OnClickTargetMonsterButton()
     {
-        if (Game is not { m_subTargetGroup: int group, m_subTargetId: int id } game || !game.isOpenSubTargetWindow() || !game.isSubTargetMatch(group, id))
+        if (Game is not { m_subTargetGroup: int group, m_subTargetId: int id } || !Game.isOpenSubTargetWindow() || !Game.isSubTargetMatch(group, id))
         {
             return;
         }
-        game.pushingSubTarget(group, id);
-        if (id != 0 && Objects.getChara(group, id) is { } target && game.checkSubTargetInRange(target))
+        Game.pushingSubTarget(group, id);
+        if (id != 0 && Objects.getChara(group, id) is { } target && Game.checkSubTargetInRange(target))
         {
-            game.setSubTargetTargetGaugeTouch(group, id);
+            Game.setSubTargetTargetGaugeTouch(group, id);
         }
         else
         {

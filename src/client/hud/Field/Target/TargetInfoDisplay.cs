@@ -40,7 +40,7 @@ public sealed class TargetInfoDisplay : FieldView
 
     public TargetEffectController targetEffect { get; }
 
-    public bool isCancelTargetSpriteShow => !((m_targetEnable || m_subTargetEnable) && Game?.isBattleMode() == true);
+    public bool isCancelTargetSpriteShow => !((m_targetEnable || m_subTargetEnable) && Game.isBattleMode());
 
     public static TargetInfoDisplay Create(Flow place)
     {

@@ -72,9 +72,8 @@ public sealed class TrackingArrowManager
     public void update()
     {
         setArrowHide();
-        GameDataSet game = Game;
-        m_tracking = game.m_myStatus.IsTrackingQuest() && game.m_myStatus.IsTrackingPos() && !game.isBattleMode()
-            && Services.Find<CNpcManager>(INSTANCEID.NPC_MANAGER)?.isActiveEvent() != true;
+        m_tracking = Game.m_myStatus.IsTrackingQuest() && Game.m_myStatus.IsTrackingPos() && !Game.isBattleMode()
+            && !Npcs.isActiveEvent();
         if (!m_tracking || GuiManager.guiManagerInstance() is not { } gui)
         {
             ForgetDirection();
@@ -97,7 +96,7 @@ public sealed class TrackingArrowManager
         {
             ForgetDirection();
         }
-        else if (game.m_viewMode == GameDataSet.VIEWMODE_FPV)
+        else if (Game.m_viewMode == GameDataSet.VIEWMODE_FPV)
         {
             _firstPerson.setVisible(true);
             _firstPerson.update(m_myPos, getTargetPosition(), getCameraDirection());
@@ -131,35 +130,33 @@ public sealed class TrackingArrowManager
 
     public bool isGuideArrowShow(int showDistance, bool distanceOnly)
     {
-        GameDataSet game = Game;
         if (getTargetObject() is not { } target || !distanceOnly && !isTargetArrowShow())
         {
             return true;
         }
-        float distance = distanceOnly ? target.calcAttackDist(game.m_myPos, game.m_myModelAddBattleRadiusXZ) : GroundDistance(getTargetPosition());
+        float distance = distanceOnly ? target.calcAttackDist(Game.m_myPos, Game.m_myModelAddBattleRadiusXZ) : GroundDistance(getTargetPosition());
         int radius = target.getModelScale() * (target.m_modelRadiusXZ + target.m_modelAddBattleRadiusXZ) / 100;
         return distance >= showDistance + radius
-            || !distanceOnly && (game.m_nowTargetGroup, game.m_nowTargetId) != (target.m_characterGroupId, target.m_characterId);
+            || !distanceOnly && (Game.m_nowTargetGroup, Game.m_nowTargetId) != (target.m_characterGroupId, target.m_characterId);
     }
 
     /// <summary>The next point on the way: around a wall, else along the quest's road, else the aim itself.</summary>
     public Vector3 getTargetPosition()
     {
-        GameDataSet game = Game;
         DrawObjectManagerObject? target = getTargetObject();
-        Vector3 aim = target?.m_nowPos.m_value ?? new(game.m_myStatus.GetTrackingTargetPosX(), 0, game.m_myStatus.GetTrackingTargetPosZ());
+        Vector3 aim = target?.m_nowPos.m_value ?? new(Game.m_myStatus.GetTrackingTargetPosX(), 0, Game.m_myStatus.GetTrackingTargetPosZ());
         _goal.m_value = aim with { Y = 0 };
-        if (game.m_astar.searchRoute(game.m_myPos, _goal, slant: true, borrow: true) is [_, var next, ..])
+        if (Game.m_astar.searchRoute(Game.m_myPos, _goal, slant: true, borrow: true) is [_, var next, ..])
         {
             m_targetPosition = next.m_value;
         }
-        else if (game.getTrackingQuestNaviPos() is not { } road || target is not null && GroundDistance(aim) <= NearAim)
+        else if (Game.getTrackingQuestNaviPos() is not { } road || target is not null && GroundDistance(aim) <= NearAim)
         {
             m_targetPosition = aim;
         }
         else
         {
-            m_targetPosition = m_targetPosition is { X: 0, Z: 0 } ? road.m_value : interpolate(road.m_value, m_targetDir, m_myPos, game.m_oneFlameSpeed);
+            m_targetPosition = m_targetPosition is { X: 0, Z: 0 } ? road.m_value : interpolate(road.m_value, m_targetDir, m_myPos, Game.m_oneFlameSpeed);
         }
         m_targetDir = calcDir(m_myPos);
         return m_targetPosition;

@@ -18,11 +18,8 @@ public sealed partial class MenuNavi
 
     public void registerAutoRunButtonNavi()
     {
-        if (Walker is { } walker)
-        {
-            IEnumerable steps = TellUntil(Texts.GUIDE_AUTO_RUN, () => Game.isBattleMode() || walker.m_controlData.autoRun);
-            addAction(Guidance(Mode.AutoRunButton, delay: 1, steps, Seen.AutoRunButton));
-        }
+        IEnumerable steps = TellUntil(Texts.GUIDE_AUTO_RUN, () => Game.isBattleMode() || Walker.m_controlData.autoRun);
+        addAction(Guidance(Mode.AutoRunButton, delay: 1, steps, Seen.AutoRunButton));
     }
 
     [Spare]

@@ -24,8 +24,7 @@ public sealed partial class MenuNavi
 
     private void updateMenuLevel()
     {
-        GameDataSet game = Game;
-        (int level, int subLevel) = (game.m_myStatus.GetMenuLevel(), game.m_myStatus.GetMenuSubLevel());
+        (int level, int subLevel) = (Game.m_myStatus.GetMenuLevel(), Game.m_myStatus.GetMenuSubLevel());
         if (Level == NoLevelSeen && level >= 0)
         {
             (Level, SubLevel) = (level, subLevel);
@@ -42,13 +41,13 @@ public sealed partial class MenuNavi
         {
             registerBeginnerOperationSlide();
         }
-        if (Crossed(MenuIds.StatAllocation) && game.isEnableStatAllocation()) // else the menu's button would be locked for nothing
+        if (Crossed(MenuIds.StatAllocation) && Game.isEnableStatAllocation()) // else the menu's button would be locked for nothing
         {
             registerStatAllocationNavi();
         }
         if (Crossed(GameMenu.MID_VIRTUALPAD))
         {
-            ShortcutManager2 shortcuts = game.m_MainUI.m_shortcutManager2;
+            ShortcutManager2 shortcuts = Game.m_MainUI.m_shortcutManager2;
             shortcuts.navigationFlag = true;
             shortcuts.setDefaultShortcut();
             shortcuts.save(saveServerMode: true);

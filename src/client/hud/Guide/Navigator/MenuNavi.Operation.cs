@@ -53,9 +53,8 @@ public sealed partial class MenuNavi
     /// <param name="walkedFrom">Null when walking does not end it.</param>
     private static bool TutorialGoesOn(Vector3? walkedFrom)
     {
-        GameDataSet game = Game;
-        return Menu.m_flagTutorialEnable && game.m_myCharacter is { } me && !game.m_autoEquipDialog.isOpen() && !game.isBattleMode()
-            && !(walkedFrom is { } start && me.getAction() == 0 && Vector3.Distance(start, game.m_myPos.m_value) > WalkedEnough);
+        return Menu.m_flagTutorialEnable && Game.m_myCharacter is { } me && !Game.m_autoEquipDialog.isOpen() && !Game.isBattleMode()
+            && !(walkedFrom is { } start && me.getAction() == 0 && Vector3.Distance(start, Game.m_myPos.m_value) > WalkedEnough);
     }
 
     /// <summary>Ends the steps as soon as a window opens.</summary>
@@ -64,7 +63,7 @@ public sealed partial class MenuNavi
         foreach (object? frame in steps)
         {
             CMainUI.setTargetClearMode(false);
-            Services.Find<DrawObjectManager>(INSTANCEID.DRAWOBJECT_MANAGER)?.setSelect(0, 0, userSelect: true);
+            Objects.setSelect(0, 0, userSelect: true);
             yield return frame;
             if (Game.m_controlMode != GameDataSet.CTRLMODE_NORMAL)
             {
@@ -107,7 +106,7 @@ public sealed partial class MenuNavi
             yield break;
         }
         guide.Show(dispMode, message);
-        Walker?.m_controlData.defaultClampCamRotX();
+        Walker.m_controlData.defaultClampCamRotX();
         m_enableDialogKeyEvent = dispMode == RudIzuNaviControl.DispMode.All;
         do
         {

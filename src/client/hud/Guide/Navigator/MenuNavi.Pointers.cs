@@ -20,7 +20,7 @@ public sealed partial class MenuNavi
     {
         IEnumerable steps = LeadThroughMenu([MenuIds.Character, MenuIds.SkillTree], MES_INDEX_SKILL_RANK, MES_INDEX_OPEN_MENU_PAD);
         addAction(Guidance(Mode.SkillRank, delay: 2, steps, Seen.Menu)).isStart = static () =>
-            Services.Find<CDrawPopEmotion>(INSTANCEID.GAMEMODE_GAMEMAIN_DRAWPOPEMOTION)?.getEmotionOne(GameDataSet.OBJECT_GROUP_PC,
+            Emotions.getEmotionOne(GameDataSet.OBJECT_GROUP_PC,
                 Game.m_myCharacterId) != RankUpEmotion;
     }
 
@@ -112,6 +112,10 @@ public sealed partial class MenuNavi
         bool isRead = false, hasSecondDialog = m_mode == Mode.SkillRank && !RawInput.UsesPad;
         for (float time = 0; Game.m_controlMode is GameDataSet.CTRLMODE_MENU_NAVI or GameDataSet.CTRLMODE_NORMAL; time += FrameTime.Delta)
         {
+            if (isRead && _backPressed)
+            {
+                break; // the player has other plans
+            }
             if (time > ShortGuard && !m_enableDialogKeyEvent)
             {
                 m_enableDialogKeyEvent = true;

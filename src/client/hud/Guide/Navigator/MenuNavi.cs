@@ -27,7 +27,7 @@ public sealed partial class MenuNavi
 
     private static GameMenu Menu => Game.m_gameMenu;
 
-    private static bool IsBigMapOpen => Services.Find<StageAdapter>(INSTANCEID.GAMEMODE_GAMEMAIN_STAGEADAPTER)?.isMinimapOpened() == true;
+    private static bool IsBigMapOpen => Stage.isMinimapOpened();
 
     private static bool IsTap => InputPoller.CountPoint == 1 && InputPoller.isSimpleTouchDown();
 
@@ -37,18 +37,14 @@ public sealed partial class MenuNavi
 
     public void proceed()
     {
-        if (Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET) is not { } game)
-        {
-            return;
-        }
         updateMenuLevel();
-        if (game.m_deadProc && m_mode is not (Mode.None or Mode.ResultWin or Mode.ResultDraw or Mode.ResultLose))
+        if (Game.m_deadProc && m_mode is not (Mode.None or Mode.ResultWin or Mode.ResultDraw or Mode.ResultLose))
         {
             Finish(regularly: false);
         }
         else if (!enable)
         {
-            StartHead(game);
+            StartHead(Game);
         }
         else if (m_proceed is null)
         {
@@ -78,6 +74,7 @@ public sealed partial class MenuNavi
         m_proceed = null;
         CloseDialog();
         cleanupGui();
+        setScreenMask(false);
     }
 
     /// <summary>Sees a press also when the field has read it before, and leaves nothing of it for later.</summary>
@@ -115,9 +112,9 @@ public sealed partial class MenuNavi
     private static void Acknowledge(Seen guidance) =>
         Requests.clientPlayerOnlyMessageResponse((int)guidance, keyId: 0);
 
-    private static void PlaySE(CSEManager.JoyConSE se) => Services.Find<CSEManager>(INSTANCEID.SE_MANAGER)?.PlaySEJoyCon(se);
+    private static void PlaySE(CSEManager.JoyConSE se) => Sounds.PlaySEJoyCon(se);
 
-    private static void PlaySE(PlaySE_ID se) => Services.Find<CSEManager>(INSTANCEID.SE_MANAGER)?.PlaySE(se);
+    private static void PlaySE(PlaySE_ID se) => Sounds.PlaySE(se);
 
     /// <summary>A guidance whose steps begin in the frame after its start.</summary>
     /// <param name="seen">Acknowledged at its regular end.</param>
@@ -142,7 +139,7 @@ public sealed partial class MenuNavi
             head.delayTime -= FrameTime.Delta;
             return;
         }
-        Walker?.resetControl(bResetTarget: true);
+        Walker.resetControl(bResetTarget: true);
         m_enableDialogKeyEvent = false;
         m_mode = head.onStart();
         game.m_userActionLog.addUserActionLog(UserActionLog.ActionType.MENU_NAVI_START, (int)m_mode, 0, 0, $"MenuNaviStart:{m_mode}");
@@ -158,7 +155,6 @@ public sealed partial class MenuNavi
         {
             head.onEnd?.Invoke();
         }
-        setScreenMask(false);
         m_actionQueue.RemoveAt(0);
     }
 }

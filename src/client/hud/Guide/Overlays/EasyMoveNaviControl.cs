@@ -52,7 +52,7 @@ public sealed partial class EasyMoveNaviControl : BaseFrameBehaviour
         _questFocus.Enabled = CheckFocusForQuest();
         if (type == Type.Quest)
         {
-            Game?.m_gameMenu.m_easyMoveNaviPlaying = true;
+            Game.m_gameMenu.m_easyMoveNaviPlaying = true;
         }
         else if (helpmode)
         {
@@ -63,7 +63,7 @@ public sealed partial class EasyMoveNaviControl : BaseFrameBehaviour
     public override bool CheckFocus() => m_maskCollider.Enabled;
 
     /// <summary>The quest button has the keys, unless the navigator reads them.</summary>
-    public bool CheckFocusForQuest() => m_type == Type.Quest && m_maskCollider.Enabled && Game?.m_gameMenu.m_menuNavi.enable != true;
+    public bool CheckFocusForQuest() => m_type == Type.Quest && m_maskCollider.Enabled && !Game.m_gameMenu.m_menuNavi.enable;
 
     /// <returns>False when it stays.</returns>
     public bool Close()
@@ -103,19 +103,15 @@ public sealed partial class EasyMoveNaviControl : BaseFrameBehaviour
 
     protected override void Created() => _start = GuideStart.Now;
 
-    protected override void Destroyed() => Game?.m_gameMenu.m_easyMoveNaviPlaying = false;
+    protected override void Destroyed() => Game.m_gameMenu.m_easyMoveNaviPlaying = false;
 
     protected override void Frame()
     {
-        if (Game is not { } game)
-        {
-            return;
-        }
-        if (m_isHelpMode && isExcludeLayerOffMode && IsScreenTaken(game))
+        if (m_isHelpMode && isExcludeLayerOffMode && IsScreenTaken(Game))
         {
             Leave();
         }
-        else if (game.m_serverErrorRetryOpen)
+        else if (Game.m_serverErrorRetryOpen)
         {
             Node.Active = false;
         }
@@ -123,7 +119,7 @@ public sealed partial class EasyMoveNaviControl : BaseFrameBehaviour
         {
             RunGuard();
         }
-        else if (m_isHelpMode && (HasSteered || isZoomType && _start.HasZoomed || isMenuGroupType && game.m_gameMenu.isTabFocus))
+        else if (m_isHelpMode && (HasSteered || isZoomType && _start.HasZoomed || isMenuGroupType && Game.m_gameMenu.isTabFocus))
         {
             Play(CSEManager.JoyConSE.Select);
             TapMask();
@@ -134,12 +130,12 @@ public sealed partial class EasyMoveNaviControl : BaseFrameBehaviour
 
     private bool HasSteered => isMoveType && _start.HasMoved || isCameraType && _start.HasTurned;
 
-    private static void Play(CSEManager.JoyConSE sound) => Services.Find<CSEManager>(INSTANCEID.SE_MANAGER)?.PlaySEJoyCon(sound);
+    private static void Play(CSEManager.JoyConSE sound) => Sounds.PlaySEJoyCon(sound);
 
     /// <summary>The layer that opened the guide still counts as the field: it gives the input back in the next frame.</summary>
     private static bool IsScreenTaken(GameDataSet game) =>
         game.m_controlMode is not (GameDataSet.CTRLMODE_NORMAL or GameDataSet.CTRLMODE_OPERATION_NAVI_WINDOW) || game.isBattleMode() || game.m_deadProc
-        || Services.Find<StageAdapter>(INSTANCEID.GAMEMODE_GAMEMAIN_STAGEADAPTER)?.isMinimapOpened() == true;
+        || Stage.isMinimapOpened();
 
     private void Leave()
     {

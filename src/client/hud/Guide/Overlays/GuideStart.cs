@@ -10,8 +10,8 @@ public readonly record struct GuideStart(Vector3 Position, Vector3 CameraFront, 
     {
         get
         {
-            PlayerControlData? steering = Services.Find<MyCharacterController>(INSTANCEID.GAMEMODE_GAMEMAIN_MYCHARACTERMOVE)?.m_controlData;
-            Vector3 position = Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET)?.m_myPos.m_value ?? default;
+            PlayerControlData? steering = Walker.m_controlData;
+            Vector3 position = Game.m_myPos.m_value;
             return new(position, steering?.cameraFront ?? default, steering?.FollowCamera.GetDistance() ?? 0);
         }
     }

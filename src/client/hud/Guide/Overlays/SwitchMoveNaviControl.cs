@@ -80,7 +80,7 @@ public sealed class SwitchMoveNaviControl : Behaviour
         {
             return;
         }
-        if (Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET)?.m_serverErrorRetryOpen == true)
+        if (Game.m_serverErrorRetryOpen)
         {
             Node.Active = false;
         }

@@ -30,7 +30,7 @@ public sealed partial class MainMenuController
     /// <returns>Null when the click is refused.</returns>
     private GameMenu.MenuData? Choose(MainMenuIcon icon)
     {
-        if (Game is null || m_checkTutorial && !icon.IsNaviTarget || !icon.m_enabled || GetMenuData(icon.m_setting) is not { } entry)
+        if (m_checkTutorial && !icon.IsNaviTarget || !icon.m_enabled || GetMenuData(icon.m_setting) is not { } entry)
         {
             return null;
         }
@@ -52,7 +52,7 @@ public sealed partial class MainMenuController
 
     private void ReturnFromGmMenu()
     {
-        Services.Find<CSEManager>(INSTANCEID.SE_MANAGER)?.PlaySEJoyCon(CSEManager.JoyConSE.Cancel);
+        Sounds.PlaySEJoyCon(CSEManager.JoyConSE.Cancel);
         Game.m_gameMenu.buildMenu();
         Node.Get<Panel>()!.Alpha = 1;
     }
@@ -67,7 +67,7 @@ public sealed partial class MainMenuController
 
     private void OnClickedCloseButton()
     {
-        if (Game is not null && !m_checkTutorial)
+        if (!m_checkTutorial)
         {
             OnMenuOff();
         }

@@ -50,7 +50,7 @@ public sealed partial class MainMenuController
         OnMenuOff();
         if (guidance != 0)
         {
-            Services.Find<AttackKeepAndEffect>(INSTANCEID.GAMEMODE_GAMEMAIN_ATTACKKEEPANDEFFECT)?.notifyTutorialReproduction(guidance);
+            Attacks.notifyTutorialReproduction(guidance);
         }
     }
 

@@ -116,27 +116,27 @@ public sealed partial class MainMenuController : WindowView
 
     protected override void Frame()
     {
-        if (Game is not { } game || IsClosed)
+        if (IsClosed)
         {
             return;
         }
-        if (m_allIconOn != game.mainMenuDebugMode)
+        if (m_allIconOn != Game.mainMenuDebugMode)
         {
-            m_allIconOn = game.mainMenuDebugMode;
+            m_allIconOn = Game.mainMenuDebugMode;
             UpdateMainMenuList("");
         }
-        m_gmIcon.SetShown(game.isEnableGMMenu);
+        m_gmIcon.SetShown(Game.isEnableGMMenu);
         if (m_gmMenuWindow.Live())
         {
             return;
         }
         if (Window.Focus.IsTop && m_multiKeyInput.oneCheckKey(DisplayKeyCode.KEY_MENU) && !m_multiKeyInput.checkKey(DisplayKeyCode.PAD_L1))
         {
-            Services.Find<CSEManager>(INSTANCEID.SE_MANAGER)?.PlaySEJoyCon(CSEManager.JoyConSE.Cancel);
+            Sounds.PlaySEJoyCon(CSEManager.JoyConSE.Cancel);
             OnClickedCloseButton();
             return;
         }
-        UpdateIconStates(forced: game.m_deadProc);
+        UpdateIconStates(forced: Game.m_deadProc);
         ShowMoney();
         FollowFocus();
         MoveNaviCursor();

@@ -26,7 +26,7 @@ public sealed class MainMenuDialog : WindowView
 
     protected override void Frame()
     {
-        MiniKorbPair korb = Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET)?.m_myStatus.miniKorb ?? default;
+        MiniKorbPair korb = Game.m_myStatus.miniKorb;
         if (_shown != (korb.m_free, korb.m_paid))
         {
             _shown = (korb.m_free, korb.m_paid);

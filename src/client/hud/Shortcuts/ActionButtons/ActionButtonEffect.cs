@@ -24,7 +24,7 @@ public sealed class ActionButtonEffect : Behaviour
         m_tutorialObj = face.GuideCursor().Cursor;
     }
 
-    private static DrawObjectManagerObject? Selected => Services.Find<DrawObjectManager>(INSTANCEID.DRAWOBJECT_MANAGER)?.getSelect();
+    private static DrawObjectManagerObject? Selected => Objects.getSelect();
 
     public void startUseAnim() => m_useAnimator.Play();
 
@@ -50,46 +50,44 @@ public sealed class ActionButtonEffect : Behaviour
 
     public bool isTutorial()
     {
-        GameDataSet game = Game;
-        if (game.m_controlMode != CTRLMODE_NORMAL || !game.m_gameMenu.m_flagTutorialEnable || Selected is not { } target)
+        if (Game.m_controlMode != CTRLMODE_NORMAL || !Game.m_gameMenu.m_flagTutorialEnable || Selected is not { } target)
         {
             return false;
         }
-        PlayerDataSet me = game.m_myStatus;
-        bool talks = target.isNPC() && game.m_tgtActMode == TGTACT_MODE_TALK_NPC;
-        if (talks && game.getTutorialCoreTimeFlag() && me.GetMenuLevel() == 0 && me.GetMenuSubLevel() == 0 && game.m_svoptAutoTrackingQuest
+        PlayerDataSet me = Game.m_myStatus;
+        bool talks = target.isNPC() && Game.m_tgtActMode == TGTACT_MODE_TALK_NPC;
+        if (talks && Game.getTutorialCoreTimeFlag() && me.GetMenuLevel() == 0 && me.GetMenuSubLevel() == 0 && Game.m_svoptAutoTrackingQuest
             && !me.IsTrackingQuest())
         {
             return true;
         }
-        bool isBusy = !game.m_progBar.isComplete() || game.m_AreaWarpInfo.isOpen() || game.isBattleMode() || game.m_autoEquipDialog.isOpen()
-            || Npcs.isActiveEvent() || game.m_gameMenu.m_menuNavi.containsAction(MenuNavi.Mode.StatAllocation);
-        return game.isTutorialZone() && !isBusy
-            && (game.m_tgtActMode == TGTACT_MODE_BATTLE || (talks && (game.iMainMode as ModeGameMain)?.getTutorialTarget() == target));
+        bool isBusy = !Game.m_progBar.isComplete() || Game.m_AreaWarpInfo.isOpen() || Game.isBattleMode() || Game.m_autoEquipDialog.isOpen()
+            || Npcs.isActiveEvent() || Game.m_gameMenu.m_menuNavi.containsAction(MenuNavi.Mode.StatAllocation);
+        return Game.isTutorialZone() && !isBusy
+            && (Game.m_tgtActMode == TGTACT_MODE_BATTLE || (talks && (Game.iMainMode as ModeGameMain)?.getTutorialTarget() == target));
     }
 
     protected override void Frame()
     {
-        GameDataSet game = Game;
-        bool shows = m_effectObj.Active = ActionButtonControl.IsInView(game);
+        bool shows = m_effectObj.Active = ActionButtonControl.IsInView(Game);
         m_tutorialObj.Active = shows && isTutorial();
         if (!shows)
         {
             stopUseAnim();
         }
-        bool mayStrike = game.isBattleMode() ? ActionButtonType.HasOffer(game) : !game.m_nowCasting && game.m_tgtActMode == TGTACT_MODE_BATTLE;
-        if (!shows || !mayStrike || !game.m_myStatus.isActable() || Selected is not { } target)
+        bool mayStrike = Game.isBattleMode() ? ActionButtonType.HasOffer(Game) : !Game.m_nowCasting && Game.m_tgtActMode == TGTACT_MODE_BATTLE;
+        if (!shows || !mayStrike || !Game.m_myStatus.isActable() || Selected is not { } target)
         {
             stopFlashAnim();
         }
-        else if (MyCharacterController.checkMinBattleRange(target, game.m_myPos))
+        else if (MyCharacterController.checkMinBattleRange(target, Game.m_myPos))
         {
             if (isChangedFlashTarget(target.m_characterGroupId, target.m_characterId))
             {
                 startFlashAnim(target.m_characterGroupId, target.m_characterId);
             }
         }
-        else if (!MyCharacterController.isFirstAutoAttackDist(target, game.m_myPos, game.getWalkSpeed(), game.isLongRangeAttack()))
+        else if (!MyCharacterController.isFirstAutoAttackDist(target, Game.m_myPos, Game.getWalkSpeed(), Game.isLongRangeAttack()))
         {
             stopFlashAnim();
         }

@@ -29,14 +29,13 @@ public sealed class ActionButtonInfo : Behaviour
         m_targetInfoObj.Active = false;
     }
 
-    public bool isTargetInfo() => Game is { m_nowCasting: false } game && ActionButtonControl.IsInView(game)
-        && (game.m_tgtActMode is TGTACT_MODE_NEAR_MONSTER_SELECT or TGTACT_MODE_APPROACH || (!game.isBattleMode() && game.isActionInstructionDisp()));
+    public bool isTargetInfo() => Game is { m_nowCasting: false } && ActionButtonControl.IsInView(Game)
+        && (Game.m_tgtActMode is TGTACT_MODE_NEAR_MONSTER_SELECT or TGTACT_MODE_APPROACH || (!Game.isBattleMode() && Game.isActionInstructionDisp()));
 
     public void setAutoSkillName()
     {
-        GameDataSet game = Game;
-        CAutoSkill.ActionSkill offer = game.m_autoSkill.getActionSkill();
-        Show(m_autoSelectLabel, game.m_controlMode == CTRLMODE_NORMAL && ActionButtonControl.IsInView(game) ? offer.m_name : "");
+        CAutoSkill.ActionSkill offer = Game.m_autoSkill.getActionSkill();
+        Show(m_autoSelectLabel, Game.m_controlMode == CTRLMODE_NORMAL && ActionButtonControl.IsInView(Game) ? offer.m_name : "");
         m_tweenColor.Enabled = offer.m_elementalCharge;
         if (!offer.m_elementalCharge)
         {
@@ -69,15 +68,15 @@ public sealed class ActionButtonInfo : Behaviour
 
     protected override void Frame()
     {
-        if (Game is not { m_nowGameMode: GAMEMODE.MAIN } game)
+        if (Game is not { m_nowGameMode: GAMEMODE.MAIN })
         {
             return;
         }
         setAutoSkillName();
-        bool isStopped = !game.m_myStatus.isActable() && game.m_controlMode == CTRLMODE_NORMAL && game.isBattleMode()
+        bool isStopped = !Game.m_myStatus.isActable() && Game.m_controlMode == CTRLMODE_NORMAL && Game.isBattleMode()
             && Options.getAutoSkillType() != CAutoSkill.TypeOff;
         m_targetInfoObj.Active = isStopped ? setIcon(StopSign) : isTargetInfo() && setIcon(null);
-        ShowTarget(game, isStopped ? null : Services.Find<DrawObjectManager>(INSTANCEID.DRAWOBJECT_MANAGER)?.getSelect());
+        ShowTarget(Game, isStopped ? null : Objects.getSelect());
     }
 
     private static void Show(Label label, string text)

@@ -68,8 +68,7 @@ public sealed class ActionButtonSub : Behaviour
 
     public void OnClickButton()
     {
-        GameDataSet game = Game;
-        MenuNavi guide = game.m_gameMenu.m_menuNavi;
+        MenuNavi guide = Game.m_gameMenu.m_menuNavi;
         GameMenu.characterController_touchEventclear();
         switch (m_buttonSubType)
         {
@@ -79,20 +78,19 @@ public sealed class ActionButtonSub : Behaviour
             case var _ when guide.enable && guide.m_mode != Explained:
                 break;
             case ButtonSubType.Item:
-                game.shortcutMoveFlag = true;
-                game.openItemWindow(UsableItemsPage);
+                Game.shortcutMoveFlag = true;
+                Game.openItemWindow(UsableItemsPage);
                 break;
             default:
-                game.openSkillWindow();
+                Game.openSkillWindow();
                 break;
         }
     }
 
     protected override void Frame()
     {
-        GameDataSet game = Game;
-        m_mainObj.Active = m_parentObj.Active && !game.isMenuLimit(m_menuId);
-        m_naviCursorObj.Active = m_buttonSubType != ButtonSubType.Target && game.m_gameMenu.m_menuNavi.m_mode == Explained;
-        setItemNum(game.getItemUsedSlotNum());
+        m_mainObj.Active = m_parentObj.Active && !Game.isMenuLimit(m_menuId);
+        m_naviCursorObj.Active = m_buttonSubType != ButtonSubType.Target && Game.m_gameMenu.m_menuNavi.m_mode == Explained;
+        setItemNum(Game.getItemUsedSlotNum());
     }
 }

@@ -102,10 +102,9 @@ public sealed class ActionButtonType : Behaviour
 
     private void updateActionButton()
     {
-        GameDataSet game = Game;
-        bool canAct = game.m_myStatus.isActable()
-            && (game.isBattleMode() ? HasOffer(game) : !game.m_nowCasting || game.isSkillCanAttackOnCast(game.m_skillCastId));
-        setButtonType(KindFor(game, canAct), forced: false);
+        bool canAct = Game.m_myStatus.isActable()
+            && (Game.isBattleMode() ? HasOffer(Game) : !Game.m_nowCasting || Game.isSkillCanAttackOnCast(Game.m_skillCastId));
+        setButtonType(KindFor(Game, canAct), forced: false);
         ShowSign();
     }
 
@@ -118,15 +117,14 @@ public sealed class ActionButtonType : Behaviour
     /// <summary>The offered skill's own icon, or a sign for the kind of action.</summary>
     private void ShowSign()
     {
-        GameDataSet game = Game;
         if (m_buttonType is ButtonType.AUTO_SKILL or ButtonType.ELEMENTAL_BURST)
         {
-            int icon = game.getSkillDataSetFromAll(game.m_autoSkill.getActionSkill_SkillId())?.IconImageNo ?? (int)GuiImageIndex.IMAGE_NO.MENU_ICON_POTION;
+            int icon = Game.getSkillDataSetFromAll(Game.m_autoSkill.getActionSkill_SkillId())?.IconImageNo ?? (int)GuiImageIndex.IMAGE_NO.MENU_ICON_POTION;
             _sign.SpriteName = GuiImage.getItemIconSpriteName(icon);
             _sign.Colour = m_tweenColor.Enabled ? _sign.Colour : Colour.White;
             return;
         }
-        _sign.SpriteName = game.m_tgtActMode switch
+        _sign.SpriteName = Game.m_tgtActMode switch
         {
             TGTACT_MODE_TALK_NPC => "glyph_message-text",
             TGTACT_MODE_PLSTATUS => "glyph_account",

@@ -23,12 +23,11 @@ public sealed partial class CAutoSkill
 
     private static bool checkUseItem(ItemDataSet? item, bool checkBuffLine)
     {
-        GameDataSet game = Game;
-        PlayerDataSet me = game.m_myStatus;
+        PlayerDataSet me = Game.m_myStatus;
         return item is not null
             && item.checkUseLimit(me.GetLevel(), me.GetSexBit(), me.GetClassBit())
-            && (!checkBuffLine || (game.checkItemBuffLine(item) && game.checkUseAccountItem(item) == 0))
-            && !game.checkUseItemTime();
+            && (!checkBuffLine || (Game.checkItemBuffLine(item) && Game.checkUseAccountItem(item) == 0))
+            && !Game.checkUseItemTime();
     }
 
     private static bool checkUseHealMPItem() =>

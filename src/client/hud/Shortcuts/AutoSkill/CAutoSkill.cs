@@ -48,12 +48,11 @@ public sealed partial class CAutoSkill : IModeGameMainObserver, IBattleEffectObs
 
     public void proceed(float flameTime)
     {
-        GameDataSet game = Game;
         if (isWaitingUseSkill() && Now - m_waitResultTimer > AUTO_SKILL_WAIT_TIMEOUT_MS)
         {
             m_waitResultTimer = 0;
         }
-        if (!game.isBattleMode() || OptionType == TypeOff || !game.m_myStatus.isActable())
+        if (!Game.isBattleMode() || OptionType == TypeOff || !Game.m_myStatus.isActable())
         {
             if (isActionSkill())
             {
@@ -64,12 +63,12 @@ public sealed partial class CAutoSkill : IModeGameMainObserver, IBattleEffectObs
         bool isDue = m_updateTimer == 0 || Now - m_updateTimer > AUTO_SKILL_UPDATE_TIME_MS;
         if (isActionSkill())
         {
-            if (isDue || !IsOfferValid(game))
+            if (isDue || !IsOfferValid(Game))
             {
                 invalidateActionSKill();
             }
         }
-        else if (isDue && !game.isWindowBusy() && isUseActionSkillState(checkSilence: false) && !isWaitingUseSkill())
+        else if (isDue && !Game.isWindowBusy() && isUseActionSkillState(checkSilence: false) && !isWaitingUseSkill())
         {
             updateAutoSkill();
         }
@@ -117,7 +116,6 @@ public sealed partial class CAutoSkill : IModeGameMainObserver, IBattleEffectObs
     /// <returns>True when the offer was carried out, whether or not its request could be written.</returns>
     public bool exeAutoSkill()
     {
-        GameDataSet game = Game;
         ActionSkill offer = m_actionSkill;
         if (isActionSkill_Item())
         {
@@ -128,14 +126,14 @@ public sealed partial class CAutoSkill : IModeGameMainObserver, IBattleEffectObs
             return false;
         }
         else if (!offer.m_elementalCharge
-            && game.isSkillEnable(offer.m_skillId, checkParamMana: true, checkParamEtc: false, checkParamRange: true) != SkillEnableResult.OK)
+            && Game.isSkillEnable(offer.m_skillId, checkParamMana: true, checkParamEtc: false, checkParamRange: true) != SkillEnableResult.OK)
         {
-            OfferManaItem(game);
+            OfferManaItem(Game);
             return false;
         }
         else
         {
-            SendSkill(game, offer);
+            SendSkill(Game, offer);
         }
         invalidateActionSKill();
         return true;
@@ -143,9 +141,8 @@ public sealed partial class CAutoSkill : IModeGameMainObserver, IBattleEffectObs
 
     public void exeUseItem(long itemId)
     {
-        GameDataSet game = Game;
-        if (game.findItemDataSet(itemId) is not null
-            && game.SendItemUse(SendMessage.ITEM_COMMAND_ID_USE_AUTO_SKILL, itemId, OBJECT_GROUP_PC, game.m_myCharacterId))
+        if (Game.findItemDataSet(itemId) is not null
+            && Game.SendItemUse(SendMessage.ITEM_COMMAND_ID_USE_AUTO_SKILL, itemId, OBJECT_GROUP_PC, Game.m_myCharacterId))
         {
             noticeExeUseItem(use: true);
         }

@@ -77,12 +77,11 @@ public sealed class ShortcutControl : Behaviour
 
     public void OnClickSkillCancel()
     {
-        GameDataSet game = Game;
-        if (game.m_skillCastId != 0)
+        if (Game.m_skillCastId != 0)
         {
             ControlSounds.Play(CSEManager.JoyConSE.Cursor);
-            Requests.clientActionCommandNotifyNetOnly(game.m_myPos, game.getJumpCounter(),
-                ActionGroup.SkillCancel, game.m_skillCastId, game.m_skillCastingInstanceId, targetGroup: 0, targetId: 0);
+            Requests.clientActionCommandNotifyNetOnly(Game.m_myPos, Game.getJumpCounter(),
+                ActionGroup.SkillCancel, Game.m_skillCastId, Game.m_skillCastingInstanceId, targetGroup: 0, targetId: 0);
         }
     }
 

@@ -103,14 +103,13 @@ public sealed partial class ShortcutItem : Behaviour, ITouched
             initItem();
             return;
         }
-        GameDataSet game = Game;
         if (!slot.ProceedRecast() || Palettes.checkUseSkill(skill.m_id) is GameDataSet.SkillEnableResult.OK or GameDataSet.SkillEnableResult.CASTING)
         {
             slot.m_recastBar = 0;
         }
-        m_skillStackObj.Active = Attacks?.getSkillStackId() == skill.m_id;
-        IsLit = game.isSkillEnable(skill.m_id, checkParamMana: true, checkParamEtc: true, checkParamRange: true) == GameDataSet.SkillEnableResult.OK;
-        m_flashAnimObj.Active = IsLit && game.isBattleMode();
+        m_skillStackObj.Active = Attacks.getSkillStackId() == skill.m_id;
+        IsLit = Game.isSkillEnable(skill.m_id, checkParamMana: true, checkParamEtc: true, checkParamRange: true) == GameDataSet.SkillEnableResult.OK;
+        m_flashAnimObj.Active = IsLit && Game.isBattleMode();
         bool guides = m_flashAnimObj.Active && Palettes.navigationFlag && skill.m_skillType == SkillDataSet.SKILL_TYPE_ATTACK;
         if (guides && !m_naviCursorObj.Active)
         {
@@ -138,10 +137,12 @@ public sealed partial class ShortcutItem : Behaviour, ITouched
     public ResultUse OnClickItemInternal()
     {
         GameMenu.resetCharacterControllerEvent();
-        return !IsLit || Slot is not { } slot ? ResultUse.NG : slot.m_type switch
+        return Slot is not { } slot ? ResultUse.NG : slot.m_type switch
         {
+            SHORTCUT_TYPE_SKILL when IsLit || Palettes.checkUseSkill(slot.m_id) != GameDataSet.SkillEnableResult.ITEM_BROKEN =>
+                UseSkill(slot.m_id), // also one that is dark: the refusal tells why
+            _ when !IsLit => ResultUse.NG,
             SHORTCUT_TYPE_EMOTE => UseEmote(slot.m_id),
-            SHORTCUT_TYPE_SKILL => UseSkill(slot.m_id),
             SHORTCUT_TYPE_ITEM => UseItem(slot),
             _ => ResultUse.None,
         };
@@ -194,7 +195,7 @@ public sealed partial class ShortcutItem : Behaviour, ITouched
                 FollowItem(slot);
                 break;
         }
-        m_nameLabel.Node.Active = ShowsName && slot.m_recastBar == 0;
+        m_nameLabel.Node.Active = ShowsName && (m_showName || slot.m_recastBar == 0);
         ShowRecast(m_iconSprite.Node.Active ? slot.m_recastBar : 0, slot.m_recastBarColor);
         slot.ProceedName(FrameTime.Delta);
     }
@@ -209,21 +210,20 @@ public sealed partial class ShortcutItem : Behaviour, ITouched
         return ResultUse.OK;
     }
 
-    private static ResultUse UseSkill(int skillId)
+    private ResultUse UseSkill(int skillId)
     {
-        GameDataSet game = Game;
         if (Palettes.getSkillDataSetFromSkillId(skillId) is not { } skill)
         {
             return ResultUse.NG;
         }
-        if (game.isCastingAnimMeter() && Attacks is { } attacks && attacks.getSkillStackId() == skillId)
+        if (Game.isCastingAnimMeter() && Attacks.getSkillStackId() == skillId)
         {
-            attacks.initSkillStackData();
+            Attacks.initSkillStackData();
             return ResultUse.OK;
         }
-        Requests.clientActionCommandNotify(game.m_myPos, game.getJumpCounter(), ActionGroup.Skill, skillId, skill.m_targetType, skill.m_name);
+        Requests.clientActionCommandNotify(Game.m_myPos, Game.getJumpCounter(), ActionGroup.Skill, skillId, skill.m_targetType, skill.m_name);
         Palettes.navigationFlag = false;
-        return ResultUse.OK;
+        return IsLit ? ResultUse.OK : ResultUse.NG;
     }
 
     private static ResultUse UseItem(ShortcutData slot)

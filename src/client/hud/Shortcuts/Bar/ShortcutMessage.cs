@@ -48,12 +48,11 @@ public sealed class ShortcutMessage : Behaviour
 
     private static string? HintOf(ShortcutManager2.ShortcutData slot)
     {
-        GameDataSet game = Game;
         return slot.m_type switch
         {
             ShortcutManager2.SHORTCUT_TYPE_ITEM => ShortcutItem.ItemOf(slot)?.getComment(ItemDataSet.COMMENT_FLAG_BASIC),
-            ShortcutManager2.SHORTCUT_TYPE_SKILL => game.getSkillDataSetFromAll(slot.m_id)?.m_skillInfo,
-            ShortcutManager2.SHORTCUT_TYPE_EMOTE when game.GetEmoteData(slot.m_id) is not null => "",
+            ShortcutManager2.SHORTCUT_TYPE_SKILL => Game.getSkillDataSetFromAll(slot.m_id)?.m_skillInfo,
+            ShortcutManager2.SHORTCUT_TYPE_EMOTE when Game.GetEmoteData(slot.m_id) is not null => "",
             _ => null,
         };
     }

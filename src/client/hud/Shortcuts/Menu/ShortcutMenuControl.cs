@@ -25,7 +25,7 @@ public sealed class ShortcutMenuControl : Behaviour
         _switch = icons.IconButton("Switch", "SHORTCUT_MENU_ICON_OPEN").InField();
         _switch.OnClick.Add(OnClickSwitch);
         _switch.SetShown(false); // it is for entries beyond the fixed icons, and the game has none
-        m_switchSprite = _switch.Node.Child("Face")!.Child("Icon")!.Get<Sprite>()!;
+        m_switchSprite = _switch.IconOf();
         m_switchKeyNavigation = _switch.Node.Get<ZQUIKeyNavigation>()!;
         ShortcutMenuIcon guide = ShortcutMenuIcon.Create(icons, ShortcutMenuIcon.ShortcutID.Navi, "glyph_help-circle", this);
         ShortcutMenuIcon quests = ShortcutMenuIcon.Create(icons, ShortcutMenuIcon.ShortcutID.Quest, "glyph_clipboard-text", this);
@@ -84,10 +84,9 @@ public sealed class ShortcutMenuControl : Behaviour
 
     protected override void Frame()
     {
-        GameDataSet game = Game;
-        bool isMapOpen = Services.Find<StageAdapter>(INSTANCEID.GAMEMODE_GAMEMAIN_STAGEADAPTER)?.isWorldMapOpened() == true;
-        dispFlag = !game.isBattleMode() && !isMapOpen && !IsHeldBy(game.m_gameMenu.m_menuNavi) && !game.isUIHide()
-            && game.m_controlMode != GameDataSet.CTRLMODE_MENU;
+        bool isMapOpen = Stage.isWorldMapOpened();
+        dispFlag = !Game.isBattleMode() && !isMapOpen && !IsHeldBy(Game.m_gameMenu.m_menuNavi) && !Game.isUIHide()
+            && Game.m_controlMode != GameDataSet.CTRLMODE_MENU;
         m_windowWidget.Node.Active = dispFlag; // hiding it clears its focus
         makeList(forced: false);
     }

@@ -54,13 +54,12 @@ public sealed class ShortcutMenuIcon : Behaviour
 
     protected override void Frame()
     {
-        GameDataSet game = Game;
-        m_iconButton.IsEnabled = game.m_gameMenu.IsEnabledShortcutMenu(m_id);
+        m_iconButton.IsEnabled = Game.m_gameMenu.IsEnabledShortcutMenu(m_id);
         if (m_infoLabel is not null)
         {
             m_infoLabel.Text = m_owner.m_questInfo;
             m_infoLabelSprite?.Active = m_owner.m_questInfo.Length > 0;
-            m_naviCursorObj.Active = game.showQuestProgressInfoCursor() && game.m_controlMode != GameDataSet.CTRLMODE_AREAWARP;
+            m_naviCursorObj.Active = Game.showQuestProgressInfoCursor() && Game.m_controlMode != GameDataSet.CTRLMODE_AREAWARP;
         }
     }
 }

@@ -134,7 +134,7 @@ public sealed partial class ShortcutManager2
     }
 
     private static bool MayExist(int characterId) =>
-        Services.Find<CharacterListManager>(INSTANCEID.CHARACTER_LIST_MANAGER)?.getCharaSelData() is not { } list
+        OwnCharacters.getCharaSelData() is not { } list
         || list.findCharaSelOne(characterId) is not null;
 
     private static (int Class, SendMessage.ShortcutV2Data[]? Entries) ReadSection(BinaryAdapter body) =>

@@ -23,8 +23,7 @@ public sealed partial class ShortcutManager2
     /// <summary>Every frame: sends the stacked skill once the cast before it is over.</summary>
     public void update(float flameTime)
     {
-        GameDataSet game = Game;
-        int motion = game.m_myCharacter?.getAction() ?? ORVPlayerCharacter.MOTION_IDLE;
+        int motion = Game.m_myCharacter?.getAction() ?? ORVPlayerCharacter.MOTION_IDLE;
         m_castCancelLeftTime = Math.Max(m_castCancelLeftTime - flameTime, 0);
         if (motion != ORVPlayerCharacter.MOTION_CASTCANCEL)
         {
@@ -32,16 +31,15 @@ public sealed partial class ShortcutManager2
             bool isAtEase = motion is ORVPlayerCharacter.MOTION_IDLE or ORVPlayerCharacter.MOTION_WALK or ORVPlayerCharacter.MOTION_RUN;
             m_castCancelLeftTime = isAtEase ? m_castCancelLeftTime : 0;
         }
-        else if (m_resetCastCancelTimer || m_lastCastCancelUpdateCount != game.m_myMotionChangedFromAkaeCount)
+        else if (m_resetCastCancelTimer || m_lastCastCancelUpdateCount != Game.m_myMotionChangedFromAkaeCount)
         {
             m_resetCastCancelTimer = false;
-            m_lastCastCancelUpdateCount = game.m_myMotionChangedFromAkaeCount;
+            m_lastCastCancelUpdateCount = Game.m_myMotionChangedFromAkaeCount;
             m_castCancelLeftTime = CastCancelSeconds;
         }
-        if (!game.isCastingAnimMeter() && m_castCancelLeftTime == 0
-            && Services.Find<AttackKeepAndEffect>(INSTANCEID.GAMEMODE_GAMEMAIN_ATTACKKEEPANDEFFECT) is { } attacks && attacks.getSkillStackId() != -1)
+        if (!Game.isCastingAnimMeter() && m_castCancelLeftTime == 0 && Attacks.getSkillStackId() != -1)
         {
-            attacks.sendSkillStack();
+            Attacks.sendSkillStack();
         }
     }
 
@@ -97,16 +95,15 @@ public sealed partial class ShortcutManager2
     /// <returns>The first reason against it.</returns>
     public SkillEnableResult checkUseSkill(long skillId)
     {
-        GameDataSet game = Game;
         int id = int.CreateSaturating(skillId);
-        SkillEnableResult result = game.isSkillEnable(id, checkParamMana: true, checkParamEtc: true, checkParamRange: false);
+        SkillEnableResult result = Game.isSkillEnable(id, checkParamMana: true, checkParamEtc: true, checkParamRange: false);
         if (result is not (SkillEnableResult.OK or SkillEnableResult.ITEM_BROKEN))
         {
             return result;
         }
-        bool isCast = game.m_skillCastId == id
-            && (game.isCastingAnimMeter() || (game.m_skillCastFlag && game.getSkillDataSetFromAll(id)?.m_castingTime > 0));
-        return isCast ? SkillEnableResult.CASTING : game.checkSkillTargetRange(id);
+        bool isCast = Game.m_skillCastId == id
+            && (Game.isCastingAnimMeter() || (Game.m_skillCastFlag && Game.getSkillDataSetFromAll(id)?.m_castingTime > 0));
+        return isCast ? SkillEnableResult.CASTING : Game.checkSkillTargetRange(id);
     }
 
     /// <param name="itemId">The source id.</param>
@@ -118,45 +115,25 @@ public sealed partial class ShortcutManager2
             && item.nUseTargetRange >= (int)target.calcAttackDist(Game.m_myPos, Game.m_myModelAddBattleRadiusXZ),
     };
 
-    /// <summary>Tells the player in the log why not.</summary>
-    public bool checkUseItemLimit(ItemDataSet item)
-    {
-        const int wrongClass = 1751, wrongSex = 1753, coolsDown = 1754, stillUsing = 1755, levelTooLow = 1760, levelTooHigh = 1761;
-        GameDataSet game = Game;
-        PlayerDataSet me = game.m_myStatus;
-        int refusal = !item.checkUseLimitClass(me.GetClassBit()) ? wrongClass
-            : !item.checkUseLimitLevel(me.GetLevel()) ? (item.isLeLevelLimit() ? levelTooHigh : levelTooLow)
-            : !item.checkUseLimitSex(me.GetSexBit()) ? wrongSex
-            : !game.checkItemBuffLine(item) ? coolsDown
-            : game.checkUseItemTime() ? stillUsing
-            : 0;
-        if (refusal != 0)
-        {
-            game.addSystemMessage(Util.getGameMessage(refusal).Replace("<LEVEL>", $"{item.nUseLimitLevel}"));
-        }
-        return refusal == 0;
-    }
-
     /// <summary>Uses the item, lets the player pick its target, or tells why not.</summary>
     public void checkShortCutItem(ItemDataSet item)
     {
-        GameDataSet game = Game;
-        if (!checkUseItemLimit(item))
+        if (!Game.checkUseItemLimit(item))
         {
             return;
         }
-        if (game.checkUseAccountItem(item) is not 0 and var objection)
+        if (Game.checkUseAccountItem(item) is not 0 and var objection)
         {
-            game.addSystemMessage(objection switch { 1 => CUAI_RESULT_ERRLOG_SIZE, 2 => CUAI_RESULT_ERRLOG_BUFF_LINE, _ => CUAI_RESULT_ERRLOG_COVER_MAX });
+            Game.addSystemMessage(objection switch { 1 => CUAI_RESULT_ERRLOG_SIZE, 2 => CUAI_RESULT_ERRLOG_BUFF_LINE, _ => CUAI_RESULT_ERRLOG_COVER_MAX });
         }
         else if (item is { nUseTargetType: not SKILLTGT_TYPE_SELF, nUseSubTargetType: SKILLSUBTGT_TYPE_SELECT_ON })
         {
-            AskForTarget(game, item);
+            AskForTarget(Game, item);
         }
         else if (item.nUseTargetType == SKILLTGT_TYPE_SELF
-            || (Selected is { } target && AttackKeepAndEffect.MayAimAt(game, target.m_characterGroupId, target.m_characterId)))
+            || (Selected is { } target && AttackKeepAndEffect.MayAimAt(Game, target.m_characterGroupId, target.m_characterId)))
         {
-            game.SendItemUse(SendMessage.ITEM_COMMAND_ID_USE, item.lItemId, game.m_nowTargetGroup, game.m_nowTargetId);
+            Game.SendItemUse(SendMessage.ITEM_COMMAND_ID_USE, item.lItemId, Game.m_nowTargetGroup, Game.m_nowTargetId);
         }
     }
 

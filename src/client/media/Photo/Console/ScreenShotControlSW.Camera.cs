@@ -17,7 +17,7 @@ public sealed partial class ScreenShotControlSW
     {
         m_mainCamera = MainCameraUtil.getNormalCameraObject();
         m_skyCamera = MainCameraUtil.getSkyCameraObject();
-        m_transTarget = Game?.m_myCharacter?.getEngineObject();
+        m_transTarget = Game.m_myCharacter?.getEngineObject();
         if (m_mainCamera is null || m_skyCamera is null || m_transTarget is null)
         {
             return; // the game's own camera goes on

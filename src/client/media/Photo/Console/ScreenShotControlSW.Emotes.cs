@@ -17,11 +17,8 @@ public sealed partial class ScreenShotControlSW
     private void ListEmotes()
     {
         m_emoteDataList.Clear();
-        if (Game is { } game)
-        {
-            m_emoteDataList.AddRange(game.m_characterEmoteDataSet.GetCharacterEmoteDataList(EmoteData.EmoteType.kMotion));
-            m_emoteDataList.AddRange(game.m_screenshotEmoteData);
-        }
+        m_emoteDataList.AddRange(Game.m_characterEmoteDataSet.GetCharacterEmoteDataList(EmoteData.EmoteType.kMotion));
+        m_emoteDataList.AddRange(Game.m_screenshotEmoteData);
         m_emoteKey = m_emoteDataList.Count > 0 ? 0 : NoEmote;
     }
 
@@ -32,12 +29,12 @@ public sealed partial class ScreenShotControlSW
         {
             m_emoteKey = Step(m_emoteKey, by, m_emoteDataList.Count);
             ShowChoice();
-            Sounds?.PlaySEJoyCon(CSEManager.JoyConSE.Cursor);
+            Sounds.PlaySEJoyCon(CSEManager.JoyConSE.Cursor);
         }
         if (keys.oneCheckKey(DisplayKeyCode.KEY_SELECT) && m_emoteKey != NoEmote)
         {
             PlayEmotion(m_emoteDataList[m_emoteKey]);
-            Sounds?.PlaySEJoyCon(CSEManager.JoyConSE.Select);
+            Sounds.PlaySEJoyCon(CSEManager.JoyConSE.Select);
         }
     }
 

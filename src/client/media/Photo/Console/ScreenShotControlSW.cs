@@ -37,14 +37,10 @@ public sealed partial class ScreenShotControlSW : Behaviour
         return true;
     }
 
-    public void OnClose() => Game?.m_ScreenShotControl.closeWindow();
+    public void OnClose() => Game.m_ScreenShotControl.closeWindow();
 
     protected override void Frame()
     {
-        if (Game is null)
-        {
-            return; // not begun
-        }
         if (!InputPoller.IsPadMode)
         {
             OnClose();
@@ -82,19 +78,19 @@ public sealed partial class ScreenShotControlSW : Behaviour
         if (keys.oneCheckKey(DisplayKeyCode.KEY_SELECT))
         {
             m_dof!.Enabled = !m_dof.Enabled;
-            Sounds?.PlaySEJoyCon(CSEManager.JoyConSE.Select);
+            Sounds.PlaySEJoyCon(CSEManager.JoyConSE.Select);
         }
         if (keys.oneCheckKey(DisplayKeyCode.PAD_WEST))
         {
             m_UITop.Active = !m_UITop.Active;
             FadeTween.Begin(m_uiDescription, FadeSeconds, m_UITop.Active ? 1 : 0);
-            Sounds?.PlaySEJoyCon(CSEManager.JoyConSE.Open);
+            Sounds.PlaySEJoyCon(CSEManager.JoyConSE.Open);
         }
         if (keys.oneCheckKey(DisplayKeyCode.PAD_NORTH))
         {
             m_logoPosIndex = (m_logoPosIndex + 1) % (m_logoPosArray.Length / 2);
             UpdateLogoPosition();
-            Sounds?.PlaySEJoyCon(CSEManager.JoyConSE.Cursor);
+            Sounds.PlaySEJoyCon(CSEManager.JoyConSE.Cursor);
         }
         if (keys.oneCheckKey(DisplayKeyCode.PAD_EX2))
         {

@@ -30,7 +30,7 @@ public sealed class ScreenShotButton : Behaviour
     /// <summary>Once a frame.</summary>
     public void Proceed()
     {
-        Node.Active = string.IsNullOrEmpty(Game?.m_zoneChangeName);
+        Node.Active = string.IsNullOrEmpty(Game.m_zoneChangeName);
         if (CheckRotate())
         {
             SetAnchor();

@@ -51,7 +51,7 @@ public sealed partial class ScreenShotControl : Behaviour
         ScreenCapture.RemoveTouchEffects();
         TouchEffectController.Current?.EraseTracingEffect();
         InitializeAR();
-        Services.Find<DrawObjectManager>(INSTANCEID.DRAWOBJECT_MANAGER)?.getSelect()?.getTransform()?.Get<ShaderGlowORV>()?.lightOff();
+        Objects.getSelect()?.getTransform()?.Get<ShaderGlowORV>()?.lightOff();
         SettingLogoPosition(LogoPosition.BottomRight);
         ChangeLogoAlpha(shouldTranslucent: true);
         UpdatePage();

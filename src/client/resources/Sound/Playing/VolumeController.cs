@@ -22,8 +22,7 @@ public sealed class VolumeController : Behaviour
         if (s_frame != FrameTime.Count)
         {
             s_frame = FrameTime.Count;
-            GameOptionDataSet? options = Services.Find<GameOptionDataSet>(INSTANCEID.GAMEOPTIONDATASET);
-            s_wanted = options is null ? (1, false) : (options.getSeVolume() / 100f, !options.isSeEnable());
+            s_wanted = (Options.getSeVolume() / 100f, !Options.isSeEnable());
         }
         (float, bool) wanted = (defaultVolume * s_wanted.Volume, s_wanted.Mute);
         if (_set != wanted)

@@ -13,8 +13,8 @@ public sealed partial class GameDataSet
     /// <summary>Sends what waits, once the player is in the world. Every frame.</summary>
     public static void sendRewardAdDelayListProceed()
     {
-        if (ms_mainLoopRewardAdSendList.Count == 0 || Connection is not { } connection || connection.getState() != IRMQState.IRMQ_STATE_UP
-            || !connection.isWriteOk() || InstanceManager.Instance.getInstance<GameDataSet>(INSTANCEID.GAMEDATASET) is not { m_nowGameMode: GAMEMODE.MAIN })
+        if (ms_mainLoopRewardAdSendList.Count == 0 || Connection.getState() != IRMQState.IRMQ_STATE_UP
+            || !Connection.isWriteOk() || InstanceManager.Instance.getInstance<GameDataSet>(INSTANCEID.GAMEDATASET) is not { m_nowGameMode: GAMEMODE.MAIN })
         {
             return;
         }
@@ -30,7 +30,7 @@ public sealed partial class GameDataSet
     public static void SendOnMapRewardAdDelayList(List<RewardAdDelaySendQueueData> list, string from)
     {
         list.Sort(static (a, b) => a.m_orderNo.CompareTo(b.m_orderNo));
-        SendMessage? requests = list.Count > 0 ? Services.Find<SendMessage>(INSTANCEID.SENDMESSAGE) : null;
+        SendMessage? requests = list.Count > 0 ? Requests : null;
         foreach (RewardAdDelaySendQueueData report in list)
         {
             report.Send(requests);
@@ -42,18 +42,18 @@ public sealed partial class GameDataSet
     [Spare]
     public static IEnumerator SendOnMapRewardAdDelayList(List<RewardAdDelaySendQueueData> list)
     {
-        while (Connection is { } connection)
+        while (true)
         {
-            if (connection.getState() == IRMQState.IRMQ_STATE_UP)
+            if (Connection.getState() == IRMQState.IRMQ_STATE_UP)
             {
-                while (!connection.isWriteOk())
+                while (!Connection.isWriteOk())
                 {
                     yield return null;
                 }
                 SendOnMapRewardAdDelayList(list, "coroutine");
                 yield break;
             }
-            if (connection.getState() == IRMQState.IRMQ_STATE_SESSION_FAILED)
+            if (Connection.getState() == IRMQState.IRMQ_STATE_SESSION_FAILED)
             {
                 yield break;
             }

@@ -55,7 +55,7 @@ public sealed partial class GameDataSet
             m_context.Enqueue(() =>
             {
                 InvalidInput();
-                Attacks?.stopAutoRun();
+                Attacks.stopAutoRun();
             });
         }
 
@@ -172,7 +172,7 @@ public sealed partial class GameDataSet
         }
 
         /// <summary>What was held down when the ad came is not released in the game.</summary>
-        private void InvalidInput() => Walker?.resetControl(false);
+        private void InvalidInput() => Walker.resetControl(false);
 
         /// <returns>False when it has begun already, or is over.</returns>
         private bool Begin()

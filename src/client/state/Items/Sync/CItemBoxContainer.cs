@@ -25,31 +25,34 @@ public sealed class CItemBoxContainer : ISyncItemManagerObserver
 
     public void onSyncItemListUpdate(ItemListType itemListType, int reqNo)
     {
+        if (itemListType == ItemListType.ITEM_LIST_STORAGEBOXDRESSUPLINK)
+        {
+            Game.renewMyCharacter(force: false); // on arrival in a zone the clothes come after all else
+        }
         if (itemListType != ItemListType.ITEM_LIST_ITEMBOX)
         {
             return;
         }
-        GameDataSet game = Game;
-        ORVPlayerCharacter.EquipInfo? shownInStatus = game.m_PlayerStatusWindow.isOpenLayer() ? m_tempEquipInfo ?? WornLook() : null;
-        TakeItems(game, ItemBox);
-        game.renewMyCharacter(force: false);
+        ORVPlayerCharacter.EquipInfo? shownInStatus = Game.m_PlayerStatusWindow.isOpenLayer() ? m_tempEquipInfo ?? WornLook() : null;
+        TakeItems(Game, ItemBox);
+        Game.renewMyCharacter(force: false);
         if (shownInStatus is not null)
         {
             makeTempEquipInfoList(m_tempEquipItem);
             if (!LooksAlike(shownInStatus, m_tempEquipInfo ?? WornLook()))
             {
-                game.m_PlayerStatusWindow.renewCharaModelEquip();
+                Game.m_PlayerStatusWindow.renewCharaModelEquip();
             }
         }
-        if (game.m_EquipWindow.isOpenLayer())
+        if (Game.m_EquipWindow.isOpenLayer())
         {
-            game.m_EquipWindow.syncItemListNotify();
+            Game.m_EquipWindow.syncItemListNotify();
         }
-        if (game.m_DressUpEquipWindow.isOpenLayer())
+        if (Game.m_DressUpEquipWindow.isOpenLayer())
         {
-            game.m_DressUpEquipWindow.syncItemListNotify();
+            Game.m_DressUpEquipWindow.syncItemListNotify();
         }
-        game.updateBrokenItemCount(GameDataSet.BROKEN_FLAG_NONE);
+        Game.updateBrokenItemCount(GameDataSet.BROKEN_FLAG_NONE);
         ForgetReload();
     }
 

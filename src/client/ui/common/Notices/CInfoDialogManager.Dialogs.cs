@@ -108,11 +108,11 @@ public sealed partial class CInfoDialogManager
         }
         if (button == Yes && data.Has(DIALOG_FLAG_OPEN_STORAGE))
         {
-            Game?.openStorageWindow(0, 1);
+            Game.openStorageWindow(0, 1);
         }
         if (button == Yes && data.Has(DIALOG_FLAG_OPEN_POST))
         {
-            Game?.openPostWindow(0, 0);
+            Game.openPostWindow(0, 0);
         }
     }
 

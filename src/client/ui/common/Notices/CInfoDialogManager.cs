@@ -89,5 +89,5 @@ public sealed partial class CInfoDialogManager
 
     /// <summary>The player looks at something else now.</summary>
     private static bool MustWait() =>
-        Game is { } game && (game.m_AdventureNotifier.containsEffect(CAdventureNotifier.EFFECT_TYPE.QUEST_TARGET) || game.m_gameMenu.m_menuNavi.enable);
+        (Game.m_AdventureNotifier.containsEffect(CAdventureNotifier.EFFECT_TYPE.QUEST_TARGET) || Game.m_gameMenu.m_menuNavi.enable);
 }

@@ -3,7 +3,7 @@ namespace yxMobile;
 /// <summary>Runs the deletion of the account for a view, and ends it with that.</summary>
 internal sealed class DeletionRunner : Behaviour
 {
-    private static CAccountDataDeleteWindow? Deletion => Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET)?.m_accountDataDeleteWindow;
+    private static CAccountDataDeleteWindow? Deletion => Game.m_accountDataDeleteWindow;
 
     public void Open() => Deletion?.openLayer(0);
 

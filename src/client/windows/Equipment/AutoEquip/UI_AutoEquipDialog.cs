@@ -79,20 +79,19 @@ public sealed class UI_AutoEquipDialog
         {
             return;
         }
-        GameDataSet game = Game;
-        if (game.checkAndSet_SoftKey2(keys, SoftKeyPhoto))
+        if (Game.checkAndSet_SoftKey2(keys, SoftKeyPhoto))
         {
-            Requests.clientActionCommandNotify(game.m_myPos, game.getJumpCounter(), ActionGroup.Screenshot, 0, 0, "ss from auto equip");
+            Requests.clientActionCommandNotify(Game.m_myPos, Game.getJumpCounter(), ActionGroup.Screenshot, 0, 0, "ss from auto equip");
         }
-        else if (game.cameraRoundControl(keys))
+        else if (Game.cameraRoundControl(keys))
         {
             m_cameraManualControlTimer = Now;
         }
-        if (game.checkAndSet_SoftKey1(keys, SoftKeyClose) || InputPoller.isSimpleTouchUp() || keys.oneCheckKey(DisplayKeyCode.KEY_SELECT)
+        if (Game.checkAndSet_SoftKey1(keys, SoftKeyClose) || InputPoller.isSimpleTouchUp() || keys.oneCheckKey(DisplayKeyCode.KEY_SELECT)
             || keys.oneCheckBack())
         {
-            Services.Find<CSEManager>(INSTANCEID.SE_MANAGER)?.PlaySEJoyCon(CSEManager.JoyConSE.Select);
-            game.m_userActionLog.addUserActionLog(UserActionLog.ActionType.AUTO_EQUIP_CLOSE, 0, 0, 0, "AutoEquipClose");
+            Sounds.PlaySEJoyCon(CSEManager.JoyConSE.Select);
+            Game.m_userActionLog.addUserActionLog(UserActionLog.ActionType.AUTO_EQUIP_CLOSE, 0, 0, 0, "AutoEquipClose");
             cleanup(exitMode: true);
         }
     }
@@ -106,7 +105,7 @@ public sealed class UI_AutoEquipDialog
         }
         if (result)
         {
-            Services.Find<CSEManager>(INSTANCEID.SE_MANAGER)?.PlaySE(PlaySE_ID.EquipChange);
+            Sounds.PlaySE(PlaySE_ID.EquipChange);
         }
         m_continueResultCount++;
         CloseViews();

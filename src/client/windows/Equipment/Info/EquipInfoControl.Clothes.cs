@@ -8,24 +8,23 @@ public sealed partial class EquipInfoControl
 {
     private void clientDressUpLinkCommandRequest()
     {
-        GameDataSet game = Game;
         if (DressUpWindow is not { } window)
         {
             return;
         }
 
-        if (!game.m_myStatus.isActable())
+        if (!Game.m_myStatus.isActable())
         {
-            game.addSystemMessageToMessageWindow(Texts.MES_INDEX_SP_03805, 255, 0, 0);
+            Game.addSystemMessageToMessageWindow(Texts.MES_INDEX_SP_03805, 255, 0, 0);
             return;
         }
 
-        if ((OffItem() ?? game.findLinkItemDataSet(m_lItemId)) is not { } decided)
+        if ((OffItem() ?? Game.findLinkItemDataSet(m_lItemId)) is not { } decided)
         {
             return;
         }
 
-        int point = decided.getSrcEquipPoint(), set = game.m_myStatus.GetLinkSetId(m_jobId);
+        int point = decided.getSrcEquipPoint(), set = Game.m_myStatus.GetLinkSetId(m_jobId);
         LinkSetItem entry = new() { m_linkSetId = set, m_equipIndex = point - 1 };
         switch (window.m_equipType)
         {

@@ -16,15 +16,14 @@ public sealed partial class EquipInfoControl
 
     public void OnClickDecide()
     {
-        GameDataSet game = Game;
         if (m_lItemId < 0 && !ChoosesLook || !_decide.IsEnabled || m_netStatus != NET_STATUS_STOP)
         {
             return;
         }
 
-        int request = game.generateItemCommandReqNo();
+        int request = Game.generateItemCommandReqNo();
         resetNetStatus();
-        if (game.isMyDead())
+        if (Game.isMyDead())
         {
             return;
         }
@@ -36,7 +35,7 @@ public sealed partial class EquipInfoControl
         else if (Requests.clientItemCommandNotify(SendMessage.ITEM_COMMAND_ID_EQUIP_FOR_CLASS, m_lItemId,
             m_removeFlag ? 0 : m_slot, m_jobId, request))
         {
-            game.setSendedItemCommandReqNo(request);
+            Game.setSendedItemCommandReqNo(request);
             Wait();
         }
     }

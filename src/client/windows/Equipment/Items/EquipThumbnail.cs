@@ -115,9 +115,8 @@ public sealed class EquipThumbnail
             return;
         }
 
-        GameDataSet game = Game;
         bool isThumbnail = Options.isThumbnail();
-        int iconNo = DrawItemUtility.getItemIconNo(game, item, !isDressUp, isThumbnail);
+        int iconNo = DrawItemUtility.getItemIconNo(Game, item, !isDressUp, isThumbnail);
         int source = iconNo == Thumbnail && item.nDressUpItemSrcId != 0 ? item.nDressUpItemSrcId : item.nItemSrcId;
         m_downloadItemIcon.SetItemSrcId(source, isForced || item.isCategoryEquip() ? sexBit : FirstSex, item.nEquipLimitSexBit,
             thumbnailDownload ? Thumbnail : iconNo, item.getUgcResourceName());
@@ -128,8 +127,8 @@ public sealed class EquipThumbnail
         SetRaritySprite(item.rareNameId);
         m_appearanceOff.Node.Active = item.lItemId == AppearanceOffItem;
         _slot.Worn.Active = item.lItemId != 0 && (m_isDressUpAppearanceMode
-            ? game.getLinkSetItemType(item, game.m_myStatus.GetLinkSetId()) == GameDataSet.LinkSetItemType.Appearance
-            : item.isEquipedClass(game.m_myStatus.GetClassBit()));
+            ? Game.getLinkSetItemType(item, Game.m_myStatus.GetLinkSetId()) == GameDataSet.LinkSetItemType.Appearance
+            : item.isEquipedClass(Game.m_myStatus.GetClassBit()));
         setReinforceLevel(item);
         m_skillMark.Node.Active = item.nSpecialSkillId != 0;
         _slot.New.Active = m_bNewBadgeFlag || item.bNewBadgeFlag;

@@ -111,20 +111,19 @@ public sealed partial class EquipSelectControl
             return;
         }
 
-        GameOptionDataSet options = Options;
         if (m_dressUpFlag)
         {
-            options.SetDressupSortMode(_sort.SortTypeIndex);
-            options.SetDressupIsAscending(_sort.IsLow);
+            Options.SetDressupSortMode(_sort.SortTypeIndex);
+            Options.SetDressupIsAscending(_sort.IsLow);
         }
         else
         {
-            options.SetOtherJobDisplay(_sort.IsOtherJobDisplay);
-            options.SetEquipSortMode(_sort.SortTypeIndex);
-            options.SetEquipIsAscending(_sort.IsLow);
+            Options.SetOtherJobDisplay(_sort.IsOtherJobDisplay);
+            Options.SetEquipSortMode(_sort.SortTypeIndex);
+            Options.SetEquipIsAscending(_sort.IsLow);
         }
 
-        options.save(force: false);
+        Options.save(force: false);
     }
 
     private bool CanWear(ItemDataSet item) =>
@@ -132,14 +131,13 @@ public sealed partial class EquipSelectControl
 
     private void InitSort()
     {
-        GameOptionDataSet options = Options;
         if (m_dressUpFlag)
         {
-            _sort.Init(options.GetDressupSortMode(), options.GetDressupIsAscending(), baseItemData: null);
+            _sort.Init(Options.GetDressupSortMode(), Options.GetDressupIsAscending(), baseItemData: null);
         }
         else
         {
-            _sort.Init(options.GetOtherJobDisplay(), options.GetEquipSortMode(), options.GetEquipIsAscending(), baseItemData: null);
+            _sort.Init(Options.GetOtherJobDisplay(), Options.GetEquipSortMode(), Options.GetEquipIsAscending(), baseItemData: null);
             _sort.AddOnClickOtherJobDisplay(Renew);
         }
 
@@ -153,11 +151,10 @@ public sealed partial class EquipSelectControl
 
     private void InitFilter()
     {
-        GameOptionDataSet options = Options;
         Dictionary<int, string> offered = EquipFilterList.Offer();
         m_setting = m_dressUpFlag
-            ? FilterWindowControl.FilterSetting.Restore(offered, options.GetDressupFilterTypeUp(), options.GetDressupFilterTypeDown())
-            : FilterWindowControl.FilterSetting.Restore(offered, options.GetEquipFilterUp(), options.GetEquipFilterDown());
+            ? FilterWindowControl.FilterSetting.Restore(offered, Options.GetDressupFilterTypeUp(), Options.GetDressupFilterTypeDown())
+            : FilterWindowControl.FilterSetting.Restore(offered, Options.GetEquipFilterUp(), Options.GetEquipFilterDown());
         m_filterWindow = FilterWindowControl.Create(_window.Node);
         m_filterWindow.Init(offered, m_setting, m_dressUpFlag ? Texts.MES_INDEX_EQUIP_DRESSUP_FILTER_WARNING : Texts.MES_INDEX_EQUIP_BASE_FILTER_WARNING);
         m_filterWindow.RegisterApplyCallBack(() =>
@@ -170,19 +167,18 @@ public sealed partial class EquipSelectControl
 
     private void SaveStateFilter()
     {
-        GameOptionDataSet options = Options;
         if (m_dressUpFlag)
         {
-            options.SetDressupFilterTypeUp(m_setting.UpId);
-            options.SetDressupFilterTypeDown(m_setting.DownId);
+            Options.SetDressupFilterTypeUp(m_setting.UpId);
+            Options.SetDressupFilterTypeDown(m_setting.DownId);
         }
         else
         {
-            options.SetEquipFilterUp(m_setting.UpId);
-            options.SetEquipFilterDown(m_setting.DownId);
+            Options.SetEquipFilterUp(m_setting.UpId);
+            Options.SetEquipFilterDown(m_setting.DownId);
         }
 
-        options.save(force: false);
+        Options.save(force: false);
     }
 
     private void Renew()

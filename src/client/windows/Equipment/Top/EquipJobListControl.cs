@@ -67,7 +67,7 @@ public sealed class EquipJobListControl
             return;
         }
 
-        Services.Find<CSEManager>(INSTANCEID.SE_MANAGER)?.PlaySEJoyCon(CSEManager.JoyConSE.Cursor);
+        Sounds.PlaySEJoyCon(CSEManager.JoyConSE.Cursor);
         if (m_jobDataList is { Count: > 0 and var count })
         {
             ChangeRootIconData((m_rootJobIcon.Index + by + count) % count);

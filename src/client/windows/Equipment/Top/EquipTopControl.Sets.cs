@@ -31,13 +31,12 @@ public sealed partial class EquipTopControl
     /// <summary>The chosen class wears another set.</summary>
     public void TapChangeDressupSlotButton(int id)
     {
-        GameDataSet game = Game;
-        if (!game.m_myStatus.isActable())
+        if (!Game.m_myStatus.isActable())
         {
             return;
         }
 
-        if (game.m_myStatus.GetJobLinkSetId(JobId) != id)
+        if (Game.m_myStatus.GetJobLinkSetId(JobId) != id)
         {
             Requests.clientJobLinkSetCheangeRequest(JobId, id);
             SetDressupSlotCurrentName(id);

@@ -175,17 +175,16 @@ public sealed partial class EquipTopControl
             return;
         }
 
-        GameDataSet game = Game;
-        game.m_itemSimpleWindow.resetReturnWork();
-        game.m_ItemWindow.closeLayer();
-        game.clearBackupSelectEquipIndex_PlayerStatusWindow();
+        Game.m_itemSimpleWindow.resetReturnWork();
+        Game.m_ItemWindow.closeLayer();
+        Game.clearBackupSelectEquipIndex_PlayerStatusWindow();
         if (isDressUp)
         {
-            game.openDressUpReinforceWindow((int)CReinforceWindow.Param.ForgingMaterialFromEquip);
+            Game.openDressUpReinforceWindow((int)CReinforceWindow.Param.ForgingMaterialFromEquip);
         }
         else
         {
-            game.openReinforceWindow((int)CReinforceWindow.Param.ForgingMaterialFromEquip);
+            Game.openReinforceWindow((int)CReinforceWindow.Param.ForgingMaterialFromEquip);
         }
     }
 

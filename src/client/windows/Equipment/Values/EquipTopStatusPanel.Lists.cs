@@ -107,18 +107,17 @@ public sealed partial class EquipTopStatusPanel
 
     private void AddSkillData(ItemDataSet item, Fluctuations fluctuation)
     {
-        GameDataSet game = Game;
         if (IsDebugging && item.stEquipEffectStr.Length > 0)
         {
             m_skillDataList.Add(new("[DEBUG] 装備効果", item.stEquipEffectStr) { m_iconSpriteName = IconOf(0), m_fluctuation = fluctuation });
         }
 
-        foreach (SkillDataSet skill in item.m_dispSkillId.Select(game.getItemSkillDataSet).OfType<SkillDataSet>())
+        foreach (SkillDataSet skill in item.m_dispSkillId.Select(Game.getItemSkillDataSet).OfType<SkillDataSet>())
         {
             m_skillDataList.Add(new(skill.m_name, skill.m_skillInfo)
             {
                 m_iconSpriteName = IconOf(skill.m_iconId),
-                m_details = [new(Texts.MES_INDEX_REINFORCE_SKILL_COST_MP.Replace(":", ""), $"{game.getSkillNeedMana(skill)}")],
+                m_details = [new(Texts.MES_INDEX_REINFORCE_SKILL_COST_MP.Replace(":", ""), $"{Game.getSkillNeedMana(skill)}")],
                 m_fluctuation = fluctuation,
             });
         }

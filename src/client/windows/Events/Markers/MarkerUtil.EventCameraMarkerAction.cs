@@ -10,7 +10,7 @@ public sealed partial class MarkerUtil
         private long m_shakeFadeOutStartTime;
         private bool m_started;
 
-        private static CameraConfig? EventView => Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET)?.m_myCameraCfgEvent;
+        private static CameraConfig? EventView => Game.m_myCameraCfgEvent;
 
         public override void onDraw(DrawParam param, string? page)
         {

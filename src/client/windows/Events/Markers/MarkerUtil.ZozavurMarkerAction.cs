@@ -10,7 +10,7 @@ public sealed partial class MarkerUtil
 
         public override void onDraw(DrawParam param, string? page)
         {
-            if (Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET)?.isEnableZozavurView() != true || !ZozavurUtil.findZozavurKeyword(page))
+            if (!Game.isEnableZozavurView() || !ZozavurUtil.findZozavurKeyword(page))
             {
                 onReset();
             }

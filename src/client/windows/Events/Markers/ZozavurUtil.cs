@@ -49,7 +49,7 @@ public static class ZozavurUtil
     public static Node? createZozavurEffect()
     {
         Node? effect = ZQResources.Load<Node>(EffectPath, true)?.Copy();
-        effect?.Position = Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET)?.m_myCharacter?.getEngineObject()?.Position ?? default;
+        effect?.Position = Game.m_myCharacter?.getEngineObject()?.Position ?? default;
         return effect;
     }
 

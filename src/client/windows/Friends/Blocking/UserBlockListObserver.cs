@@ -124,13 +124,13 @@ public sealed class UserBlockListObserver : Behaviour
     /// <summary>On the way into a zone it waits.</summary>
     private void SendToGameServerUserBlockListNotify()
     {
-        if (m_sendToGameServerCount == 0 || Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET) is not { } game
-            || game.getGameMode() == GameDataSet.GAMEMODE.ZONEINITIALIZE)
+        if (m_sendToGameServerCount == 0
+            || Game.getGameMode() == GameDataSet.GAMEMODE.ZONEINITIALIZE)
         {
             return;
         }
         m_sendToGameServerCount = 0;
-        if (game.getGameMode() == GameDataSet.GAMEMODE.MAIN)
+        if (Game.getGameMode() == GameDataSet.GAMEMODE.MAIN)
         {
             Services.Find<BlockListManager>(INSTANCEID.GAMEMODE_GAMEMAIN_BLOCKLISTMANAGER)?.UpdateUserBlockListNotify();
         }

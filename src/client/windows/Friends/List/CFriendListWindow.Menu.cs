@@ -16,18 +16,17 @@ public sealed partial class CFriendListWindow
         {
             return;
         }
-        GameDataSet game = Game;
         (int id, string name, string nameId) = (friend.m_friendCharacterId, friend.m_friendCharacterName, friend.m_friendCharacterNameId);
-        game.setTellChatParam(id, name, nameId);
-        game.m_MessageWindow.useTellTab(id, name, nameId, friend.m_friendPlatformViewId);
-        game.m_MessageWindow.setCurrentTabFromChannel(CMessageWindow.MESSAGETYPE_TELL);
-        game.m_MessageWindow.changeTellCharacterCurrentId(id);
-        game.m_MessageUI.updateList();
+        Game.setTellChatParam(id, name, nameId);
+        Game.m_MessageWindow.useTellTab(id, name, nameId, friend.m_friendPlatformViewId);
+        Game.m_MessageWindow.setCurrentTabFromChannel(CMessageWindow.MESSAGETYPE_TELL);
+        Game.m_MessageWindow.changeTellCharacterCurrentId(id);
+        Game.m_MessageUI.updateList();
         m_returnMenu = false;
         ZQUITools.DestroyGameObject(m_listWindow);
         m_listWindow = null;
-        bool isFree = game.isEnableFreeChat();
-        Attacks?.clientActionCommandNotify(gameMainParts.ActionGroup.Chat, isFree ? ChatWindow : PhraseList, isFree ? 0 : 1, "chat");
+        bool isFree = Game.isEnableFreeChat();
+        Attacks.clientActionCommandNotify(gameMainParts.ActionGroup.Chat, isFree ? ChatWindow : PhraseList, isFree ? 0 : 1, "chat");
     }
 
     public void OnClickedMenuDelete()

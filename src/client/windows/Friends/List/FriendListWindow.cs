@@ -50,7 +50,7 @@ public sealed class FriendListWindow : PlayerAccountListWindowPanelBase<FriendLi
     {
         InitAccountList(PlayerAccountListSort.SortListType.FRIEND, PlayerAccountListSort.eSortType.ONLINE);
         CFriendList friends = Game.m_friendDummyCreateEnable ? DummyPlayers.Friends() : Game.m_mergeFriendList;
-        bool showsViewIds = Services.Find<AttackKeepAndEffect>(INSTANCEID.GAMEMODE_GAMEMAIN_ATTACKKEEPANDEFFECT)?.m_bPlayerViewIdShow == true;
+        bool showsViewIds = Attacks.m_bPlayerViewIdShow;
         for (int i = 0; friends.getDataFromIndex(i) is { } friend; i++)
         {
             m_itemList.Add(new(friend, DisplayNameOf(friend, showsViewIds)));

@@ -52,7 +52,7 @@ public sealed class FriendMenu : WindowView
 
     protected override void TurnedOn()
     {
-        if (Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET)?.m_mergeFriendList.findDataFromPlatformAccountId(friendPlatformViewId) is not { } friend)
+        if (Game.m_mergeFriendList.findDataFromPlatformAccountId(friendPlatformViewId) is not { } friend)
         {
             return;
         }

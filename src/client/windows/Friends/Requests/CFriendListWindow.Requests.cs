@@ -75,7 +75,7 @@ public sealed partial class CFriendListWindow
     {
     }
 
-    private static string NameOf(string name, string platformViewId) => Attacks?.m_bPlayerViewIdShow == true && platformViewId.Length > 0 ? platformViewId : name;
+    private static string NameOf(string name, string platformViewId) => Attacks.m_bPlayerViewIdShow && platformViewId.Length > 0 ? platformViewId : name;
 
     private static void Send(ApplyParam param, int characterId) =>
         Requests.clientFriendCommandRequest((int)FriendCommand.Apply, characterId, (int)param, null);
@@ -130,7 +130,6 @@ public sealed partial class CFriendListWindow
     /// <summary>Asks the player, unless they are busy: then the applicant hears that at once.</summary>
     private void TakeApplication(int applicantId)
     {
-        GameDataSet game = Game;
         const int players = GameDataSet.OBJECT_GROUP_PC;
         DrawObjectManagerObject? applicant = Objects.getObject(players, applicantId) ?? Objects.forceCreateStageObject(players, applicantId);
         if (applicant is null)
@@ -138,23 +137,23 @@ public sealed partial class CFriendListWindow
             Send(AnswerParam.NgBusy, applicantId);
             return;
         }
-        if (game.isBattleMode() || game.isMyDead())
+        if (Game.isBattleMode() || Game.isMyDead())
         {
             AnswerBusy(applicant);
             return;
         }
-        if (!game.m_svoptFriendInvitePermission)
+        if (!Game.m_svoptFriendInvitePermission)
         {
             Send(AnswerParam.NgBusy, applicantId);
             return;
         }
-        if (game.m_exclusiveLayer is not null || game.isOpen_ExclusiveWindow() || game.m_controlMode != GameDataSet.CTRLMODE_NORMAL)
+        if (Game.m_exclusiveLayer is not null || Game.isOpen_ExclusiveWindow() || Game.m_controlMode != GameDataSet.CTRLMODE_NORMAL)
         {
             AnswerBusy(applicant);
             return;
         }
         Remember(applicantId, applicant.m_name, "", applicant.m_platformViewId);
-        if (game.changeExclusiveLayer(this, getType(), modeChange: true, AskAboutApplicant))
+        if (Game.changeExclusiveLayer(this, getType(), modeChange: true, AskAboutApplicant))
         {
             Send(AnswerParam.RecvOk, applicantId);
         }

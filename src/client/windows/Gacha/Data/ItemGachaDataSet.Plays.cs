@@ -10,8 +10,7 @@ public sealed partial class ItemGachaDataSet
 
     /// <summary>Who is learning to draw keeps the first free play after its period.</summary>
     private bool IsFirstPlayOffered =>
-        m_canFreePlayFlag && (Now <= m_canFreePlayDateTo || Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET) is { } game
-            && game.getGachaTutorialState() != GachaTutorialStatus.State.NONE);
+        m_canFreePlayFlag && (Now <= m_canFreePlayDateTo || Game.getGachaTutorialState() != GachaTutorialStatus.State.NONE);
 
     public bool isFreePlay() => m_userData?.isFreePlay(IsFirstPlayOffered) == true;
 

@@ -17,7 +17,7 @@ public sealed partial class DressUpGachaControl
 
     public void OnConfirmResult_ErrorDialog(Node dialog)
     {
-        Gachas?.clearErrorStatus(m_type);
+        Gachas.clearErrorStatus(m_type);
         switch (m_errorFinishedNextMode)
         {
             case Mode.TOP:

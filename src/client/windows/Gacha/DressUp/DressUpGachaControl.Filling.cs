@@ -248,7 +248,7 @@ public sealed partial class DressUpGachaControl
 
     private void Recommend(DressUpGachaResultControl page)
     {
-        if (Gachas?.getItemGachaDataSet(GachaType.DRESSUP)?.getRandomGachaInfo() is { } other)
+        if (Gachas.getItemGachaDataSet(GachaType.DRESSUP)?.getRandomGachaInfo() is { } other)
         {
             page.SetRandomBanner(other.m_gachaType, other.m_gachaId, other.m_gachaName, other.getSmallImagePath(), Texts.GACHA_RECOMMENDED);
         }

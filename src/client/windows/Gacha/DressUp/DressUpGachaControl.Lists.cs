@@ -51,7 +51,7 @@ public sealed partial class DressUpGachaControl
 
     public void OnEnableDressUpGachaOtherGachaListControl(DressUpGachaOtherGachaListControl page)
     {
-        if (Gachas?.getItemGachaDataSet(GachaType.DRESSUP) is not { m_otherGachaInfoList: { } others })
+        if (Gachas.getItemGachaDataSet(GachaType.DRESSUP) is not { m_otherGachaInfoList: { } others })
         {
             return;
         }
@@ -103,7 +103,7 @@ public sealed partial class DressUpGachaControl
     private static IEnumerator PlaySoundOf(int rareLevel)
     {
         yield return Wait.Seconds(SoundDelay);
-        Services.Find<CSEManager>(INSTANCEID.SE_MANAGER)?.PlaySE(rareLevel >= RARE_SE_LEVEL ? PlaySE_ID.GachaGetRare : PlaySE_ID.GachaGetNormal);
+        Sounds.PlaySE(rareLevel >= RARE_SE_LEVEL ? PlaySE_ID.GachaGetRare : PlaySE_ID.GachaGetNormal);
     }
 
     private void SetCollection(GachaCollectionControl collection, ItemGachaDataSet gacha)

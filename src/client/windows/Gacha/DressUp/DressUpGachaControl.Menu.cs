@@ -162,7 +162,7 @@ public sealed partial class DressUpGachaControl
 
     private void ChangeGacha(GachaType type, string openGachaId, PlayMode playMode)
     {
-        Gachas?.loadStart(type, openGachaId, reload: true, m_useDebug);
+        Gachas.loadStart(type, openGachaId, reload: true, m_useDebug);
         (m_type, m_lastPlayMode) = (type, playMode);
         BeginToWait();
         ChangeMode(Mode.LOADING);

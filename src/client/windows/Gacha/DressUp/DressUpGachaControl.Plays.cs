@@ -165,7 +165,7 @@ public sealed partial class DressUpGachaControl
         {
             return true; // a second answer of the same dialog must not pay again
         }
-        if (Gachas?.isEnablePlayGacha(m_type) != true || !Gachas.playStart(m_type, mode))
+        if (!Gachas.isEnablePlayGacha(m_type) || !Gachas.playStart(m_type, mode))
         {
             return false;
         }

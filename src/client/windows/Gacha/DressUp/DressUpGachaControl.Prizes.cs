@@ -76,7 +76,7 @@ public sealed partial class DressUpGachaControl
     public void OnReleaseAllPrizeEquip(GachaPopupPrizeList list)
     {
         list.ClearCheckedElementAll();
-        Gachas?.releaseAllEquipViewModelMine();
+        Gachas.releaseAllEquipViewModelMine();
     }
 
     /// <summary>From the window about one prize.</summary>
@@ -86,7 +86,7 @@ public sealed partial class DressUpGachaControl
         {
             m_topView.OnReleaseAllEquipFromControl();
         }
-        Gachas?.releaseAllEquipViewModelMine();
+        Gachas.releaseAllEquipViewModelMine();
     }
 
     /// <param name="pair">The prize that was put on, and the one that was taken off; 0 for none.</param>
@@ -113,7 +113,7 @@ public sealed partial class DressUpGachaControl
     {
         if (ShowsTop)
         {
-            Gachas?.reloadViewModel();
+            Gachas.reloadViewModel();
         }
     }
 

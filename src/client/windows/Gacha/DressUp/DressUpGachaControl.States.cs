@@ -8,25 +8,21 @@ public sealed partial class DressUpGachaControl
     /// <summary>In each frame.</summary>
     private void AdjustState()
     {
-        if (Gachas is not { } gachas)
-        {
-            return;
-        }
         switch (m_mode)
         {
             case Mode.PLAY_RESULT_PRODUCTION:
                 break; // it ends by itself
             case Mode.PLAY_REQUEST_WAIT:
-                FollowPlay(gachas);
+                FollowPlay(Gachas);
                 break;
             case Mode.LOADING:
-                FollowLoad(gachas);
+                FollowLoad(Gachas);
                 break;
             case Mode.BONUS_REQUEST_WAIT:
-                FollowBonus(gachas);
+                FollowBonus(Gachas);
                 break;
             default:
-                if (gachas.getLoadState(m_type) == LoadState.LOAD_WAITING)
+                if (Gachas.getLoadState(m_type) == LoadState.LOAD_WAITING)
                 {
                     BeginToWait();
                     ChangeMode(Mode.LOADING);

@@ -41,7 +41,7 @@ public sealed partial class DressUpGachaControl
     {
         if (Game.getGachaTutorialState() == from)
         {
-            Services.Find<SendMessage>(INSTANCEID.SENDMESSAGE)?.clientGachaTutorilStatusResponse(to);
+            Requests.clientGachaTutorilStatusResponse(to);
             Game.changeGachaTutorialStatus(to);
         }
     }

@@ -28,7 +28,7 @@ public sealed partial class DressUpGachaControl : WindowView
 
     public Mode m_mode { get; private set; }
 
-    private ItemGachaDataSet? Gacha => Gachas?.getItemGachaDataSet(m_type);
+    private ItemGachaDataSet? Gacha => Gachas.getItemGachaDataSet(m_type);
 
     /// <summary>Also when the player went back to it, which changes no mode.</summary>
     private bool ShowsTop => getCurrentView() == m_topView.Node;
@@ -71,7 +71,7 @@ public sealed partial class DressUpGachaControl : WindowView
     public void OnEventSimpleDestroyReturn() => m_onEventReturn?.Invoke();
 
     /// <summary>Ends the one-time part of the start, as soon as there is something to show.</summary>
-    public void Setup() => m_setuped = Gachas is not null && m_mode != Mode.LOADING;
+    public void Setup() => m_setuped = m_mode != Mode.LOADING;
 
     protected override void Started()
     {
@@ -82,7 +82,7 @@ public sealed partial class DressUpGachaControl : WindowView
         GachaItemInfoControl.ResetStaticSetting();
         if (m_mode != Mode.ERROR)
         {
-            ChangeMode(Gachas?.getLoadState(m_type) == LoadState.LOADED ? Mode.TOP : Mode.LOADING);
+            ChangeMode(Gachas.getLoadState(m_type) == LoadState.LOADED ? Mode.TOP : Mode.LOADING);
         }
         m_played = false;
         BeginToWait();
@@ -97,7 +97,7 @@ public sealed partial class DressUpGachaControl : WindowView
         }
     }
 
-    protected override void TurnedOff() => Gachas?.destroyViewModel();
+    protected override void TurnedOff() => Gachas.destroyViewModel();
 
     /// <summary>What was won waits for the player, and the field display tells so.</summary>
     protected override void Destroyed() => Game.setDeliveryItem(Game.isExistDeliveryItem() | m_played);
@@ -110,8 +110,8 @@ public sealed partial class DressUpGachaControl : WindowView
                 Setup();
                 break;
             case GameDataSet.GAMEMODE.CHARASEL2
-                when Services.Find<ModeCharaSel2>(INSTANCEID.GAMEMODE_CHARASEL2)?.m_mode == ModeCharaSel2.CHRSEL_MODE.SELECT:
-                Gachas?.loadStart(m_type, "", reload: false, useDebug: true);
+                when CharacterSelect.m_mode == ModeCharaSel2.CHRSEL_MODE.SELECT:
+                Gachas.loadStart(m_type, "", reload: false, useDebug: true);
                 Setup();
                 break;
         }

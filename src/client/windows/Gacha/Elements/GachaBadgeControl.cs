@@ -39,7 +39,7 @@ public sealed class GachaBadgeControl : Behaviour
 
     protected override void Frame()
     {
-        if (m_badge is not { } badge || Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET)?.m_gachaBadgeInfo is not { } info)
+        if (m_badge is not { } badge || Game.m_gachaBadgeInfo is not { } info)
         {
             return;
         }

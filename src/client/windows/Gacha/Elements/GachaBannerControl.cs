@@ -52,13 +52,9 @@ public sealed class GachaBannerControl : Behaviour
 
     protected override void Frame()
     {
-        if (Gachas is not { } gachas)
-        {
-            return;
-        }
         if (m_reload)
         {
-            Release(gachas);
+            Release(Gachas);
             (m_reload, m_loading) = (false, true);
         }
         m_loadingIndicator.Active = m_loading;
@@ -68,14 +64,14 @@ public sealed class GachaBannerControl : Behaviour
         }
         if (m_requestedImagePath.Length == 0)
         {
-            bool asked = m_imagePath.Length > 0 && gachas.requestImage(m_imagePath, m_filterMode, reload: false);
+            bool asked = m_imagePath.Length > 0 && Gachas.requestImage(m_imagePath, m_filterMode, reload: false);
             (m_requestedImagePath, m_loading) = (asked ? m_imagePath : "", asked);
             if (!asked)
             {
                 return;
             }
         }
-        if (gachas.getImage(m_requestedImagePath) is { } texture)
+        if (Gachas.getImage(m_requestedImagePath) is { } texture)
         {
             Show(texture);
             m_loadingIndicator.Active = m_loading = false;
@@ -83,17 +79,14 @@ public sealed class GachaBannerControl : Behaviour
         }
         else
         {
-            m_loading = gachas.getImageLoadState(m_requestedImagePath) == GachaImageCache.LoadState.LOADING;
+            m_loading = Gachas.getImageLoadState(m_requestedImagePath) == GachaImageCache.LoadState.LOADING;
         }
     }
 
     protected override void Destroyed()
     {
         (m_uiTexture.Texture, m_texture) = (null, null);
-        if (Gachas is { } gachas)
-        {
-            Release(gachas);
-        }
+        Release(Gachas);
         m_reload = m_loading = false;
     }
 

@@ -18,7 +18,7 @@ public sealed partial class GachaPlayButton
     /// <returns>The present one when nothing better is there.</returns>
     private PlayMode ChooseMode(ItemGachaDataSet gacha, ItemGachaDataSet.UserData user)
     {
-        long points = Game?.m_myStatus.GetAccountPoint() ?? 0;
+        long points = Game.m_myStatus.GetAccountPoint();
         if (!m_fixedPlayMode)
         {
             if (gacha.isFirstFreePlay())
@@ -34,7 +34,7 @@ public sealed partial class GachaPlayButton
                 return points < gacha.m_price / 2 ? PlayMode.POINT_SECOND_HALF : PlayMode.SECOND_HALF;
             }
         }
-        bool paysByGachaPoints = gacha.isEnableGachaPoint() && (Game?.m_myStatus.GetGachaPoint() ?? 0) >= gacha.getGachaPointPrice();
+        bool paysByGachaPoints = gacha.isEnableGachaPoint() && Game.m_myStatus.GetGachaPoint() >= gacha.getGachaPointPrice();
         return m_playMode switch
         {
             PlayMode.FREE or PlayMode.FIRST_FREE or PlayMode.SECOND_HALF => PlayMode.ONE,

@@ -19,7 +19,7 @@ public sealed partial class GachaPlayButton
         bool isBulk10 = gacha?.isBulk10Mode() == true, isRare = gacha?.isRareLottery() == true;
         bool isGeneral = playMode == PlayMode.FREE && user?.isGeneralFreeTicket() == true;
         long price = gacha?.m_price ?? UsualPrice, bulkPrice = gacha?.getBulkPrice() ?? UsualBulkPrice;
-        string unit = Game?.getAccountPointUnitName() ?? "";
+        string unit = Game.getAccountPointUnitName();
         switch (playMode)
         {
             case PlayMode.NONE:

@@ -61,7 +61,7 @@ public sealed partial class GachaPlayButton : Behaviour
     /// <summary>The player has what it costs.</summary>
     public bool isEnablePlayMode => m_playMode is >= PlayMode.ONE and <= PlayMode.GACHA_POINT;
 
-    private ItemGachaDataSet? Gacha => Gachas?.getItemGachaDataSet(m_type);
+    private ItemGachaDataSet? Gacha => Gachas.getItemGachaDataSet(m_type);
 
     public static GachaPlayButton Create(Flow flow, string name, Node? owner, PlayMode mode = PlayMode.ONE, bool isFixed = false)
     {
@@ -106,7 +106,7 @@ public sealed partial class GachaPlayButton : Behaviour
 
     private void Validate()
     {
-        if (Gachas?.isEnablePlayGacha(m_type) is { } enabled && m_uiButton.IsEnabled != enabled)
+        if (Gachas.isEnablePlayGacha(m_type) is { } enabled && m_uiButton.IsEnabled != enabled)
         {
             m_uiButton.IsEnabled = enabled;
         }

@@ -30,7 +30,7 @@ public sealed partial class ItemGachaManager
             AskForPoints();
         }
         GachaType listed = type == GachaType.LOTTERY ? GachaType.DRESSUP : type;
-        return Requests?.clientGachaInfoRequest(0, (int)type, openGachaId, 0) == true && Requests.clientGachaListRequest(0, (int)listed, 0);
+        return Requests.clientGachaInfoRequest(0, (int)type, openGachaId, 0) && Requests.clientGachaListRequest(0, (int)listed, 0);
     }
 
     /// <summary>Takes a use of a banner, and loads it if need be.</summary>
@@ -50,8 +50,8 @@ public sealed partial class ItemGachaManager
 
     private void AskForPoints()
     {
-        Requests?.clientGachaPointRequest();
-        Requests?.clientAccountPointRequest();
+        Requests.clientGachaPointRequest();
+        Requests.clientAccountPointRequest();
     }
 
     private void recvInfoAnswer(BinaryAdapter body)

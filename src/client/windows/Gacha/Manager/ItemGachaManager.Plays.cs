@@ -61,7 +61,7 @@ public sealed partial class ItemGachaManager
     }
 
     public bool requestPlay(GachaType type, string gachaId, PlayMode playMode, int playCount, bool useGeneralFreeTicket, string transactionIdCl) =>
-        Requests?.clientGachaPlayRequest(0, (int)type, gachaId, (int)playMode, playCount, useGeneralFreeTicket, transactionIdCl, 0) == true;
+        Requests.clientGachaPlayRequest(0, (int)type, gachaId, (int)playMode, playCount, useGeneralFreeTicket, transactionIdCl, 0);
 
     /// <summary>Takes a prize for the stars.</summary>
     /// <returns>False without a prize, and when the connection takes no request now.</returns>
@@ -87,12 +87,12 @@ public sealed partial class ItemGachaManager
     }
 
     public bool requestBonusGetItem(GachaType type, string gachaId, string bonusGachaItemId, string transactionIdCl) =>
-        Requests?.clientGachaBonusGetItemRequest(0, (int)type, gachaId, bonusGachaItemId, transactionIdCl, 0) == true;
+        Requests.clientGachaBonusGetItemRequest(0, (int)type, gachaId, bonusGachaItemId, transactionIdCl, 0);
 
     public string generateBaseTransactionId(GachaType type)
     {
         m_generateId++;
-        return Util.makeMD5String(string.Create(CultureInfo.InvariantCulture, $"transaction_{Game?.m_myCharacterId ?? 0}_{type}_{m_generateId}_{Now}"));
+        return Util.makeMD5String(string.Create(CultureInfo.InvariantCulture, $"transaction_{Game.m_myCharacterId}_{type}_{m_generateId}_{Now}"));
     }
 
     public string generatePlayTransactionId(GachaType type) => Note(generateBaseTransactionId(type), PLAY_REQUESTING);
@@ -164,7 +164,7 @@ public sealed partial class ItemGachaManager
             ReadPlayResult(result, gacha, body);
             if (header.Type is GachaType.DRESSUP or GachaType.SPECIAL)
             {
-                Game?.m_myStatus.m_miniKxPoint = result.m_miniKxPoint;
+                Game.m_myStatus.m_miniKxPoint = result.m_miniKxPoint;
             }
         }
         result.m_prevSliverStarNum = gacha.m_userData?.m_silverStarNum ?? 0;

@@ -54,11 +54,11 @@ public sealed partial class ItemGachaManager
     /// <summary>Dresses a character as the player.</summary>
     public bool createViewModelMine(ORVPlayerCharacter viewModel, EquipCharacter equipModel, string label)
     {
-        PlayerDataSet? me = Game?.m_myStatus;
+        PlayerDataSet? me = Game.m_myStatus;
         int modelNo = PreviewModels.BodyOf(me?.GetSexIndex() ?? 0);
         PreviewModels.Rebuild(viewModel, modelNo, me?.GetSkinBaseColor() ?? default, me?.GetSkinShadowColor() ?? default, label);
         Shape(viewModel, me?.GetFace() ?? 0, me?.GetHairType() ?? 0, me?.GetHairColor() ?? 0);
-        equipModel.setBaseEquip(modelNo % 2, viewModel, Game?.makeDispEquipInfoItemList(Game.m_itemList, checkDisableAttachId: false), null);
+        equipModel.setBaseEquip(modelNo % 2, viewModel, Game.makeDispEquipInfoItemList(Game.m_itemList, checkDisableAttachId: false), null);
         equipModel.renewViewModel(force: true);
         return true;
     }
@@ -111,11 +111,8 @@ public sealed partial class ItemGachaManager
         }
         for (int i = 0; i < m_viewModelMine?.Length; i++)
         {
-            if (Game is { } game)
-            {
-                m_equipModelMine![i].changeBaseEquip(game.makeDispEquipInfoItemList(game.m_itemList, checkDisableAttachId: false),
-                    game.m_myStatus.GetAdditionalDressUpInfoDataArray());
-            }
+            m_equipModelMine![i].changeBaseEquip(Game.makeDispEquipInfoItemList(Game.m_itemList, checkDisableAttachId: false),
+                Game.m_myStatus.GetAdditionalDressUpInfoDataArray());
             reloadViewModel(m_viewModelMine[i], m_equipModelMine![i], label);
         }
     }

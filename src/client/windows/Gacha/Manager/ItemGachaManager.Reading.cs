@@ -70,7 +70,7 @@ public sealed partial class ItemGachaManager
         if (body.readInt32() > 0)
         {
             List<ItemDataSet?> items = [];
-            Game?.m_syncItemManager.analyzeSyncItemDataStream(items, body);
+            Game.m_syncItemManager.analyzeSyncItemDataStream(items, body);
             MatchItems(to.m_lineupItemList ?? [], items);
         }
         to.m_enableStar = version >= HasStars && ReadFlag(body);

@@ -48,7 +48,7 @@ public sealed partial class ItemGachaManager
         for (int i = 0; i < m_equipModelMine?.Length; i++)
         {
             m_equipModelMine[i].setBaseEquip(m_equipModelMine[i].getSexType(), m_viewModelMine![i],
-                Game?.makeDispEquipInfoItemList(Game.m_itemList, checkDisableAttachId: false), null);
+                Game.makeDispEquipInfoItemList(Game.m_itemList, checkDisableAttachId: false), null);
             m_equipModelMine[i].renewViewModel(force: false);
         }
         return m_equipModelMine is not null;

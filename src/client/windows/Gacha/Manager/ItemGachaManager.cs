@@ -85,7 +85,7 @@ public sealed partial class ItemGachaManager : IRecvMessageObserver
                 recvPreloadImages(binAdp);
                 break;
             case SV_ITEM_GACHA_BADGE_INFO_NOTIFY:
-                Game?.m_gachaBadgeInfo.Read(binAdp);
+                Game.m_gachaBadgeInfo.Read(binAdp);
                 break;
             case SV_GACHA_IMAGE_HASH_RESULT:
                 recvGachaImageHashResult(binAdp);

@@ -84,10 +84,10 @@ public sealed class DressUpGachaResultControl : DressUpGachaBaseControl
         {
             GachaGuide.Say(this, Texts.GACHA_LESSON_RESULT, nameof(OnTutorialMessage3));
             tutorialMode = MESSAGE3;
-            Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET)?.changeGachaTutorialStatus(GachaTutorialStatus.State.FINISHED);
+            Game.changeGachaTutorialStatus(GachaTutorialStatus.State.FINISHED);
             Report(GachaTutorialStatus.State.FINISHED);
         }
     }
 
-    private static void Report(GachaTutorialStatus.State state) => Services.Find<SendMessage>(INSTANCEID.SENDMESSAGE)?.clientGachaTutorilStatusResponse(state);
+    private static void Report(GachaTutorialStatus.State state) => Requests.clientGachaTutorilStatusResponse(state);
 }

@@ -9,31 +9,31 @@ public sealed partial class DressUpGachaTopControl
     private bool m_setuped;
 
     /// <summary>The game is where characters can be built.</summary>
-    private static bool CanBuildModels => Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET)?.getGameMode() switch
+    private static bool CanBuildModels => Game.getGameMode() switch
     {
         GameDataSet.GAMEMODE.MAIN => true,
         GameDataSet.GAMEMODE.CHARASEL2 =>
-            Services.Find<ModeCharaSel2>(INSTANCEID.GAMEMODE_CHARASEL2)?.m_mode == ModeCharaSel2.CHRSEL_MODE.SELECT,
+            CharacterSelect.m_mode == ModeCharaSel2.CHRSEL_MODE.SELECT,
         _ => false,
     };
 
     /// <param name="createModel">Builds them anew; else only the right one is shown.</param>
     public void SetupViewModel(bool createModel)
     {
-        if (Gachas is not { } gachas || !createModel && !m_setuped)
+        if (!createModel && !m_setuped)
         {
             return;
         }
         if (createModel)
         {
             DetachModels();
-            if (gachas.isCreatedViewModel() || gachas.isCreatedViewModelMine(ItemGachaManager.MineModelType.Prize))
+            if (Gachas.isCreatedViewModel() || Gachas.isCreatedViewModelMine(ItemGachaManager.MineModelType.Prize))
             {
-                gachas.recreateViewModel(nameof(DressUpGachaTopControl));
+                Gachas.recreateViewModel(nameof(DressUpGachaTopControl));
             }
             else
             {
-                gachas.createViewModel(nameof(DressUpGachaTopControl));
+                Gachas.createViewModel(nameof(DressUpGachaTopControl));
             }
         }
         m_lineupView.EnableCharaView(m_viewMode == LineupView);
@@ -56,35 +56,35 @@ public sealed partial class DressUpGachaTopControl
     /// <summary>Without characters of the gacha, the player's own stands there.</summary>
     public void changeViewModel(int index)
     {
-        if (Gachas is { } gachas && gachas.getViewModelCount() > 0)
+        if (Gachas.getViewModelCount() > 0)
         {
-            gachas.setCurrentViewModelIndex(index);
-            m_charaView.Preview.Attach(gachas.getCurrentViewModel());
+            Gachas.setCurrentViewModelIndex(index);
+            m_charaView.Preview.Attach(Gachas.getCurrentViewModel());
         }
         else
         {
-            m_charaView.Preview.Attach(Gachas?.getViewModelMine(ItemGachaManager.MineModelType.Prize));
+            m_charaView.Preview.Attach(Gachas.getViewModelMine(ItemGachaManager.MineModelType.Prize));
         }
     }
 
-    public void changeViewModelMine() => m_lineupView.Preview.Attach(Gachas?.getViewModelMine(ItemGachaManager.MineModelType.Prize));
+    public void changeViewModelMine() => m_lineupView.Preview.Attach(Gachas.getViewModelMine(ItemGachaManager.MineModelType.Prize));
 
     [Spare]
-    public void changeViewModelTop() => changeViewModel(Gachas?.getCurrentViewModelIndex() ?? 0);
+    public void changeViewModelTop() => changeViewModel(Gachas.getCurrentViewModelIndex());
 
     public void ChangeFirstModel() => Turn(0);
 
     public void ChangeNextModel()
     {
-        if (Gachas is { } gachas && gachas.getViewModelCount() > 0)
+        if (Gachas.getViewModelCount() > 0)
         {
-            Turn((gachas.getCurrentViewModelIndex() + 1) % gachas.getViewModelCount());
+            Turn((Gachas.getCurrentViewModelIndex() + 1) % Gachas.getViewModelCount());
         }
     }
 
-    public void SetChangeModelButtonText(int index) => _changeModelLabel.Text = $"{index + 1} / {Gachas?.getViewModelCount() ?? 0}";
+    public void SetChangeModelButtonText(int index) => _changeModelLabel.Text = $"{index + 1} / {Gachas.getViewModelCount()}";
 
-    public void SetCharaModelTitle() => _modelTitle.Text = Gachas is { } gachas ? gachas.getViewModelInfo(gachas.getCurrentViewModelIndex())?.m_title ?? "" : "";
+    public void SetCharaModelTitle() => _modelTitle.Text = Gachas.getViewModelInfo(Gachas.getCurrentViewModelIndex())?.m_title ?? "";
 
     public void ResetCharaView()
     {
@@ -112,7 +112,7 @@ public sealed partial class DressUpGachaTopControl
 
     private void Turn(int index)
     {
-        if (Gachas?.getViewModelCount() > 0)
+        if (Gachas.getViewModelCount() > 0)
         {
             changeViewModel(index);
             SetChangeModelButtonText(index);

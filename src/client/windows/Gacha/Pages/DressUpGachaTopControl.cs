@@ -140,7 +140,7 @@ public sealed partial class DressUpGachaTopControl : DressUpGachaBaseControl
     {
         m_gachaType = type;
         m_lineupView.SetGachaType(type);
-        _detailButton.SetShown(Gachas?.getItemGachaDataSet(type)?.m_siteDetailPageUrl.Length > 0);
+        _detailButton.SetShown(Gachas.getItemGachaDataSet(type)?.m_siteDetailPageUrl.Length > 0);
         m_collectionButton.SetShown(type != ItemGachaManager.GachaType.LOTTERY); // its prizes are not collected
     }
 
@@ -201,7 +201,7 @@ public sealed partial class DressUpGachaTopControl : DressUpGachaBaseControl
     {
         m_collectionControl?.ClearCollectionList();
         m_titleBgControl?.SetupTitleBGLabel(); // the next page has no title of its own
-        Gachas?.hideViewModelAll();
+        Gachas.hideViewModelAll();
         EndBalloon();
     }
 

@@ -70,7 +70,7 @@ public sealed class GachaGetStarControl : Behaviour
     {
         if (_sound > 0 && (_sound -= FrameTime.RealDelta) <= 0)
         {
-            Services.Find<CSEManager>(INSTANCEID.SE_MANAGER)?.PlaySE(PlaySE_ID.QuestClear);
+            Sounds.PlaySE(PlaySE_ID.QuestClear);
         }
     }
 }

@@ -93,7 +93,7 @@ public sealed class GachaItemInfoControl : WindowView
     /// <summary>Puts the prize on the player's own characters, or takes it off.</summary>
     public void ChangeEquip(bool equip)
     {
-        if (m_id == 0 || Gachas?.getItemGachaDataSet(m_gachaType)?.findPrizeDataFromPayItemId(m_id)?.m_item?.isCategoryEquip() != true)
+        if (m_id == 0 || Gachas.getItemGachaDataSet(m_gachaType)?.findPrizeDataFromPayItemId(m_id)?.m_item?.isCategoryEquip() != true)
         {
             return;
         }
@@ -121,11 +121,11 @@ public sealed class GachaItemInfoControl : WindowView
 
     protected override void Started()
     {
-        if (Gachas?.isCreatedViewModel() == false)
+        if (!Gachas.isCreatedViewModel())
         {
             Gachas.createViewModel(nameof(GachaItemInfoControl));
         }
-        _preview.Attach(Gachas?.getViewModelMine(ItemGachaManager.MineModelType.InfoWindow));
+        _preview.Attach(Gachas.getViewModelMine(ItemGachaManager.MineModelType.InfoWindow));
         Show(ViewMode.STATUS);
         ResetCharaViewPosition(ms_lastZoom);
         ChangeEquip(true);

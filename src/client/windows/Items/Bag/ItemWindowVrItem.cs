@@ -110,10 +110,9 @@ public sealed class ItemWindowVrItem
 
     private void ShowEquipment(ItemDataSet item)
     {
-        GameDataSet game = Game;
-        PlayerDataSet me = game.m_myStatus;
+        PlayerDataSet me = Game.m_myStatus;
         int point = item.getSrcEquipPoint();
-        ItemDataSet? worn = game.m_PlayerStatusWindow.getMyEquipItem(point);
+        ItemDataSet? worn = Game.m_PlayerStatusWindow.getMyEquipItem(point);
         m_equipIcon.SpriteName = EQUIP_ICON_NAME_MAP[point];
         m_background.Node.Active = !_row.IsOnPaper && item.isEquipedClass(me.GetClassBit());
         m_cannotEquipMark.SetShown(!item.checkEquipLimit(me.GetLevel(), me.GetSexBit(), me.GetClassBit()));

@@ -14,13 +14,12 @@ public sealed class SkillInfoWindow : ItemSkillInfoWindow
     public void Init(int skillId, Action? finished)
     {
         _finished = finished;
-        GameDataSet game = Game;
-        SkillDataSet skill = game.getSkillDataSetFromAll(skillId) ?? game.m_ItemSkillList?.FirstOrDefault(one => one.m_id == skillId)
+        SkillDataSet skill = Game.getSkillDataSetFromAll(skillId) ?? Game.m_ItemSkillList?.FirstOrDefault(one => one.m_id == skillId)
             ?? new() { m_name = Texts.MES_INDEX_COMMON_NOTHING_STR };
         m_iconThumbnail.Show(GuiImage.getItemIconSpriteName(skill.IconImageNo));
         m_SkillName.Text = skill.getName();
         m_SkillType.Text = Texts.BAG_SKILL;
-        m_SkillProperties.Text = $"{skill.getTotalNeedMana(game.m_myStatus.m_nMaxMana)}";
+        m_SkillProperties.Text = $"{skill.getTotalNeedMana(Game.m_myStatus.m_nMaxMana)}";
         m_BurstCnt.Text = $"{skill.m_needEp}";
         m_CastTime.Text = Seconds(skill.m_castingTime);
         m_CoolTime.Text = Seconds(skill.m_downTime);

@@ -115,8 +115,7 @@ public sealed class ItemWindow_Dialog_PossessionLimitUp : ItemWindow_Dialog
 
     private IEnumerator Requests()
     {
-        SendMessage server = Shared.Requests;
-        yield return Ask(server.clientBuyItemBoxSlotDataRequest);
+        yield return Ask(Shared.Requests.clientBuyItemBoxSlotDataRequest);
         if (m_SendResult != SendResult.Non)
         {
             yield break; // the error stays; no older price takes its place
@@ -130,7 +129,7 @@ public sealed class ItemWindow_Dialog_PossessionLimitUp : ItemWindow_Dialog
         }
 
         DisplayObjChange_SlotRequest();
-        yield return Ask(() => server.clientBuyItemBoxSlotCommandRequest(m_SlotData.m_addNum, useMiniKorb: m_SlotData.m_miniKorbPrice > 0));
+        yield return Ask(() => Shared.Requests.clientBuyItemBoxSlotCommandRequest(m_SlotData.m_addNum, useMiniKorb: m_SlotData.m_miniKorbPrice > 0));
         m_DrawObjests.SetShown(false);
         ShowButtons(ButtonState.Limit);
     }

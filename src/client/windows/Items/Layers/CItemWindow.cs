@@ -21,7 +21,7 @@ public sealed class CItemWindow() : ExclusiveLayer(GameDataSet.CTRLMODE_ITEM_WIN
 
     public override bool openLayer(int param) => false;
 
-    public override void closeLayer() => Game?.UpdateArmsTimeStamp();
+    public override void closeLayer() => Game.UpdateArmsTimeStamp();
 
     [Spare]
     public void closeLayerDelete() => closeLayer();
@@ -49,7 +49,7 @@ public sealed class CItemWindow() : ExclusiveLayer(GameDataSet.CTRLMODE_ITEM_WIN
     /// <summary>Why selling it deserves a second thought, a line for each reason.</summary>
     public IEnumerable<string> Warnings(ItemDataSet? item)
     {
-        if (Game is null || item is null)
+        if (item is null)
         {
             yield break;
         }

@@ -50,7 +50,7 @@ public sealed class AreaWarpSelectListWindowController : WindowView
 
     public void TapAreaWarp(AreaWarpSelectListItem item)
     {
-        Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET)?.startAreaWarp(item.areaWarpId, item.toZoneName);
+        Game.startAreaWarp(item.areaWarpId, item.toZoneName);
         Close();
     }
 

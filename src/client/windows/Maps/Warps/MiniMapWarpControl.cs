@@ -78,7 +78,7 @@ public sealed class MiniMapWarpControl : WindowView
             }
         }
         m_currentIndex = index == m_currentIndex ? NoPlace : index;
-        Stage?.TapPlaceItemInWorldMap(index);
+        Stage.TapPlaceItemInWorldMap(index);
     }
 
     public void TapWindowFrame()
@@ -89,19 +89,19 @@ public sealed class MiniMapWarpControl : WindowView
             row.SetSelected(false);
         }
         m_currentIndex = NoPlace;
-        Stage?.TapWindowFrameInworldMap();
+        Stage.TapWindowFrameInworldMap();
     }
 
     public void TapWarpButton()
     {
         if (m_placeItemList.Keys.FirstOrDefault(place => place.m_index == m_currentIndex) is { } chosen)
         {
-            Stage?.TapWarpButtonInWorldMap(chosen);
+            Stage.TapWarpButtonInWorldMap(chosen);
             ScaleTween.Begin(Node, ShrinkSeconds, Vector3.Zero);
         }
     }
 
-    public void TapCloseButton() => Stage?.TapCloseButtonInWorldMap();
+    public void TapCloseButton() => Stage.TapCloseButtonInWorldMap();
 
     public void TapHelpButton() => m_helpWindowControl.OpenWarpHelp(CommonHelpWindowControl.Transition.VScale, onClosed: null);
 

@@ -138,7 +138,7 @@ public sealed partial class WorldMapControl : BaseFrameBehaviour, IMapView
         ClearPlaces();
         Scene.Destroy(_rig?.Node);
         _rig = null;
-        Services.Find<StageAdapter>(INSTANCEID.GAMEMODE_GAMEMAIN_STAGEADAPTER)?.isTutorial = false;
+        Stage.isTutorial = false;
     }
 
     public void RestoreCameraMask()
@@ -150,14 +150,14 @@ public sealed partial class WorldMapControl : BaseFrameBehaviour, IMapView
 
     protected override void Started()
     {
-        if (m_task == Task.Closing || Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET) is null
-            || Services.Find<StageAdapter>(INSTANCEID.GAMEMODE_GAMEMAIN_STAGEADAPTER) is not { WolrdMapPlayerInfo: { } here } stage
-            || stage.WorldMapAreaList.Count == 0)
+        if (m_task == Task.Closing
+            || Stage is not { WolrdMapPlayerInfo: { } here }
+            || Stage.WorldMapAreaList.Count == 0)
         {
             End();
             return;
         }
-        m_cost = stage.WarpCost;
+        m_cost = Stage.WarpCost;
         _rig = WorldMap3DObjectControl.Create();
         if (!_rig.StartLoadMapObject(here.m_worldAreaId))
         {
@@ -167,7 +167,7 @@ public sealed partial class WorldMapControl : BaseFrameBehaviour, IMapView
         m_cameraStore = CameraEffectUtil.CreateCameraEffectStore();
         m_cameraStore.Suspend();
         InitMapdata(here.m_worldAreaId);
-        _changeAreaButton.SetShown(stage.WorldMapAreaList.Count > 1);
+        _changeAreaButton.SetShown(Stage.WorldMapAreaList.Count > 1);
         m_multiKeyInput.cleanup();
     }
 

@@ -36,9 +36,8 @@ public sealed class WorldMapShortcutIcon : Behaviour
 
     protected override void Started()
     {
-        StageAdapter? stage = Services.Find<StageAdapter>(INSTANCEID.GAMEMODE_GAMEMAIN_STAGEADAPTER);
         _screen = Node.GetAbove<WorldMapControl>();
-        _place = stage?.WorldMapAreaDataList.FirstOrDefault(place => place.m_id == m_areaWarpId);
+        _place = Stage.WorldMapAreaDataList.FirstOrDefault(place => place.m_id == m_areaWarpId);
         if (_screen is null || _place is null)
         {
             Node.Active = false;
@@ -47,6 +46,6 @@ public sealed class WorldMapShortcutIcon : Behaviour
         _button.IsEnabled = _place is { m_samePlace: false, m_enable: true, m_hasTransStone: true } && _screen.CanAfford;
         _label.Text = _button.IsEnabled ? $"{_place.m_name}\n{WarpLook.Priced(Texts.MAP_WARP_FOR, _screen.m_cost)}"
             : $"[{(_place.m_samePlace ? "00ff00" : "808080")}]{_place.m_name}[-]";
-        _message.Active = stage!.m_tutorialFlag && _button.IsEnabled;
+        _message.Active = Stage.m_tutorialFlag && _button.IsEnabled;
     }
 }

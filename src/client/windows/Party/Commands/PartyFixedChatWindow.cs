@@ -24,10 +24,9 @@ public sealed class PartyFixedChatWindow : SimpleMessageListWindow
     protected override void OnClickedItem(int row)
     {
         base.OnClickedItem(row);
-        GameDataSet game = Game;
-        if (game.isPartyMember(game.m_myCharacterId))
+        if (Game.isPartyMember(Game.m_myCharacterId))
         {
-            string? target = Services.Find<DrawObjectManager>(INSTANCEID.DRAWOBJECT_MANAGER)?.getSelect()?.m_name;
+            string? target = Objects.getSelect()?.m_name;
             PartyCommand.Say(m_messages[row].Replace(TargetMark, target ?? Texts.PARTY_CALL_TARGET));
         }
         PressClose();

@@ -20,8 +20,7 @@ public sealed class PartyLeaveWindow : SimpleMessageListWindow
     protected override void OnClickedItem(int row)
     {
         base.OnClickedItem(row);
-        GameDataSet game = Game;
-        if (!game.isPartyMember(game.m_myCharacterId))
+        if (!Game.isPartyMember(Game.m_myCharacterId))
         {
             PressClose();
             return;

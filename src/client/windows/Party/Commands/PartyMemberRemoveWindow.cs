@@ -20,8 +20,8 @@ public sealed class PartyMemberRemoveWindow : SimpleMessageListWindow
         EmptyText = Texts.PARTY_REMOVE_NOBODY;
     }
 
-    private static bool IsLeader => Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET) is { availablePartyMemberIdList: true, m_partyMemberInfo: not null, m_partyLeaderId: not 0 } game
-        && game.m_partyLeaderId == game.m_myCharacterId;
+    private static bool IsLeader => Game is { availablePartyMemberIdList: true, m_partyMemberInfo: not null, m_partyLeaderId: not 0 }
+        && Game.m_partyLeaderId == Game.m_myCharacterId;
 
     [ModuleInitializer]
     internal static void Register() => Template.Add(Path, static root => root.Add(new PartyMemberRemoveWindow(root)));

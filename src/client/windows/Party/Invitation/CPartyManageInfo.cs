@@ -48,9 +48,9 @@ public sealed class CPartyManageInfo
     }
 
     /// <summary>Each frame in the world: the button shows while the field is free.</summary>
-    public void draw(Graphics g, int glock) => MainScreen.Instance?.EnablePartyRequestBtn(m_inviteResultMenuStack && Game is { m_exclusiveLayer: null } game
-        && game.m_controlMode != GameDataSet.CTRLMODE_MENU
-        && Services.Find<StageAdapter>(INSTANCEID.GAMEMODE_GAMEMAIN_STAGEADAPTER)?.isMinimapOpened() != true);
+    public void draw(Graphics g, int glock) => MainScreen.Instance?.EnablePartyRequestBtn(m_inviteResultMenuStack && Game is { m_exclusiveLayer: null }
+        && Game.m_controlMode != GameDataSet.CTRLMODE_MENU
+        && !Stage.isMinimapOpened());
 
     public void hidePartyButton() => MainScreen.Instance?.EnablePartyRequestBtn(false);
 

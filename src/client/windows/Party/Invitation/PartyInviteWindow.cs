@@ -39,8 +39,8 @@ public sealed class PartyInviteWindow : SimpleMessageListWindow
         {
             Objects.setSelect(GameDataSet.OBJECT_GROUP_PC, targetCharaId, userSelect: true);
         }
-        if (Game is { m_enablePartyInviteTrackingQuest: true, m_trackingQuestTitle: { Length: > 0 } quest } game && game.m_myStatus.GetTrackingQuestId() > 0
-            && !game.m_partyRecruitManager.isRecruitProcessing())
+        if (Game is { m_enablePartyInviteTrackingQuest: true, m_trackingQuestTitle: { Length: > 0 } quest } && Game.m_myStatus.GetTrackingQuestId() > 0
+            && !Game.m_partyRecruitManager.isRecruitProcessing())
         {
             Add(new(trackingId, titles[trackingId].Replace("<TITLE>", quest), details[trackingId].Replace("<TITLE>", quest)));
         }

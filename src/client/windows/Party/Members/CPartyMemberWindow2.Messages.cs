@@ -15,13 +15,12 @@ public sealed partial class CPartyMemberWindow2 : IRecvMessageObserver
 
     public void recvMessage(int protocolType, BinaryAdapter binAdp)
     {
-        GameDataSet game = Game;
         Action<byte[], int> take = protocolType switch
         {
-            SV_PARTY_STATUS_NOTIFY7 => game.setMemberList,
-            SV_PARTY_STATUS_NOTIFY8 => game.setMemberList8,
-            SV_PARTY_STATUS_NOTIFY9 => game.setMemberList9,
-            _ => game.setMemberList10,
+            SV_PARTY_STATUS_NOTIFY7 => Game.setMemberList,
+            SV_PARTY_STATUS_NOTIFY8 => Game.setMemberList8,
+            SV_PARTY_STATUS_NOTIFY9 => Game.setMemberList9,
+            _ => Game.setMemberList10,
         };
         take(binAdp.getBuff(), binAdp.leftSize());
         Update_PTList();

@@ -27,9 +27,8 @@ public sealed partial class CPartyMemberWindow2() : WindowLayer<BaseFrameBehavio
     /// <summary>Call when the members or their values have changed.</summary>
     public void Update_PTList()
     {
-        GameDataSet game = Game;
-        PlayerDataSet[] members = game.availablePartyMemberIdList ? game.m_partyMemberInfo ?? [] : [];
-        m_partyMemberData = [.. members.Take(game.partyMemberIdListNum).Select(PartyMemberData.Of)];
+        PlayerDataSet[] members = Game.availablePartyMemberIdList ? Game.m_partyMemberInfo ?? [] : [];
+        m_partyMemberData = [.. members.Take(Game.partyMemberIdListNum).Select(PartyMemberData.Of)];
         onUpdatePartyList?.Invoke(m_partyMemberData);
         (View as PartyWindowControl)?.Show(m_partyMemberData);
     }
@@ -69,8 +68,7 @@ public sealed partial class CPartyMemberWindow2() : WindowLayer<BaseFrameBehavio
     /// <summary>The status window leads back here.</summary>
     private void OpenStatus(int characterId)
     {
-        GameDataSet game = Game;
-        game.openPlayerStatusWindow(characterId == game.m_myCharacterId ? 0 : characterId, forcedOffline: false, fPartyWindow: true);
-        game.m_PlayerStatusWindow.onReturnDelegate = () => game.changeExclusiveLayer(this, getType(), modeChange: true, HasBackButton);
+        Game.openPlayerStatusWindow(characterId == Game.m_myCharacterId ? 0 : characterId, forcedOffline: false, fPartyWindow: true);
+        Game.m_PlayerStatusWindow.onReturnDelegate = () => Game.changeExclusiveLayer(this, getType(), modeChange: true, HasBackButton);
     }
 }

@@ -20,12 +20,11 @@ public sealed class PartyWindowControl : WindowView
     /// <summary>The own character comes first, the others in the party's order.</summary>
     public void Show(PartyMemberData[] members)
     {
-        GameDataSet game = Game;
         _grid.SetMemberNum(members.Length);
         int place = 1;
         foreach (PartyMemberData member in members)
         {
-            _grid.SetMemberStatus(member.m_characterId == game.m_myCharacterId ? 0 : place++, PartyMemberCard.Of(member, game.m_zoneId));
+            _grid.SetMemberStatus(member.m_characterId == Game.m_myCharacterId ? 0 : place++, PartyMemberCard.Of(member, Game.m_zoneId));
         }
     }
 

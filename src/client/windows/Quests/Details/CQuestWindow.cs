@@ -43,7 +43,7 @@ public sealed class CQuestWindow() : ExclusiveLayer(GameDataSet.CTRLMODE_QUEST_W
     {
         closeLayer();
         (m_finishedQuestList, m_finishedQuestListTimer) = (null, 0);
-        Game?.m_miniMapBeforeCtrl = 0;
+        Game.m_miniMapBeforeCtrl = 0;
     }
 
     public override bool isOpenLayer() => m_bOpenFlag;
@@ -51,7 +51,7 @@ public sealed class CQuestWindow() : ExclusiveLayer(GameDataSet.CTRLMODE_QUEST_W
     /// <param name="param">Who opens it; the details are the same for all.</param>
     public override bool openLayer(int param)
     {
-        if (m_bOpenFlag || Game is null)
+        if (m_bOpenFlag)
         {
             return false;
         }
@@ -167,12 +167,12 @@ public sealed class CQuestWindow() : ExclusiveLayer(GameDataSet.CTRLMODE_QUEST_W
     /// <summary>The player has confirmed the way to where the quest is received or reported.</summary>
     public void requestWarp(int questId)
     {
-        if (Game is not { } game || game.m_controlMode == GameDataSet.CTRLMODE_QUEST_WARP)
+        if (Game.m_controlMode == GameDataSet.CTRLMODE_QUEST_WARP)
         {
             return;
         }
-        game.changeControlMode(GameDataSet.CTRLMODE_QUEST_WARP);
-        switch (game.m_adventureNoteWindow.getWarpType(questId))
+        Game.changeControlMode(GameDataSet.CTRLMODE_QUEST_WARP);
+        switch (Game.m_adventureNoteWindow.getWarpType(questId))
         {
             case CAdventureNoteWindow.WarpType.Receive:
                 Requests.clientQuestCommandNotify(QUEST_COMMAND_WARP, questId, WARP_TYPE_START);

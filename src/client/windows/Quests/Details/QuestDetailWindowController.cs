@@ -105,10 +105,7 @@ public sealed partial class QuestDetailWindowController : WindowView
             label.Text = GetQuestTextPart(part);
             label.SetShown(label.Text.Length > 0);
         }
-        if (Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET) is { } game)
-        {
-            ShowTrackButtons(game);
-        }
+        ShowTrackButtons(Game);
         _cancelQuest.SetShown(enableCancelButton);
         ShowWarpButton();
     }

@@ -51,13 +51,13 @@ public sealed class QuestFooterIcon : Behaviour
     {
         if (m_status != Status.Disable)
         {
-            Game?.m_adventureNoteWindow.OnClickFooter(footerId);
+            Game.m_adventureNoteWindow.OnClickFooter(footerId);
         }
     }
 
     private static void ShowBookCount(Label badge)
     {
-        int count = Game?.GetCompleteBookIdList().Count ?? 0;
+        int count = Game.GetCompleteBookIdList().Count;
         badge.Text = $"{count}";
         badge.Node.Parent!.Active = count > 0;
     }

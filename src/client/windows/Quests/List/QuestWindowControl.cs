@@ -116,7 +116,7 @@ public sealed class QuestWindowControl : BaseFrameBehaviour, CAdventureNoteWindo
     private static CAdventureNoteWindow Note => Game.m_adventureNoteWindow;
 
     public override bool CheckFocus() =>
-        Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET) is { m_QuestWindow.m_bOpenFlag: false } game && !game.m_partyRecruitInfoWindow.isOpenLayer()
+        Game is { m_QuestWindow.m_bOpenFlag: false } && !Game.m_partyRecruitInfoWindow.isOpenLayer()
         && Note.getQuestWindowMode() == CAdventureNoteWindow.QuestWindowMode.AdventureNote
         && !_hint.Node.Active && !enableNavigation && !PopupRoot.Children.Any(static popup => popup.Active);
 
@@ -148,11 +148,7 @@ public sealed class QuestWindowControl : BaseFrameBehaviour, CAdventureNoteWindo
 
     protected override void Frame()
     {
-        if (Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET) is not { } game)
-        {
-            return;
-        }
-        bool shows = !game.m_QuestWindow.m_bOpenFlag && !game.m_BookWindow.m_openFlag
+        bool shows = !Game.m_QuestWindow.m_bOpenFlag && !Game.m_BookWindow.m_openFlag
             && Note.getQuestWindowMode() == CAdventureNoteWindow.QuestWindowMode.AdventureNote;
         if (dispWindow != shows)
         {

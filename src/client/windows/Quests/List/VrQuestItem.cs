@@ -127,14 +127,13 @@ public sealed class VrQuestItem : BaseFrameBehaviour
     private void ShowMatching(IDataSet quest, WarpType? warp)
     {
         const int partyMenu = 0x100000;
-        GameDataSet game = Game;
-        bool shows = quest.getListType() == TYPE_QUEST && warp is null && m_control.IsEnabledMatching && game.m_enablePartyRecruit && !quest.isNoRecruit()
-            && quest.isActive() && !quest.isActiveSatisfy() && !quest.isActiveComplete() && !game.isMenuLimit(partyMenu);
+        bool shows = quest.getListType() == TYPE_QUEST && warp is null && m_control.IsEnabledMatching && Game.m_enablePartyRecruit && !quest.isNoRecruit()
+            && quest.isActive() && !quest.isActiveSatisfy() && !quest.isActiveComplete() && !Game.isMenuLimit(partyMenu);
         _matching.SetShown(shows);
         if (shows)
         {
-            PartyRecruitManager recruits = game.m_partyRecruitManager;
-            bool usable = recruits.isRecruitingQuest(quest.getQuestId()) || (!recruits.isRecruitProcessing() && game.isPartyOperation());
+            PartyRecruitManager recruits = Game.m_partyRecruitManager;
+            bool usable = recruits.isRecruitingQuest(quest.getQuestId()) || (!recruits.isRecruitProcessing() && Game.isPartyOperation());
             WarpButtonLook.Show(_matching, ButtonKind.Yes, usable);
             _badge.paramId = quest.getQuestId();
         }

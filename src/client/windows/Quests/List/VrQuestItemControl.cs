@@ -46,8 +46,7 @@ public sealed class VrQuestItemControl : Behaviour
     /// <summary>Offers to find companions for the quest of a row, or tells why that cannot be.</summary>
     public void ClickMatchingNotice(int index)
     {
-        GameDataSet game = Game;
-        if (game.m_adventureNoteWindow.isNavigationMode() || !game.m_enablePartyRecruit)
+        if (Game.m_adventureNoteWindow.isNavigationMode() || !Game.m_enablePartyRecruit)
         {
             return;
         }
@@ -56,13 +55,13 @@ public sealed class VrQuestItemControl : Behaviour
             Log.Error($"quest ClickMatchingNotice()::length={_list.Items.Count}::index={index}");
             return;
         }
-        PartyRecruitManager recruits = game.m_partyRecruitManager;
+        PartyRecruitManager recruits = Game.m_partyRecruitManager;
         bool isForQuest = recruits.isRecruitingQuest(quest.getQuestId());
         if (recruits.isRecruitProcessing())
         {
             if (isForQuest)
             {
-                game.changeExclusiveLayer(game.m_partyRecruitInfoWindow, game.m_partyRecruitInfoWindow.getType(), modeChange: true, param: 0);
+                Game.changeExclusiveLayer(Game.m_partyRecruitInfoWindow, Game.m_partyRecruitInfoWindow.getType(), modeChange: true, param: 0);
             }
             else
             {
@@ -71,7 +70,7 @@ public sealed class VrQuestItemControl : Behaviour
                     : Texts.MES_INDEX_PT_RECRUIT_QUESTWINDOW_RECRUIT_PROCESSING_MEMBER);
             }
         }
-        else if (game.isPartyOperation() || isForQuest)
+        else if (Game.isPartyOperation() || isForQuest)
         {
             AskForCompanions(quest);
         }
@@ -108,22 +107,20 @@ public sealed class VrQuestItemControl : Behaviour
 
     private void JoinAny(CAdventureNoteWindow.IDataSet quest)
     {
-        GameDataSet game = Game;
-        if (game.m_partyRecruitManager.isRecruitProcessing())
+        if (Game.m_partyRecruitManager.isRecruitProcessing())
         {
             Say(Texts.MES_INDEX_PT_RECRUIT_QUESTWINDOW_AUTOJOIN_ERR_PROCESSING);
         }
-        else if (game.m_partyRecruitManager.recruitAutoJoinRequestForAutoQuest(quest.getQuestId()))
+        else if (Game.m_partyRecruitManager.recruitAutoJoinRequestForAutoQuest(quest.getQuestId()))
         {
-            game.changeExclusiveLayer(game.m_partyRecruitRequestWaitWindow, game.m_partyRecruitRequestWaitWindow.getType(), modeChange: true, param: 0);
+            Game.changeExclusiveLayer(Game.m_partyRecruitRequestWaitWindow, Game.m_partyRecruitRequestWaitWindow.getType(), modeChange: true, param: 0);
         }
     }
 
     private static void BeginOwn(CAdventureNoteWindow.IDataSet quest)
     {
-        GameDataSet game = Game;
-        game.m_partyRecruitManager.setEditQuestRecruitInfo(quest.getQuestId(), quest.getTitle());
-        game.changeExclusiveLayer(game.m_partyRecruitWindow, game.m_partyRecruitWindow.getType(), modeChange: true, param: 0);
+        Game.m_partyRecruitManager.setEditQuestRecruitInfo(quest.getQuestId(), quest.getTitle());
+        Game.changeExclusiveLayer(Game.m_partyRecruitWindow, Game.m_partyRecruitWindow.getType(), modeChange: true, param: 0);
     }
 
     private void Say(string message) => _window.dialogWindow.open(null, message, Texts.MES_INDEX_COMMON_CLOSE_STR, isLoading: false);

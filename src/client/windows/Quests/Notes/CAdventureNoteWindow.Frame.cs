@@ -9,20 +9,19 @@ public sealed partial class CAdventureNoteWindow
         {
             return false;
         }
-        GameDataSet game = Game;
         CQuestWindow details = Details;
         if (!m_tutorialFlg && !details.isOpenTrackingQuestDialog() && mkeyInput.oneCheckKey(DisplayKeyCode.KEY_9))
         {
-            game.changeAdventureWindow();
+            Game.changeAdventureWindow();
             if (details.m_bOpenFlag)
             {
                 details.closeWindow();
             }
             return true;
         }
-        if (game.m_BookWindow.m_openFlag)
+        if (Game.m_BookWindow.m_openFlag)
         {
-            return TakeBookKeys(game.m_BookWindow, mkeyInput);
+            return TakeBookKeys(Game.m_BookWindow, mkeyInput);
         }
         if (details.m_bOpenFlag)
         {
@@ -35,7 +34,7 @@ public sealed partial class CAdventureNoteWindow
         else if (m_mode == MODE_NORMAL && Has(OLP_OPEN_TRACKING_QUEST) && m_subMode != SUB_MODE_DETAIL)
         {
             m_openParam &= ~OLP_OPEN_TRACKING_QUEST;
-            if (Find(game.m_myStatus.GetTrackingQuestId()) is { } tracked)
+            if (Find(Game.m_myStatus.GetTrackingQuestId()) is { } tracked)
             {
                 selectQuestItem(tracked, m_topList.IndexOf(tracked));
             }

@@ -141,20 +141,19 @@ public sealed partial class CAdventureNoteWindow
 
     private void OpenTowers()
     {
-        GameDataSet game = Game;
-        PartyRecruitManager recruits = game.m_partyRecruitManager;
+        PartyRecruitManager recruits = Game.m_partyRecruitManager;
         int openParam = m_openParam;
-        bool isLocked = game.isMenuLimit(GameMenu.MID_SHORTCUT);
+        bool isLocked = Game.isMenuLimit(GameMenu.MID_SHORTCUT);
         if (recruits.isRecruitProcessingTower())
         {
-            game.m_partyRecruitInfoWindow.onReturnDelegate = () => game.openAdventureNoteWindow(openParam);
-            game.changeExclusiveLayer(game.m_partyRecruitInfoWindow, game.m_partyRecruitInfoWindow.getType(), modeChange: true, param: 1);
+            Game.m_partyRecruitInfoWindow.onReturnDelegate = () => Game.openAdventureNoteWindow(openParam);
+            Game.changeExclusiveLayer(Game.m_partyRecruitInfoWindow, Game.m_partyRecruitInfoWindow.getType(), modeChange: true, param: 1);
         }
-        else if (!game.m_enablePartyRecruit && !game.isChallengeMapZoneType_LW())
+        else if (!Game.m_enablePartyRecruit && !Game.isChallengeMapZoneType_LW())
         {
             Say(Texts.NOTE_NO_PARTY_NOW);
         }
-        else if (!game.isPartyOperation() || isLocked)
+        else if (!Game.isPartyOperation() || isLocked)
         {
             Say(isLocked ? Texts.NOTE_PARTY_LATER : Texts.NOTE_NO_PARTY_NOW);
         }
@@ -165,8 +164,8 @@ public sealed partial class CAdventureNoteWindow
         else
         {
             closeLayer();
-            game.m_finderWindow.onReturnDelegate = () => game.openAdventureNoteWindow(openParam);
-            game.openFinderWindow(isMBox: false);
+            Game.m_finderWindow.onReturnDelegate = () => Game.openAdventureNoteWindow(openParam);
+            Game.openFinderWindow(isMBox: false);
         }
     }
 
@@ -181,9 +180,8 @@ public sealed partial class CAdventureNoteWindow
             return;
         }
         m_openParam &= ~OLP_AUTO_OPEN;
-        GameOptionDataSet options = Options;
         string question = Texts.NOTE_KEEP_OPENING;
-        if (question.Length == 0 || !options.getAdventureNoteNotice() || RecordStore.loadAdventureNoteNoticeAgreement()
+        if (question.Length == 0 || !Options.getAdventureNoteNotice() || RecordStore.loadAdventureNoteNoticeAgreement()
             || Game.m_myStatus.GetMaxJobLevel() <= HighestBeginnerLevel)
         {
             return;
@@ -194,8 +192,8 @@ public sealed partial class CAdventureNoteWindow
             {
                 if (status == DialogWindow.Status.ClickButtonLeft)
                 {
-                    options.setAdventureNoteNotice(false);
-                    options.save(false);
+                    Options.setAdventureNoteNotice(false);
+                    Options.save(false);
                 }
                 if (dialog.checkAgreement)
                 {

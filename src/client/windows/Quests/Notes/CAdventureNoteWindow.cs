@@ -216,7 +216,7 @@ public sealed partial class CAdventureNoteWindow() : ExclusiveLayer(GameDataSet.
         m_roadMap?.dispEnable = true;
     }
 
-    private static void PlayCancel() => Services.Find<CSEManager>(INSTANCEID.SE_MANAGER)?.PlaySEJoyCon(CSEManager.JoyConSE.Cancel);
+    private static void PlayCancel() => Sounds.PlaySEJoyCon(CSEManager.JoyConSE.Cancel);
 
     private bool Has(int openFlag) => (m_openParam & openFlag) != 0;
 

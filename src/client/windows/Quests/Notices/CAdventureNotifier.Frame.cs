@@ -16,23 +16,22 @@ public sealed partial class CAdventureNotifier
 
     public void proceed()
     {
-        GameDataSet game = Game;
-        if (game.availablePartyMemberIdList && game.m_partyMemberInfo is not null)
+        if (Game.availablePartyMemberIdList && Game.m_partyMemberInfo is not null)
         {
             forceRemoveAutoPartyNotify();
         }
-        procEffect(game);
-        if (game.m_PartyManageInfo.isInviteRequest() || !isOpenKeyEnable())
+        procEffect(Game);
+        if (Game.m_PartyManageInfo.isInviteRequest() || !isOpenKeyEnable())
         {
             return;
         }
-        if (containsEffect(AUTOPARTY_OPEN) && isForceOpenAutoParty() && game.m_controlMode != GameDataSet.CTRLMODE_QUEST_NAVI_UI)
+        if (containsEffect(AUTOPARTY_OPEN) && isForceOpenAutoParty() && Game.m_controlMode != GameDataSet.CTRLMODE_QUEST_NAVI_UI)
         {
-            game.openDialogAutoParty();
+            Game.openDialogAutoParty();
         }
         if (m_bRequestNotifyLV30 && isOpenKeyEnable())
         {
-            game.openDialogLV30();
+            Game.openDialogLV30();
             clearLV30();
         }
     }
@@ -55,7 +54,7 @@ public sealed partial class CAdventureNotifier
     }
 
     private static Gate GateOf(GameDataSet game) => game.m_exclusiveLayer is null || game.isTutorialZone() ? Gate.Open
-        : Services.Find<CNpcManager>(INSTANCEID.NPC_MANAGER)?.isDrawAdventureNotifier() == true ? Gate.EventOnly
+        : Npcs.isDrawAdventureNotifier() ? Gate.EventOnly
         : game.m_vendorWindow.isOpenLayer() ? Gate.Open
         : Gate.Closed;
 

@@ -24,7 +24,7 @@ public sealed partial class CAdventureNotifier
     {
         m_controlMode: not (GameDataSet.CTRLMODE_MENU or GameDataSet.CTRLMODE_PLDEAD or GameDataSet.CTRLMODE_PL_REVIVE),
         m_exclusiveLayer: null
-    } game && !game.isMiniMapFullScreenMode();
+    } && !Game.isMiniMapFullScreenMode();
 
     public bool isBookOpenKeyEnable() => isOpenKeyEnable();
 

@@ -55,14 +55,14 @@ public sealed partial class CAdventureNotifier
     /// <summary>The time on the way to a map does not count.</summary>
     public void adjustNotifyPeriod() => _bookTimer.LastCount = _adventureNoteTimer.LastCount = Now;
 
-    public void playCompleteSE() => Sounds?.PlaySE(m_soundId);
+    public void playCompleteSE() => Sounds.PlaySE(m_soundId);
 
     [Spare]
     public void stopCompleteSE()
     {
         const int channel = 3;
-        Sounds?.StopSE(channel);
-        Sounds?.UnSetSound(channel);
+        Sounds.StopSE(channel);
+        Sounds.UnSetSound(channel);
     }
 
     private static bool IsCutIn(EFFECT_TYPE type) => type is EFFECT_TYPE.BOOK_COMPLETE or EFFECT_TYPE.BOOK_GET or EFFECT_TYPE.BOSS_APPEARANCE_ANIME

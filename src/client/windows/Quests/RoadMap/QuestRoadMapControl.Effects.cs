@@ -17,7 +17,7 @@ public sealed partial class QuestRoadMapControl
     {
         ChangeTask(Task.Effect_ClearChapter);
         (m_ctask, m_workf) = (0, 0);
-        Sounds?.PlaySE(PlaySE_ID.QuestClearChapter);
+        Sounds.PlaySE(PlaySE_ID.QuestClearChapter);
         _clearName.Text = ChapterTitle;
         Pop(_clear, Times.Reward);
         ShowModal();
@@ -59,7 +59,7 @@ public sealed partial class QuestRoadMapControl
         _newName.Text = ChapterTitle;
         Pop(_new, Times.Reward);
         ShowModal();
-        Sounds?.PlaySE(PlaySE_ID.QuestNewChapter);
+        Sounds.PlaySE(PlaySE_ID.QuestNewChapter);
     }
 
     private void ProceedNewChapter()

@@ -101,7 +101,7 @@ public sealed partial class QuestRoadMapControl : BaseFrameBehaviour, IMapView
 
     protected override void Started()
     {
-        if (m_task == Task.Closing || Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET) is null)
+        if (m_task == Task.Closing)
         {
             m_task = Task.Closing;
             return;

@@ -31,7 +31,7 @@ public sealed partial class TreasureBoxManager : IModeGameMainObserver
     /// <summary>Boxes that are alive.</summary>
     public int Count => m_treasurebox.Count;
 
-    private static bool IsCutScene => Services.Find<CutsceneManager>(INSTANCEID.CUTSCENEMANAGER)?.IsPlaying() == true;
+    private static bool IsCutScene => Cutscenes.IsPlaying();
 
     public void cleanup()
     {
@@ -121,7 +121,7 @@ public sealed partial class TreasureBoxManager : IModeGameMainObserver
 
     private TreasureBoxDataSet createTreasureBox(TreasureBoxRequest request)
     {
-        Vector3 place = Services.Find<DrawObjectManager>(INSTANCEID.DRAWOBJECT_MANAGER)?.getChara(request.m_gid, request.m_cid)?.m_nowPos.m_value
+        Vector3 place = Objects.getChara(request.m_gid, request.m_cid)?.m_nowPos.m_value
             ?? request.m_posision;
         DrawObjectManager.testHitGround(place.X, 0, place.Z, out float ground, checkGroundMesh: false, noHitGround: false);
         Vector3 me = Game.m_myPos.m_value, position = new(-place.X, ground, place.Z), away = new(place.X - me.X, 0, me.Z - place.Z);

@@ -39,8 +39,7 @@ public sealed class PlayerAccountReportInputMessage : PlayerAccountReportDialogB
     {
         get
         {
-            GameDataSet game = Game;
-            LastSubmitErrorID = Check(Result, game.GetLastReportCacheData(m_characterId), game.IsReportInterval(m_characterId));
+            LastSubmitErrorID = Check(Result, Game.GetLastReportCacheData(m_characterId), Game.IsReportInterval(m_characterId));
             return LastSubmitErrorID == ErrorReason.NoError;
         }
     }

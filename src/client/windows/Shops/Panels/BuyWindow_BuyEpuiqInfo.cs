@@ -41,15 +41,14 @@ public sealed class BuyWindow_BuyEpuiqInfo : InfoBrokerRightWindowBase
 
     public void InfoUpdate(ItemDataSet item)
     {
-        GameDataSet game = Game;
         m_NameLabel.Text = item.getName();
         m_NameLabel.Toned(Tone.Main);
         if (item.isCategoryEquip())
         {
-            item.EquipNG(game.m_myStatus, () => m_NameLabel.Toned(m_UpColor), () => m_NameLabel.Toned(m_WarningColor), () => m_NameLabel.Toned(m_DownColor));
+            item.EquipNG(Game.m_myStatus, () => m_NameLabel.Toned(m_UpColor), () => m_NameLabel.Toned(m_WarningColor), () => m_NameLabel.Toned(m_DownColor));
         }
 
-        int held = game.getHaveItemNum(item);
+        int held = Game.getHaveItemNum(item);
         m_iconThumbnail.setIcon(item, isDressUp: false, thumbnailDownload: false);
         m_UseLv.Text = $"{item.nEquipLimitLevel}";
         m_JobName.Text = item.getItemClassString(item.nEquipLimitClassBit);

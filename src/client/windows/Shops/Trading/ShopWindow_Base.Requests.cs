@@ -28,7 +28,7 @@ public abstract partial class ShopWindow_Base
     protected IEnumerator Trade(int command, SendMessage.VendorCommandParam2[] what, string waitMessage, string operation, string itemName = "")
     {
         m_NetResult = NET_RESULT.NO_SET;
-        Requests?.clientVendorCommandNotify2(m_npcId, m_VendorId, command, what);
+        Requests.clientVendorCommandNotify2(m_npcId, m_VendorId, command, what);
         Dialog_Wait wait = Dialog_Wait.CreateWindow(m_popupRoot);
         wait.SetLoopText(waitMessage);
         yield return TimeOutCounter();

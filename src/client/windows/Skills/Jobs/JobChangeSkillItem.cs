@@ -35,11 +35,10 @@ public sealed class JobChangeSkillItem : Behaviour
             SetInheritIcon(InheritIconId.None);
             return;
         }
-        GameDataSet game = Game;
-        bool isLearned = game.m_jobChangeWindow.isLearningSkill(_index);
+        bool isLearned = Game.m_jobChangeWindow.isLearningSkill(_index);
         InheritIconId mark = skill.m_isPassive ? InheritIconId.Passive
             : !skill.m_isSuccession ? InheritIconId.None
-            : isLearned && game.isEquipSkill(skill.m_id) ? InheritIconId.Inherit : InheritIconId.Select;
+            : isLearned && Game.isEquipSkill(skill.m_id) ? InheritIconId.Inherit : InheritIconId.Select;
         _icon.Show(GuiImage.getItemIconSpriteName((int)GuiImageIndex.IMAGE_NO.SKILL_ICON_START + skill.m_iconIndex - 1));
         _name.Text = skill.m_name;
         _rank.Text = Texts.SKILLTREE_RANK.Replace("<RANK>", $"{skill.m_level}");

@@ -37,13 +37,12 @@ public sealed class CSkillWindow() : WindowLayer<SkillWindowControl>(GameDataSet
         {
             return;
         }
-        GameDataSet game = Game;
-        if (game.isCastingAnimMeter() && Attacks is { } attacks && attacks.getSkillStackId() == skill.m_id)
+        if (Game.isCastingAnimMeter() && Attacks.getSkillStackId() == skill.m_id)
         {
-            attacks.initSkillStackData();
+            Attacks.initSkillStackData();
             return;
         }
-        Requests.clientActionCommandNotify(game.m_myPos, game.getJumpCounter(), ActionGroup.Skill, skill.m_id, skill.m_targetType, skill.m_name);
+        Requests.clientActionCommandNotify(Game.m_myPos, Game.getJumpCounter(), ActionGroup.Skill, skill.m_id, skill.m_targetType, skill.m_name);
     }
 
     public override bool keyEventProceed(MultiKeyInput mkeyInput) => true;
@@ -76,20 +75,19 @@ public sealed class CSkillWindow() : WindowLayer<SkillWindowControl>(GameDataSet
 
     protected override SkillWindowControl Open(int param)
     {
-        GameDataSet game = Game;
         m_selectCommand = NoRow;
         m_skillClickType = ClickType.None;
         SkillWindowControl view = OpenTemplate(SkillWindowControl.Path);
         view.OnClickNotice = OnSkillClickNotice;
         view.Window.OnBack.Set(view.OnClickBack);
-        if (game.m_gameMenu.m_menuNavi.m_mode == MenuNavi.Mode.SkillButton)
+        if (Game.m_gameMenu.m_menuNavi.m_mode == MenuNavi.Mode.SkillButton)
         {
             view.openDialog(Texts.GUIDE_SKILLS, Texts.DIALOG_OK);
         }
-        game.shortcutMoveFlag = true;
-        game.m_gameMenu.SetMenuWindowDisp(bDisp: false, bDispMenu: false, bDispChat: false);
-        game.sortSkillViewList();
-        view.makeList(game.getSkillListViewNum());
+        Game.shortcutMoveFlag = true;
+        Game.m_gameMenu.SetMenuWindowDisp(bDisp: false, bDispMenu: false, bDispChat: false);
+        Game.sortSkillViewList();
+        view.makeList(Game.getSkillListViewNum());
         return view;
     }
 
@@ -97,15 +95,14 @@ public sealed class CSkillWindow() : WindowLayer<SkillWindowControl>(GameDataSet
 
     private static int? RefusalOf(SkillDataSet skill)
     {
-        GameDataSet game = Game;
-        return !game.m_myStatus.isActable() ? CannotAct
-            : game.m_myStatus.isSilence() ? Silenced
-            : !game.checkSkillDowntime(skill.m_id) ? CoolsDown
-            : !game.checkElementalCharge(skill.m_id) ? LacksCharge
-            : !game.checkSkillNeedMana(skill) ? LacksMana
-            : !game.checkSkillNeedHp(skill) ? LacksHp
+        return !Game.m_myStatus.isActable() ? CannotAct
+            : Game.m_myStatus.isSilence() ? Silenced
+            : !Game.checkSkillDowntime(skill.m_id) ? CoolsDown
+            : !Game.checkElementalCharge(skill.m_id) ? LacksCharge
+            : !Game.checkSkillNeedMana(skill) ? LacksMana
+            : !Game.checkSkillNeedHp(skill) ? LacksHp
             : skill.m_isOffSkill ? SwitchedOff
-            : !Reaches(game, skill) ? OutOfRange
+            : !Reaches(Game, skill) ? OutOfRange
             : null;
     }
 

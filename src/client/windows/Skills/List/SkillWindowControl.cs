@@ -41,7 +41,7 @@ public sealed class SkillWindowControl : WindowView
             (VrSkillItem.RegisterKey, Texts.SKILL_KEY_SHORTCUT));
         Button tree = Window.Footer.Button("SkillTree", Texts.SKILL_LIST_TREE);
         tree.OnClick.Add(OnClickSkilltree);
-        tree.SetShown(Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET)?.m_enableSkillTree == true);
+        tree.SetShown(Game.m_enableSkillTree);
         Window.HasBack = true;
     }
 
@@ -82,7 +82,7 @@ public sealed class SkillWindowControl : WindowView
             return;
         }
         (int palette, string title) = ShortcutManager2.getInstance().getShortcutSkill(skill.m_id) is [int page, int no]
-            ? (page, Texts.MES_INDEX_SHORTCUT_TITLE2.Replace("<PAGE>", $"{page + 1}").Replace("<NO>", $"{no + 1}"))
+            ? (page, Texts.MES_INDEX_SHORTCUT_TITLE2.Replace("<PAGE>", $"{page + 1}").Replace("<NO>", $"{no}"))
             : (-1, Texts.MES_INDEX_SHORTCUT_TITLE);
         m_lastItemIndex = index;
         SkillInfoNotice(index);

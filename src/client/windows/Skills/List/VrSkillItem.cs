@@ -109,7 +109,7 @@ public sealed class VrSkillItem : Behaviour
 
     private void updateStatus(SkillDataSet skill)
     {
-        _queued.Node.Parent!.Active = Attacks?.getSkillStackId() == skill.m_id;
+        _queued.Node.Parent!.Active = Attacks.getSkillStackId() == skill.m_id;
         string refusal = CSkillWindow.updateSkillStatus(_index);
         _refusal.SetShown(refusal.Length > 0);
         if (refusal != _refusal.Text)

@@ -31,7 +31,7 @@ public sealed class PassiveListItem : Behaviour
         _icon.Show(GuiImage.getItemIconSpriteName(skill.IconImageNo));
         _name.Text = skill.m_name;
         _class.Text = KanaConv.ConvertToZenkaku(GameDataSet.getClassName(classId, bFullName: true));
-        bool hasTree = Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET) is { m_enableSkillTree: true } game && game.m_myStatus.isSaModeSkillTree(classId);
+        bool hasTree = Game is { m_enableSkillTree: true } && Game.m_myStatus.isSaModeSkillTree(classId);
         _class.Node.Parent!.Get<Widget>()!.Colour = hasTree ? Tones.Gauges.Hp : Tones.Focus;
 
         (string text, string sprite, Tone tone) = skill.m_inheritType switch

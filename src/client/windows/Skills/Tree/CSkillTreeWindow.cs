@@ -24,7 +24,7 @@ public sealed class CSkillTreeWindow() : ExclusiveLayer(GameDataSet.CTRLMODE_SKI
 
     public override bool openLayer(int param)
     {
-        if (m_openLayerFlag || Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET) is not { } game || ZQUITools.FindUIRoot(true) is not { } safeArea)
+        if (m_openLayerFlag || ZQUITools.FindUIRoot(true) is not { } safeArea)
         {
             return false;
         }
@@ -35,9 +35,9 @@ public sealed class CSkillTreeWindow() : ExclusiveLayer(GameDataSet.CTRLMODE_SKI
         m_skillSphereController = view.Get<SkillSphereController>()!;
         m_skillSphereController.SetRootSafeArea(safeArea);
         m_skillSphereController.m_parentWindow = this;
-        game.m_skillTreeStatus = null; // only what comes from now on counts
+        Game.m_skillTreeStatus = null; // only what comes from now on counts
         m_mode = MODE.INIT;
-        int number = game.generateSkillTreeCommandReqNo();
+        int number = Game.generateSkillTreeCommandReqNo();
         if (Requests.clientSkillTreeInfoRequest(number))
         {
         }

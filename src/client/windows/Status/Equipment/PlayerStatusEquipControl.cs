@@ -68,10 +68,9 @@ public sealed class PlayerStatusEquipControl
 
     private static AppearanceOffMode SwitchOf(int point, bool isOwn)
     {
-        GameDataSet game = Game;
         return isOwn
-            ? game.getAppearanceOffMode(game.m_myStatus.GetLinkSetId(), point)
-            : (AppearanceOffMode)game.m_StatusShow.getAppearanceOffAttachMode(point);
+            ? Game.getAppearanceOffMode(Game.m_myStatus.GetLinkSetId(), point)
+            : (AppearanceOffMode)Game.m_StatusShow.getAppearanceOffAttachMode(point);
     }
 
     private void OnChangedPagerValue(int value)

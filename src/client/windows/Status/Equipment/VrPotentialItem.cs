@@ -38,9 +38,8 @@ public sealed class VrPotentialItem : Behaviour
 
     protected override void FixedFrame()
     {
-        GameDataSet game = Game;
-        bool isOwn = game.m_StatusShow.GetCharacterID() == game.m_myCharacterId;
-        int percent = (isOwn && m_lineId != 0 ? game.getSkillStatusSet(m_lineId) : null)?.BarPercent ?? 0;
+        bool isOwn = Game.m_StatusShow.GetCharacterID() == Game.m_myCharacterId;
+        int percent = (isOwn && m_lineId != 0 ? Game.getSkillStatusSet(m_lineId) : null)?.BarPercent ?? 0;
         m_slider.SetShown(percent > 0);
         m_slider.Set(percent / 100f);
         m_slider.Fill.Colour = percent < FlickersFrom ? s_cooling : new(1, 1, 1, int.IsEvenInteger(percent) ? FlickerAlpha : 1);

@@ -57,13 +57,12 @@ public static partial class CalcStatusUtil
     /// <summary>The attack of all that the own character wears, without the hand weapons' own.</summary>
     public static int getWeaponAtkOffset()
     {
-        GameDataSet game = Game;
-        int classBit = GameDataSet.getClassBit(game.m_myClass);
-        int[] slots = game.getItemEquipSlotTable(isDressup: false, dispSetup: false, dispSetupAppearanceOff: false);
-        int worn = game.getEquipList(classBit, isDressUp: false, dispSetup: false)
+        int classBit = GameDataSet.getClassBit(Game.m_myClass);
+        int[] slots = Game.getItemEquipSlotTable(isDressup: false, dispSetup: false, dispSetupAppearanceOff: false);
+        int worn = Game.getEquipList(classBit, isDressUp: false, dispSetup: false)
             .Zip(slots, static (item, slot) => Extras(item) + (slot is RightHandSlot or LeftHandSlot ? 0 : GetEquipEffectParam(item, StatusId.ATK)))
             .Sum();
-        return worn + game.getEquipList(classBit, isDressUp: true, dispSetup: true).Sum(static item => Extras(item) + GetEquipEffectParam(item, StatusId.ATK));
+        return worn + Game.getEquipList(classBit, isDressUp: true, dispSetup: true).Sum(static item => Extras(item) + GetEquipEffectParam(item, StatusId.ATK));
 
         static int Extras(ItemDataSet? item) => GetEquipReinforceExtParam(item, StatusId.ATK) + GetEquipPotentialParam(item, StatusId.ATK);
     }

@@ -110,7 +110,6 @@ public sealed partial class CPlayerStatusWindow : IReportViolatorRecvMessageObse
 
     private void Approach(ApproachId approachId, DrawObjectManagerObject player)
     {
-        GameDataSet game = Game;
         switch (approachId)
         {
             case ApproachId.Party:
@@ -122,16 +121,16 @@ public sealed partial class CPlayerStatusWindow : IReportViolatorRecvMessageObse
             case ApproachId.Trade:
                 break;
             case ApproachId.Friend:
-                LeaveFor(game.openApplyFriendWindow);
+                LeaveFor(Game.openApplyFriendWindow);
                 break;
-            case ApproachId.Guild when game.m_myStatus.guildMemberNum >= game.m_myStatus.guildMemberMax:
+            case ApproachId.Guild when Game.m_myStatus.guildMemberNum >= Game.m_myStatus.guildMemberMax:
                 OpenGuildNotice(Texts.GUILD_FULL);
                 break;
-            case ApproachId.Guild when game.m_StatusShow.isGuildInfo():
+            case ApproachId.Guild when Game.m_StatusShow.isGuildInfo():
                 OpenGuildNotice(Texts.GUILD_HAS_ONE.Replace("{0}", player.m_name));
                 break;
             case ApproachId.Guild:
-                LeaveFor(game.openGuildApplyWindow);
+                LeaveFor(Game.openGuildApplyWindow);
                 break;
             default:
                 openApproachErrorDialog();

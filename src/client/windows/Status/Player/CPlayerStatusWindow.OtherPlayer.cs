@@ -105,13 +105,12 @@ public sealed partial class CPlayerStatusWindow
 
     private void TakeOtherStatus(int protocolType, BinaryAdapter body)
     {
-        GameDataSet game = Game;
         if (!m_bOpenFlag || !m_loadingOtherPlayer || body.readInt32() != m_loadingCharacterId
-            || game.m_controlMode is GameDataSet.CTRLMODE_PLDEAD or GameDataSet.CTRLMODE_PL_REVIVE)
+            || Game.m_controlMode is GameDataSet.CTRLMODE_PLDEAD or GameDataSet.CTRLMODE_PL_REVIVE)
         {
             return;
         }
-        PlayerDataSet status = game.m_StatusShow;
+        PlayerDataSet status = Game.m_StatusShow;
         status.Clear();
         int count = body.readInt16();
         if (count == 0)

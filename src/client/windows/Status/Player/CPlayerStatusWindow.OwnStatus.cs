@@ -32,13 +32,12 @@ public sealed partial class CPlayerStatusWindow : IRecvMessageObserver
 
     private void TakeOwnStatus(int protocolType, byte[] bytes, int length)
     {
-        GameDataSet game = Game;
-        if (length < sizeof(int) || new BinaryAdapter(bytes, 0, length).readInt32() != game.m_myCharacterId)
+        if (length < sizeof(int) || new BinaryAdapter(bytes, 0, length).readInt32() != Game.m_myCharacterId)
         {
             return;
         }
-        PlayerDataSet status = game.m_myStatus;
-        TbxTransBuf image = game.m_myStatusTransBuf ??= new();
+        PlayerDataSet status = Game.m_myStatus;
+        TbxTransBuf image = Game.m_myStatusTransBuf ??= new();
         image.set_data_id(TRANS_BUF_DATA_ID.TRANS_BUF_DATA_ID_PLSTATUS_NOTIFY);
         int result = protocolType switch
         {
@@ -50,17 +49,16 @@ public sealed partial class CPlayerStatusWindow : IRecvMessageObserver
         {
             return; // before the first good image the record is empty, and would give the character an empty look
         }
-        game.UpdateDispEquipLimitClassBitMask();
-        FollowClass(game, status);
-        FollowLooks(game, status);
+        Game.UpdateDispEquipLimitClassBitMask();
+        FollowClass(Game, status);
+        FollowLooks(Game, status);
         status.SetAppPlatformType(BootOption.getAppPlatformType());
         if (m_AutoUpdateOK != 0)
         {
-            ShowOwnStatus(game);
+            ShowOwnStatus(Game);
         }
-        Services.Find<CDrawPopEmotion>(INSTANCEID.GAMEMODE_GAMEMAIN_DRAWPOPEMOTION)
-            ?.updateNotify(GameDataSet.OBJECT_GROUP_PC, game.m_myCharacterId, status.GetCondition());
-        game.renewMyCharacter(force: false);
+        Emotions.updateNotify(GameDataSet.OBJECT_GROUP_PC, Game.m_myCharacterId, status.GetCondition());
+        Game.renewMyCharacter(force: false);
     }
 
     private static void ShowOwnStatus(GameDataSet game)

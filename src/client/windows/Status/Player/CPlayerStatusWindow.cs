@@ -47,12 +47,11 @@ public sealed partial class CPlayerStatusWindow() : ExclusiveLayer(GameDataSet.C
     /// <summary>Sets the window up for the own character or for another player.</summary>
     public void cleanup(bool bMyStatus)
     {
-        GameDataSet game = Game;
-        m_AutoUpdateOK = bMyStatus ? game.m_myCharacterId : 0;
+        m_AutoUpdateOK = bMyStatus ? Game.m_myCharacterId : 0;
         if (bMyStatus)
         {
-            game.m_StatusShow.Clear();
-            ShowOwnStatus(game);
+            Game.m_StatusShow.Clear();
+            ShowOwnStatus(Game);
             closeLayer();
         }
     }

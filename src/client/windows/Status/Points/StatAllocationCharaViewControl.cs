@@ -103,7 +103,7 @@ public sealed class StatAllocationCharaViewControl : CharaViewControlBase
     /// <summary>A fresh copy, so that the world's own character stays as it is.</summary>
     public void LoadCharacter()
     {
-        m_chara = Game?.createMyCharacter2();
+        m_chara = Game.createMyCharacter2();
         _render.AttachModel(m_chara);
     }
 
@@ -118,7 +118,7 @@ public sealed class StatAllocationCharaViewControl : CharaViewControlBase
         if (m_chara is { } model)
         {
             UpdateCharaAnimation(model);
-            model.proceed(Game?.m_oneFlameSpeed ?? FrameTime.RealDelta, CCharacterView.MODEL_PROCEED_LIMIT_TIME_MS,
+            model.proceed(Game.m_oneFlameSpeed, CCharacterView.MODEL_PROCEED_LIMIT_TIME_MS,
                 JavaSystem.currentTimeMillisStatic(), loadModel: true);
         }
         else

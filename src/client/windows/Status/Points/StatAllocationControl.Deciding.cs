@@ -124,7 +124,7 @@ public sealed partial class StatAllocationControl
         m_effectPowerup?.StopEffect44Soft();
         m_effectPowerup?.StopEffect45();
         m_effectPowerup?.PlayPowerUpEffect();
-        Sounds?.PlaySE(PlaySE_ID.StatAllocationPowerUp);
+        Sounds.PlaySE(PlaySE_ID.StatAllocationPowerUp);
     }
 
     private void Submit()

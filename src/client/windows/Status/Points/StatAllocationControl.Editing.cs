@@ -37,7 +37,7 @@ public sealed partial class StatAllocationControl
             ShowEditStatusAll(showName: false, showValue: false);
         }
         m_subCurrent.SetEditingStatus(chooses ? from.GetStatusId() : -1);
-        Sounds?.PlaySE(chooses ? PlaySE_ID.StatAllocationEnterEdit : PlaySE_ID.StatAllocationExitEdit);
+        Sounds.PlaySE(chooses ? PlaySE_ID.StatAllocationEnterEdit : PlaySE_ID.StatAllocationExitEdit);
     }
 
     public void OnFocusNavigate(StatAllocationEditButton button, bool isFocus)
@@ -93,7 +93,7 @@ public sealed partial class StatAllocationControl
         }
         if (change != 0)
         {
-            Sounds?.PlaySE(PlaySE_ID.StatAllocationPointEdit);
+            Sounds.PlaySE(PlaySE_ID.StatAllocationPointEdit);
         }
         if (m_leftPoint0 == m_leftPoint)
         {
@@ -110,10 +110,6 @@ public sealed partial class StatAllocationControl
     /// <returns>How many were given out.</returns>
     public int SetOsusumePoint()
     {
-        if (Game is null)
-        {
-            return 0;
-        }
         int level = Game.m_myStatus.GetLevel(), most = GameDataSet.CharacterLevelDefineMax;
         foreach (AbilityEditData row in m_data)
         {
@@ -154,7 +150,7 @@ public sealed partial class StatAllocationControl
         ShowInfoAbility(flag: true, animation: true);
         m_effectPowerup?.PlayEffect44();
         m_effectPowerup?.PlayEffect45();
-        Sounds?.PlaySE(PlaySE_ID.StatAllocationPointEdit);
+        Sounds.PlaySE(PlaySE_ID.StatAllocationPointEdit);
         ShowTexts();
     }
 

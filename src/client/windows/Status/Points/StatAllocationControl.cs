@@ -93,7 +93,7 @@ public sealed partial class StatAllocationControl : BaseFrameBehaviour
         CreateRows();
         Array.ForEach(m_data, static row => row.m_point = anyValue);
         m_radarChart?.SetMaxPoint(m_totalPoint);
-        _read = Game is null ? default : StatusNow;
+        _read = StatusNow;
     }
 
     /// <summary>No dialog lies over the screen.</summary>
@@ -165,10 +165,6 @@ public sealed partial class StatAllocationControl : BaseFrameBehaviour
 
     protected override void Frame()
     {
-        if (Game is null)
-        {
-            return;
-        }
         if (Mode == MODE_EDIT)
         {
             FollowStatus();

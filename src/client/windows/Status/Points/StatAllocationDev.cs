@@ -17,7 +17,7 @@ public sealed class StatAllocationDev : Behaviour
     public TutorialStatusData.State m_tutorialState;
 
     /// <returns>False while there is no character.</returns>
-    public bool SetupOrv() => Game?.m_myStatus is not null;
+    public bool SetupOrv() => Game.m_myStatus is not null;
 
     public void sendAddPoint(StatusId statusId, int addPoint)
     {

@@ -61,7 +61,7 @@ public sealed class StatAllocationMain : BaseFrameBehaviour
 
     protected override void Started()
     {
-        if (m_exclusiveLayer is null || Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET) is not { } game)
+        if (m_exclusiveLayer is null)
         {
             return;
         }
@@ -76,8 +76,8 @@ public sealed class StatAllocationMain : BaseFrameBehaviour
         StatAllocationControl control = m_StatAllocationControl = StatAllocationControl.Create(Node);
         m_CharaViewControl.SetFocusCheckFrame(control);
         StatAllocationPowerupEffect effect = StatAllocationPowerupEffect.Create(Node);
-        bool needsLesson = game.m_myStatus.isSaModeStatus(game.m_myStatus.GetClassID())
-            && !game.getCharacterTutorialStatus().isFinished(TutorialStatusData.Type.STAT_ALLOCATION);
+        bool needsLesson = Game.m_myStatus.isSaModeStatus(Game.m_myStatus.GetClassID())
+            && !Game.getCharacterTutorialStatus().isFinished(TutorialStatusData.Type.STAT_ALLOCATION);
         if (needsLesson)
         {
             m_Tutorial = ZQUITools.OpenPrefab(Node, Template.Find(StatAllocationTutorial.Path), addDepth: TutorialAbove)!.Get<StatAllocationTutorial>();

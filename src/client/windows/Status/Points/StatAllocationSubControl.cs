@@ -146,7 +146,7 @@ public sealed class StatAllocationSubControl : Behaviour
             m_btnOpenInfoAbility.Node.Active = !m_isOpenInfoAbility;
             m_btnCloseInfoAbility.Node.Active = m_isOpenInfoAbility;
         }
-        if (Game?.m_myStatus is not { } s)
+        if (Game.m_myStatus is not { } s)
         {
             return;
         }

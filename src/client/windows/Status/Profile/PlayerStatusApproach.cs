@@ -39,7 +39,7 @@ public sealed class PlayerStatusApproach
 
     /// <returns>Null for a player who is out of sight.</returns>
     public static DrawObjectManagerObject? FindPlayer(int characterId) =>
-        Services.Find<DrawObjectManager>(INSTANCEID.DRAWOBJECT_MANAGER)?.getObject(GameDataSet.OBJECT_GROUP_PC, characterId);
+        Objects.getObject(GameDataSet.OBJECT_GROUP_PC, characterId);
 
     public void initialize(PlayerDataSet status) => initialize(isOffline: false, status.isUserBlocked(), status.GetCharacterID());
 
@@ -81,22 +81,21 @@ public sealed class PlayerStatusApproach
 
     private IconStatus getPartyIconStatus(DrawObjectManagerObject? target)
     {
-        GameDataSet game = Game;
         if (m_isUserBlocked)
         {
             return IconStatus.None;
         }
-        if (game.isMenuLimit(MenuIds.PartyFinder))
+        if (Game.isMenuLimit(MenuIds.PartyFinder))
         {
             return IconStatus.Lock;
         }
-        if (target is null || !game.isEnableParty() || !game.isPartyOperation())
+        if (target is null || !Game.isEnableParty() || !Game.isPartyOperation())
         {
             return IconStatus.Disable;
         }
-        bool someoneHides = ((game.m_myGMStatusFlags | target.m_GMStatusFlags) & GameDataSet.GMFLAG_HIDE) != 0;
-        bool waitsForFinder = !game.isEnablePartyRecruit() && game.m_finderInfo.id >= 0;
-        bool followsLeader = game.m_partyLeaderId != 0 && game.m_partyLeaderId != game.m_myCharacterId;
+        bool someoneHides = ((Game.m_myGMStatusFlags | target.m_GMStatusFlags) & GameDataSet.GMFLAG_HIDE) != 0;
+        bool waitsForFinder = !Game.isEnablePartyRecruit() && Game.m_finderInfo.id >= 0;
+        bool followsLeader = Game.m_partyLeaderId != 0 && Game.m_partyLeaderId != Game.m_myCharacterId;
         return EnabledIf(!someoneHides && !waitsForFinder && !followsLeader
             && target.getPartyState() is not (CharacterValues.PartyStateMember or CharacterValues.PartyStateRefuses));
     }

@@ -22,7 +22,7 @@ public sealed class PlayerStatusHeader
 
     /// <returns>Empty unless the options ask for name codes.</returns>
     public static string NameCodeOf(PlayerDataSet status) =>
-        Services.Find<GameOptionDataSet>(INSTANCEID.GAMEOPTIONDATASET)?.isDispNameId() == true ? $"({status.GetNameId()})" : "";
+        Options.isDispNameId() ? $"({status.GetNameId()})" : "";
 
     public static string SexMarkOf(PlayerDataSet status) => status.GetSexIndex() != 0 ? "STATUS1_fmark" : "STATUS1_mmark";
 

@@ -62,7 +62,7 @@ public sealed partial class ModelBehaviour
         private void UpdateWeather(Vector3 place)
         {
             Collider? volume = VolumeAt(place, MapLayers.WeatherVolume);
-            if (Game?.m_weather is not { } weather
+            if (Game.m_weather is not { } weather
                 || (volume == m_nowHitWeatherCollider && (volume is not null || weather.getCurrentWeather() == weather.m_worldWeather)))
             {
                 return;

@@ -50,7 +50,7 @@ public sealed partial class ORVPlayerCharacter
                 item.setTime(0);
             }
         }
-        if (Game?.m_myCharacter == this && getEngineObject() is { } node)
+        if (Game.m_myCharacter == this && getEngineObject() is { } node)
         {
             ShowSlash(m_motionAndEffectList.GetValueOrDefault(actionNo), node);
             ShowSlash(m_motionAndParticleEffectList.GetValueOrDefault(actionNo), node);
@@ -214,7 +214,7 @@ public sealed partial class ORVPlayerCharacter
         return true;
     }
 
-    private bool MayJump() => !m_isMyChara || Game is not { } game || !(game.isBattleMode() || game.m_deadProc || game.isMyDead());
+    private bool MayJump() => !m_isMyChara || !(Game.isBattleMode() || Game.m_deadProc || Game.isMyDead());
 
     private void Once(int actionNo) => changeAction(actionNo, repeat: false, force: false);
 

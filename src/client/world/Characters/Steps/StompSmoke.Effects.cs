@@ -18,7 +18,7 @@ public sealed partial class StompSmoke
     /// <param name="isSplash">The ripples emit.</param>
     public void FireEffect(bool moveF, bool isSplash)
     {
-        bool wanted = Options?.isWeatherEffect() ?? false;
+        bool wanted = Options.isWeatherEffect();
         for (StompType type = StompType.NONE; type < StompType.MAX; type++)
         {
             if (m_stompEffectDic[(int)type] is not { } effect)

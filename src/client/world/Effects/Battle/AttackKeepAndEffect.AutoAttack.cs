@@ -11,13 +11,13 @@ public sealed partial class AttackKeepAndEffect
     {
         ShowBattleIn();
         Game.setBattleMode(true);
-        BattleEvents?.changeBattleMode(true);
+        BattleEvents.changeBattleMode(true);
         Game.m_myCameraCfgBtl.m_needInit = true;
         Game.m_myCameraCfgBtl.m_atVecAim[1] = 0;
-        Requests?.resetInformationNotifyCycle();
+        Requests.resetInformationNotifyCycle();
         Game.m_MainUI.m_shortcutManager2.startFlashAnim();
         m_startBattleMusicFlag |= !Game.isNotPlayBattleBGM() && Game.isPlayBattleBGM();
-        Requests?.setChangedAttackMode();
+        Requests.setChangedAttackMode();
         if (Objects.getSelect() is not { } target)
         {
             return;
@@ -50,28 +50,27 @@ public sealed partial class AttackKeepAndEffect
         }
         var blow = new CAttackDamage(group, id, dobj.m_firstAttackDamage, dobj.m_firstAttackDamageType,
             dobj.m_firstAttackDamageEffectType, dobj.m_firstAttackDamageSoundId, Player, me);
-        Delays?.add(blow, OthersDamageDelay, this, DPID_ATTACK_DAMAGE);
-        Delays?.add(new LocalDamage(group, id, blow.m_damage), OthersDamageDelay, this, DPID_LOCAL_DAMAGE);
+        Delays.add(blow, OthersDamageDelay, this, DPID_ATTACK_DAMAGE);
+        Delays.add(new LocalDamage(group, id, blow.m_damage), OthersDamageDelay, this, DPID_LOCAL_DAMAGE);
         if (!ORVMobileTypes.IsValidCharacterId(dobj.m_hateId))
         {
-            Delays?.add(new LocalHate(group, id), OthersDamageDelay, this, DPID_LOCAL_HATE);
+            Delays.add(new LocalHate(group, id), OthersDamageDelay, this, DPID_LOCAL_HATE);
         }
         Game.setFirstAutoAttacked();
     }
 
     public void stopAutoAttack()
     {
-        GameDataSet game = Game; // also called before the world was ever entered
-        game.setBattleMode(false);
-        game.stopMoveBattleMode();
-        BattleEvents?.changeBattleMode(false);
-        Requests?.resetInformationNotifyCycle();
-        game.m_MainUI.m_shortcutManager2.stopFlashAnim();
+        Game.setBattleMode(false);
+        Game.stopMoveBattleMode();
+        BattleEvents.changeBattleMode(false);
+        Requests.resetInformationNotifyCycle();
+        Game.m_MainUI.m_shortcutManager2.stopFlashAnim();
         m_startBattleMusicFlag = false;
-        ChangeMusic(game.getGameMainNormalMusicId(), fade: MusicManager.UsualFade, delay: 0);
-        Requests?.setChangedAttackMode();
-        game.m_myLinkLine?.myRemove();
-        game.m_myLinkLine = null;
+        ChangeMusic(Game.getGameMainNormalMusicId(), fade: MusicManager.UsualFade, delay: 0);
+        Requests.setChangedAttackMode();
+        Game.m_myLinkLine?.myRemove();
+        Game.m_myLinkLine = null;
     }
 
     private static void ShowBattleIn()

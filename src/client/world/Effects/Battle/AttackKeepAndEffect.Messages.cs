@@ -162,7 +162,7 @@ public sealed partial class AttackKeepAndEffect : IRecvMessageObserver
         }
         if (effectId == WarpEffect)
         {
-            Sounds?.PlaySE(PlaySE_ID.Warp);
+            Sounds.PlaySE(PlaySE_ID.Warp);
         }
         if (startEffect3D(effectId, scale, PlaySE_ID.None, group, id, UntilItEnds) && findEffect3D(effectId, group, id) is { } effect)
         {

@@ -87,49 +87,48 @@ public sealed partial class AttackKeepAndEffect
     /// <returns>False when the motion is refused.</returns>
     private bool StartOwnMotion(int motion, MotionFromType from, PlaySE_ID castSound, PlaySE_ID forcedSound)
     {
-        GameDataSet game = Game;
-        if (isJumpingActionNo(motion) || game.m_myMotionNum == MOTION_DOWN)
+        if (isJumpingActionNo(motion) || Game.m_myMotionNum == MOTION_DOWN)
         {
             return false;
         }
-        if (game.m_myTransformModelFlag && motion == MOTION_SKILL_ATTACK01 && game.m_myModelId is not (MODEL_MAN or MODEL_WOMAN))
+        if (Game.m_myTransformModelFlag && motion == MOTION_SKILL_ATTACK01 && Game.m_myModelId is not (MODEL_MAN or MODEL_WOMAN))
         {
             motion = MOTION_ATK1;
         }
         bool flinches = isDamageMotionNum(motion);
         if (flinches)
         {
-            if (game.isCasting())
+            if (Game.isCasting())
             {
                 return false;
             }
-            game.setSitting(false);
-            if (game.m_myAttackMotionGo && isAttackMotion(game.m_myMotionNum))
+            Game.setSitting(false);
+            if (Game.m_myAttackMotionGo && isAttackMotion(Game.m_myMotionNum))
             {
                 return false;
             }
         }
-        if (from == MotionFromType.FROM_AUTO_ATTACK && game.m_myMotionFromType == MotionFromType.FROM_SKILL
-            && (game.m_myCharacter?.getAction() == game.m_myMotionNum || FrameTime.Count - game.m_myMotionSetFrameCount < SkillMotionFrames))
+        if (from == MotionFromType.FROM_AUTO_ATTACK && Game.m_myMotionFromType == MotionFromType.FROM_SKILL
+            && (Game.m_myCharacter?.getAction() == Game.m_myMotionNum || FrameTime.Count - Game.m_myMotionSetFrameCount < SkillMotionFrames))
         {
             return false;
         }
 
-        bool turns = isAttackMotion(motion) || (flinches && PlayerControlData.IsEasyPadMode && game.getAutoRunMode() == GameDataSet.AUTORUNMODE_NONE);
-        if (turns && game.m_viewMode != GameDataSet.VIEWMODE_FPV && Objects.getObject(game.m_nowTargetGroup, game.m_nowTargetId) is { } target)
+        bool turns = isAttackMotion(motion) || (flinches && PlayerControlData.IsEasyPadMode && Game.getAutoRunMode() == GameDataSet.AUTORUNMODE_NONE);
+        if (turns && Game.m_viewMode != GameDataSet.VIEWMODE_FPV && Objects.getObject(Game.m_nowTargetGroup, Game.m_nowTargetId) is { } target)
         {
-            game.lookAtTarget(target, force: false);
+            Game.lookAtTarget(target, force: false);
         }
-        game.m_myAttackMotionGo = true;
-        game.m_myMotionChangedFromAkaeCount++;
-        game.setMyMotionNum(motion, from);
+        Game.m_myAttackMotionGo = true;
+        Game.m_myMotionChangedFromAkaeCount++;
+        Game.setMyMotionNum(motion, from);
         if (GameDataSet.isCastingAction(motion))
         {
-            game.startCasting(changeMotion: false, castMotion: 0, castSound, skillDataSet: null);
+            Game.startCasting(changeMotion: false, castMotion: 0, castSound, skillDataSet: null);
         }
         if (forcedSound > PlaySE_ID.None)
         {
-            Sounds?.Play3DSEForSkill((int)forcedSound, null);
+            Sounds.Play3DSEForSkill((int)forcedSound, null);
         }
         return true;
     }
@@ -178,10 +177,6 @@ public sealed partial class AttackKeepAndEffect
 
     private void PlayMotionSounds(DrawObjectManagerObject dobj, PlaySE_ID castSound, PlaySE_ID forcedSound)
     {
-        if (Sounds is null)
-        {
-            return;
-        }
         if (castSound > PlaySE_ID.None && (dobj.m_castingSoundId != castSound || !Sounds.IsPlayingByPlayId(dobj.m_castingSoundPlayId)))
         {
             dobj.stopCastingSE();

@@ -55,7 +55,7 @@ public sealed partial class AttackKeepAndEffect
 
     private void ChangeMusic(int music, float fade, float delay)
     {
-        if (Music is not null && Music.getPlayingMusicId(MusicSlot) != music)
+        if (Music.getPlayingMusicId(MusicSlot) != music)
         {
             Music.play(music, MusicSlot, fade, fade, delay);
         }

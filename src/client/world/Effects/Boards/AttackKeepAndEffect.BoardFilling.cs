@@ -70,9 +70,9 @@ public sealed partial class AttackKeepAndEffect
 
     /// <summary>Members of the party and of guilds have options of their own.</summary>
     private bool IsInViewedGroup(PlayerObjectInfo ob, int groups) => (groups & ob.m_characterGroupId) != 0
-        || (ob is { m_characterGroupId: Player, m_isMe: false } && Options is { } options
-            && ((options.isDispNamePartyMember() && Game.isPartyMember(ob.m_characterId))
-                || (ob.m_guildId.Length > 0 && options.getDispNameGuildMember() != 0)));
+        || (ob is { m_characterGroupId: Player, m_isMe: false }
+            && ((Options.isDispNamePartyMember() && Game.isPartyMember(ob.m_characterId))
+                || (ob.m_guildId.Length > 0 && Options.getDispNameGuildMember() != 0)));
 
     /// <summary>While a sub-target is chosen, the target has no mark.</summary>
     private void initHPBar(ref DrawBillboardParam param, PlayerObjectInfo ob, in BoardView view)
@@ -107,7 +107,7 @@ public sealed partial class AttackKeepAndEffect
     {
         bool isStranger = !ob.m_isMe && !(ob.m_characterGroupId == Player && Game.isPartyMember(ob.m_characterId));
         bool hasOwnBar = isStranger && param.isHPBar, isTargeted = ob.m_dobj is not null && param.IsTargeted;
-        if (hasOwnBar || (isTargeted && Game.isBattleMode() && Options?.getDispAutoBattleHpBar() == true))
+        if (hasOwnBar || (isTargeted && Game.isBattleMode() && Options.getDispAutoBattleHpBar()))
         {
             cnbb.SetHpBar(param.hpPercent / 100f);
         }

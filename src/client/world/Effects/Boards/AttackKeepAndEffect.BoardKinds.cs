@@ -63,7 +63,7 @@ public sealed partial class AttackKeepAndEffect
             : (ob.m_pvpPlayerType & PvpPlayerType.TEAM) != 0 ? FirstTeamIcon + ob.m_pvpTeamId
             : (ob.m_pvpPlayerType & PvpPlayerType.PVP) != 0 ? FirstTeamIcon : 0;
 
-        param.isGuild = ob.m_guildName.Length > 0 && Options?.getDispNameGuildMember() is not (null or 0);
+        param.isGuild = ob.m_guildName.Length > 0 && Options.getDispNameGuildMember() != 0;
         if (param is { isGuild: true, nameColorIdx: INDEX_COLOR_PC_NORMAL or INDEX_COLOR_PC_TARGET_NORMAL } && ob.m_guildId == Game.m_myStatus.guildId)
         {
             param.nameColorIdx = INDEX_COLOR_PC_GUILD;

@@ -25,11 +25,10 @@ public sealed partial class AttackKeepAndEffect
         {
             return;
         }
-        CBalloonManager? balloons = Services.Find<CBalloonManager>(INSTANCEID.GAMEMODE_GAMEMAIN_BALLOONMANAGER);
-        balloons?.hideAll();
+        Balloons.hideAll();
         BoardView view = ViewOf(dcFlags);
         bool isCutscenePlaying = IsCutscenePlaying;
-        bool showsBalloons = !view.HidesAll && Options?.isShowChatBalloon() == true;
+        bool showsBalloons = !view.HidesAll && Options.isShowChatBalloon();
 
         m_charaNameBBList.GetCharacterNameBBList(ms_characterNameBBsWork);
         foreach (CharacterNameBB board in ms_characterNameBBsWork)
@@ -49,7 +48,7 @@ public sealed partial class AttackKeepAndEffect
             bool showsNames = !view.Has(DCF_NONAME) && !(view.Has(DCF_PCNONAME) && group == Player);
             board.SetChatBalloonShowName(showsNames, showsNames);
             board.SetActionBalloonShowName(showsNames);
-            balloons?.setShow(group, id, showsBalloons && board.isSeeChatBalloon());
+            Balloons.setShow(group, id, showsBalloons && board.isSeeChatBalloon());
 
             if (ob.m_isMe && !IsOwnBodyDrawn())
             {
@@ -99,23 +98,22 @@ public sealed partial class AttackKeepAndEffect
 
     private BoardView ViewOf(int dcFlags)
     {
-        GameDataSet game = Game;
-        bool isMovie = game.isGMMovieMode(), noNames = Has(DCF_NONAME);
+        bool isMovie = Game.isGMMovieMode(), noNames = Has(DCF_NONAME);
         bool showsPlayers = !Has(DCF_UI_HIDE) || (isMovie && !Has(DCF_NONAME | DCF_PCNONAME));
-        bool mayName = !noNames && (!Has(DCF_NOMYCHARA) || isMovie) && (game.m_myGMStatusFlags & GameDataSet.GMFLAG_MOVIE) == 0;
+        bool mayName = !noNames && (!Has(DCF_NOMYCHARA) || isMovie) && (Game.m_myGMStatusFlags & GameDataSet.GMFLAG_MOVIE) == 0;
         DrawObjectManagerObject? target = Objects.getSelect();
         return new()
         {
             Flags = dcFlags,
             Groups = (showsPlayers && m_bPlayerNamePlateShow ? Player : 0) | (m_bEnemyNamePlateShow ? Monster : 0) | (m_bNPCNamePlateShow ? Npc : 0),
             Target = (target?.m_characterGroupId ?? 0, target?.m_characterId ?? 0),
-            SubTarget = (game.m_subTargetGroup, game.m_subTargetId),
-            Tracked = (game.m_myStatus.GetTrackingTargetGroupId(), game.m_myStatus.GetTrackingTargetCharacterId()),
+            SubTarget = (Game.m_subTargetGroup, Game.m_subTargetId),
+            Tracked = (Game.m_myStatus.GetTrackingTargetGroupId(), Game.m_myStatus.GetTrackingTargetCharacterId()),
             NamesOthers = mayName,
             NamesMe = mayName && !Has(DCF_NOMYCHARA) && showsPlayers && m_bMyCharaNamePlateShow,
-            ShowsGM = game.isEnableGMMenu && !Has(DCF_NOMYCHARA | DCF_UI_HIDE | DCF_NONAME)
-                && (game.m_myGMStatusFlags & (GameDataSet.GMFLAG_MOVIE | GameDataSet.GMFLAG_NOTAGSHOW)) == 0,
-            HidesAll = IsCutscene(dcFlags) || game.IsScreenShotMode,
+            ShowsGM = Game.isEnableGMMenu && !Has(DCF_NOMYCHARA | DCF_UI_HIDE | DCF_NONAME)
+                && (Game.m_myGMStatusFlags & (GameDataSet.GMFLAG_MOVIE | GameDataSet.GMFLAG_NOTAGSHOW)) == 0,
+            HidesAll = IsCutscene(dcFlags) || Game.IsScreenShotMode,
         };
 
         bool Has(int flags) => (dcFlags & flags) != 0;

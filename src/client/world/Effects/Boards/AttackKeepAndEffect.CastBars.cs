@@ -31,18 +31,17 @@ public sealed partial class AttackKeepAndEffect
     /// <returns>Whether there is a bar.</returns>
     private bool ShowOwnCast(CharacterNameBB board)
     {
-        GameDataSet game = Game;
-        if (game.m_skillCastAnimTimer == 0)
+        if (Game.m_skillCastAnimTimer == 0)
         {
             return false;
         }
-        if (game.getSkillDataSetFromAll(game.m_skillCastId) is not { } skill || game.getSkillStatusSet(skill.getBuffLine())?.getUpdateTime() > 0
-            || game.m_myMotionNum == ORVPlayerCharacter.MOTION_CASTCANCEL)
+        if (Game.getSkillDataSetFromAll(Game.m_skillCastId) is not { } skill || Game.getSkillStatusSet(skill.getBuffLine())?.getUpdateTime() > 0
+            || Game.m_myMotionNum == ORVPlayerCharacter.MOTION_CASTCANCEL)
         {
             return Over();
         }
-        int castTime = game.m_skillCastTime = game.m_nowCasting ? skill.m_castingTime : game.m_skillCastTime;
-        long elapsed = JavaSystem.currentTimeMillisStatic() - game.m_skillCastAnimTimer;
+        int castTime = Game.m_skillCastTime = Game.m_nowCasting ? skill.m_castingTime : Game.m_skillCastTime;
+        long elapsed = JavaSystem.currentTimeMillisStatic() - Game.m_skillCastAnimTimer;
         long left = (long)castTime + SKILL_CAST_MOTION_TIME - elapsed;
         if (left <= 0)
         {
@@ -54,17 +53,17 @@ public sealed partial class AttackKeepAndEffect
             int shown = castTime is > 0 and < ShortCast && left > SKILL_CAST_MOTION_TIME ? ShortCastShownAs : (int)left;
             board.SetSkillCastBar(skill, getSkillStackId(), castTime == 0 ? 1 : CastProgress(castTime, (int)elapsed), shown);
         }
-        if (elapsed >= castTime && game.m_skillCastFlag)
+        if (elapsed >= castTime && Game.m_skillCastFlag)
         {
-            game.setShortcutRecast(skill);
-            game.m_skillCastFlag = false;
+            Game.setShortcutRecast(skill);
+            Game.m_skillCastFlag = false;
         }
         return isNamed;
 
         bool Over()
         {
-            game.m_skillCastAnimTimer = 0;
-            game.m_skillCastFlag = false;
+            Game.m_skillCastAnimTimer = 0;
+            Game.m_skillCastFlag = false;
             return false;
         }
     }

@@ -59,7 +59,7 @@ public sealed partial class CharacterNameBB
     {
         if (CharacterGroupId == GameDataSet.OBJECT_GROUP_PC && m_chatBalloonBase is { Node.Active: true } balloon)
         {
-            balloon.Speaker.Text = Attacks?.isShowPlayerViewId == true ? m_platformViewId : m_name;
+            balloon.Speaker.Text = Attacks.isShowPlayerViewId ? m_platformViewId : m_name;
         }
     }
 }

@@ -24,10 +24,7 @@ public sealed class NextMapNameBB : Behaviour
 
     protected override void LateFrame()
     {
-        if (Game is not null)
-        {
-            m_baseWidget.Node.Active = Vector3.Distance(Node.Position, Game.m_myPos.m_value.Mirrored()) <= m_showRange;
-        }
+        m_baseWidget.Node.Active = Vector3.Distance(Node.Position, Game.m_myPos.m_value.Mirrored()) <= m_showRange;
         if (Camera.Main is { } camera)
         {
             Node.Rotation = camera.Node.Rotation;

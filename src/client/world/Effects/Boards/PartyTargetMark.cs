@@ -45,8 +45,8 @@ public sealed class PartyTargetMark(Label label) : Behaviour
     protected override void Frame()
     {
         (int, int) target = (m_targetCharacterGroupId, m_targetCharacterId);
-        if (Game?.getPartyMemberNo(PartyCharacterId) is not (> 0 and var number)
-            || Objects?.getObject(GameDataSet.OBJECT_GROUP_PC, PartyCharacterId) is not { } member
+        if (Game.getPartyMemberNo(PartyCharacterId) is not (> 0 and var number)
+            || Objects.getObject(GameDataSet.OBJECT_GROUP_PC, PartyCharacterId) is not { } member
             || (member.m_targetGroupId, member.m_targetCharacterId) != target)
         {
             Scene.Destroy(Node);

@@ -56,7 +56,7 @@ public sealed partial class AttackKeepAndEffect
         ShowIcon();
         if (soundId > 0)
         {
-            Sounds?.Play3DSEForSkill(soundId, iFire ? null : user.Obj, iFire ? MyBlowPriority : OthersBlowPriority);
+            Sounds.Play3DSEForSkill(soundId, iFire ? null : user.Obj, iFire ? MyBlowPriority : OthersBlowPriority);
         }
 
         void ShowIcon()

@@ -38,17 +38,16 @@ public sealed partial class AttackKeepAndEffect
     private static void ChangeAppearance(int group, int value)
     {
         const int usualTouchOffset = 20;
-        GameDataSet game = Game;
         switch (group)
         {
             case 0x20110600:
-                PlayMyMotion(game, value);
+                PlayMyMotion(Game, value);
                 break;
             case 0x20110800 when value != 0:
-                game.createMyCharacterByModelId(value / 10, value % 10);
+                Game.createMyCharacterByModelId(value / 10, value % 10);
                 break;
             case 0x20110800:
-                game.createMyCharacter();
+                Game.createMyCharacter();
                 break;
             case 0x20110900:
                 int offset = value == 0 ? usualTouchOffset : value;
@@ -76,9 +75,8 @@ public sealed partial class AttackKeepAndEffect
     /// <summary>Switches between many and few drawn characters.</summary>
     private bool notifyCreateCharaMax()
     {
-        GameDataSet game = Game;
-        game.m_useCharaNumSmartPhoneMax = !game.m_useCharaNumSmartPhoneMax;
-        TellInYellow($"[GM]CreateCharaMax={(game.m_useCharaNumSmartPhoneMax ? 100 : 32)}");
+        Game.m_useCharaNumSmartPhoneMax = !Game.m_useCharaNumSmartPhoneMax;
+        TellInYellow($"[GM]CreateCharaMax={(Game.m_useCharaNumSmartPhoneMax ? 100 : 32)}");
         changeCreateCharaMax();
         return Consumed;
     }
@@ -86,14 +84,13 @@ public sealed partial class AttackKeepAndEffect
     private static bool notifyViewModeChange(int actionId, int actionParam)
     {
         const int change = 1, behind = 0, firstPerson = 1;
-        InputController input = Controls;
         if (actionId == change && actionParam == firstPerson)
         {
-            input.EnterFirstPersonView();
+            Controls.EnterFirstPersonView();
         }
         else if (actionId == change && actionParam == behind && Game.m_viewMode == GameDataSet.VIEWMODE_FPV)
         {
-            input.LeaveFirstPersonView();
+            Controls.LeaveFirstPersonView();
         }
         return Consumed;
     }
@@ -105,8 +102,7 @@ public sealed partial class AttackKeepAndEffect
         {
             return Passes;
         }
-        GameDataSet game = Game;
-        game.startEmoteAndMessage(actionParam, GameDataSet.OBJECT_GROUP_PC, game.m_myCharacterId, game.m_myStatus.GetName(), lookAt: true);
+        Game.startEmoteAndMessage(actionParam, GameDataSet.OBJECT_GROUP_PC, Game.m_myCharacterId, Game.m_myStatus.GetName(), lookAt: true);
         return Consumed;
     }
 

@@ -19,9 +19,8 @@ public sealed partial class AttackKeepAndEffect : IActionCommandObserver, IActio
 
     public bool clientActionCommandNotify(int actionGroupId, int actionId, int actionParam, string actionName)
     {
-        GameDataSet game = Game;
-        return clientActionCommandNotify(game.m_myPos, game.getJumpCounter(), actionGroupId, actionId, actionParam, actionName,
-            game.m_nowTargetGroup, game.m_nowTargetId);
+        return clientActionCommandNotify(Game.m_myPos, Game.getJumpCounter(), actionGroupId, actionId, actionParam, actionName,
+            Game.m_nowTargetGroup, Game.m_nowTargetId);
     }
 
     public bool clientActionCommandNotify(Vector3D pos, int jumpCounter, int actionGroupId, int actionId, int actionParam, string actionName,
@@ -149,10 +148,9 @@ public sealed partial class AttackKeepAndEffect : IActionCommandObserver, IActio
     private static bool notifySelectTargetPCNPC_dead(int actionId, int actionParam)
     {
         const int revive = 14;
-        GameDataSet game = Game;
-        if (actionId == revive && game.isMyDead())
+        if (actionId == revive && Game.isMyDead())
         {
-            Requests.clientActionCommandNotifyNetOnly(game.m_myPos, game.getJumpCounter(), ActionGroup.ServerCommand, revive, actionParam, 0, 0);
+            Requests.clientActionCommandNotifyNetOnly(Game.m_myPos, Game.getJumpCounter(), ActionGroup.ServerCommand, revive, actionParam, 0, 0);
             return Consumed;
         }
         return PickTarget("PC、NPC(死体)", actionId, actionParam, GameDataSet.OBJECT_GROUP_PC | GameDataSet.OBJECT_GROUP_NPC,

@@ -9,7 +9,6 @@ public sealed partial class AttackKeepAndEffect
 
     private static bool notifyDebugDisp(int actionId, int actionParam)
     {
-        GameDataSet game = Game;
         switch (actionId)
         {
             case 1:
@@ -31,42 +30,41 @@ public sealed partial class AttackKeepAndEffect
                 BootOption.setDebugHideMapObjMode(!BootOption.getDebugHideMapObjMode());
                 break;
             case 7:
-                game.setDebugDispEquipItemDurability(!game.isDebugDispEquipItemDurability());
+                Game.setDebugDispEquipItemDurability(!Game.isDebugDispEquipItemDurability());
                 break;
             case 8:
-                game.setDebugDispPartyInfo(!game.isDebugDispPartyInfo());
+                Game.setDebugDispPartyInfo(!Game.isDebugDispPartyInfo());
                 break;
             case 9:
                 ReportSize(SelectedObject);
                 break;
             case 10:
-                game.setShowMinimapMaskGrid(!game.m_showMinimapMaskGrid);
+                Game.setShowMinimapMaskGrid(!Game.m_showMinimapMaskGrid);
                 break;
             case 11:
-                IORV3DStageMap map = StageMap;
-                map.setDispMapWallHit(!map.isDispMapWallHit());
-                MainCameraUtil.setCameraMaskForMapWallCollision(map.isDispMapWallHit());
+                StageMap.setDispMapWallHit(!StageMap.isDispMapWallHit());
+                MainCameraUtil.setCameraMaskForMapWallCollision(StageMap.isDispMapWallHit());
                 break;
             case 12:
-                game.m_showNetState = !game.m_showNetState;
+                Game.m_showNetState = !Game.m_showNetState;
                 break;
             case 13:
-                game.m_showResourceDLState = !game.m_showResourceDLState;
+                Game.m_showResourceDLState = !Game.m_showResourceDLState;
                 break;
             case 14:
-                game.m_showGamePadInfoState = !game.m_showGamePadInfoState;
+                Game.m_showGamePadInfoState = !Game.m_showGamePadInfoState;
                 break;
             case 15:
-                game.m_showStuffStatusInfo = !game.m_showStuffStatusInfo;
+                Game.m_showStuffStatusInfo = !Game.m_showStuffStatusInfo;
                 break;
             case 21:
-                game.showDurabilityStatusInfo = !game.showDurabilityStatusInfo;
+                Game.showDurabilityStatusInfo = !Game.showDurabilityStatusInfo;
                 break;
             case 23:
                 ShowPartyGauges(actionParam);
                 break;
             case 26:
-                game.showGMTargetInfo = !game.showGMTargetInfo;
+                Game.showGMTargetInfo = !Game.showGMTargetInfo;
                 break;
             case 27:
                 Objects.ShowTouchCollision(actionParam == 1);
@@ -78,7 +76,7 @@ public sealed partial class AttackKeepAndEffect
                 }
                 break;
             default:
-                return SwitchWindow(game, actionId);
+                return SwitchWindow(Game, actionId);
         }
         return Consumed;
     }
@@ -136,21 +134,20 @@ public sealed partial class AttackKeepAndEffect
 
     private static void ReportSize(DrawObjectManagerObject? selected)
     {
-        GameDataSet game = Game;
         if (selected is null)
         {
-            game.addSystemMessage("[DEV]objBVSize:ターゲットがありません。");
+            Game.addSystemMessage("[DEV]objBVSize:ターゲットがありません。");
             return;
         }
         float scale = selected.getModelScale() / 100f;
         Vector3 server = selected.getModelSize().m_value, shown = selected.getDispBBox().m_modelSize * scale;
         string scaleText = scale.ToString(CultureInfo.InvariantCulture);
         string body = (selected.m_sprite?.findLinkModel()?.modelRadiusXZ ?? 0).ToString(CultureInfo.InvariantCulture);
-        game.addSystemMessage($"[DEV]objBVSize[{selected.m_name}]");
-        game.addSystemMessage($" mNo: {selected.getModelNo()} {selected.getModelName()}");
-        game.addSystemMessage($" svr({(int)server.X}, {(int)server.Y}, {(int)server.Z})");
-        game.addSystemMessage($" dsp({(int)(shown.X + 0.5f)}, {(int)(shown.Y + 0.5f)}, {(int)(shown.Z + 0.5f)})");
-        game.addSystemMessage($" scale={scaleText} radius={selected.getModelRadiusXZ()} effR={selected.getModelEffectRadiusXZ()} addBR={selected.getModelAddBattleRadiusXZ()}");
-        game.addSystemMessage($" body_radius={body}");
+        Game.addSystemMessage($"[DEV]objBVSize[{selected.m_name}]");
+        Game.addSystemMessage($" mNo: {selected.getModelNo()} {selected.getModelName()}");
+        Game.addSystemMessage($" svr({(int)server.X}, {(int)server.Y}, {(int)server.Z})");
+        Game.addSystemMessage($" dsp({(int)(shown.X + 0.5f)}, {(int)(shown.Y + 0.5f)}, {(int)(shown.Z + 0.5f)})");
+        Game.addSystemMessage($" scale={scaleText} radius={selected.getModelRadiusXZ()} effR={selected.getModelEffectRadiusXZ()} addBR={selected.getModelAddBattleRadiusXZ()}");
+        Game.addSystemMessage($" body_radius={body}");
     }
 }

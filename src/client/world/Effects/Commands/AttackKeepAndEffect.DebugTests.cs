@@ -56,8 +56,7 @@ public sealed partial class AttackKeepAndEffect
     private static void FinishChapter()
     {
         const int finished = 10010, next = 10020, accepted = 2, lastQuest = 20015003, opensRoadMap = 16;
-        GameDataSet game = Game;
-        foreach (RoadMapData.RoadMapChapterData chapter in game.m_roadMapData?.m_roadMapChapterList ?? [])
+        foreach (RoadMapData.RoadMapChapterData chapter in Game.m_roadMapData?.m_roadMapChapterList ?? [])
         {
             if (chapter.m_chapterId == finished)
             {
@@ -71,7 +70,7 @@ public sealed partial class AttackKeepAndEffect
                 }
             }
         }
-        game.m_gameMenu.m_menuNavi.registerQuestCompleteNavi(opensRoadMap, lastQuest, chapterFinish: true);
+        Game.m_gameMenu.m_menuNavi.registerQuestCompleteNavi(opensRoadMap, lastQuest, chapterFinish: true);
     }
 
     /// <summary>Shows a guidance again. The main menu offers it too, when a developer has opened all of it.</summary>
@@ -103,17 +102,16 @@ public sealed partial class AttackKeepAndEffect
     private static bool notifyCMTower(int actionGroupId, int actionId, int actionParam)
     {
         const int askForInfo = 1, info = 2, askForEntry = 3, entry = 4;
-        GameDataSet game = Game;
         switch (actionId)
         {
             case askForInfo or askForEntry:
                 Prompt.start(actionGroupId, actionId == askForInfo ? info : entry, "タワーＩＤ");
                 return Consumed;
             case info:
-                Later(() => game.openCMTowerInfoWindow(actionParam));
+                Later(() => Game.openCMTowerInfoWindow(actionParam));
                 return Consumed;
             case entry:
-                Later(() => game.openCMTowerEnterWindow(actionParam));
+                Later(() => Game.openCMTowerEnterWindow(actionParam));
                 return Consumed;
             default:
                 return Passes;

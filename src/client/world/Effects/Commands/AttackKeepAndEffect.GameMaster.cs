@@ -19,7 +19,6 @@ public sealed partial class AttackKeepAndEffect
     /// <returns>True when the command goes on to the server; null when the group is not one of these.</returns>
     private bool? NotifyGameMasterTool(int group, int actionId, int actionParam)
     {
-        GameDataSet game = Game;
         switch (group)
         {
             case 0x101001:
@@ -31,7 +30,7 @@ public sealed partial class AttackKeepAndEffect
             case 0x20100501:
                 return notifyVendorTest(actionId, actionParam);
             case 0x20100600:
-                return game.isMyPermissionDev ? notifyDebugDisp(actionId, actionParam) : Consumed;
+                return Game.isMyPermissionDev ? notifyDebugDisp(actionId, actionParam) : Consumed;
             case MenuLevelGroup:
                 AskForText(MenuLevelGroup, actionId);
                 return Consumed;
@@ -49,21 +48,21 @@ public sealed partial class AttackKeepAndEffect
                 return notifyEmoteMessageTest(actionId, actionParam);
             case 0x20110300:
                 return setGMDebug(actionParam);
-            case 0x20110400 when game.isMyPermissionDev:
+            case 0x20110400 when Game.isMyPermissionDev:
                 return notifyCreateCharaMax();
-            case 0x20110500 when game.isMyPermissionDev:
+            case 0x20110500 when Game.isMyPermissionDev:
                 return notifyViewModeChange(actionId, actionParam);
             case 0x20110A00:
             case 0x20110C00:
                 return Consumed; // tools that are gone
             case 0x20110D00:
-                game.openHDREditWindow();
+                Game.openHDREditWindow();
                 return Consumed;
             case 0x20110E00:
                 Prompt.start(ActionGroup.OthersStatus, Ask, "他プレイヤーID");
                 return Consumed;
             case 0x20110F00:
-                if (game.isMyPermissionDev)
+                if (Game.isMyPermissionDev)
                 {
                     GMInfoDialogTestWindow.Open();
                 }
@@ -92,11 +91,10 @@ public sealed partial class AttackKeepAndEffect
     /// <summary>The tools that are one switch.</summary>
     private static bool? SetSwitch(int group, int actionParam)
     {
-        GameDataSet game = Game;
         switch (group)
         {
             case 0x20200001:
-                game.m_wallMeshEnable = actionParam != 0;
+                Game.m_wallMeshEnable = actionParam != 0;
                 break;
             case 0x20200011 when actionParam != 0:
                 Utilzq3d.enableDebugConsole = true;
@@ -107,10 +105,10 @@ public sealed partial class AttackKeepAndEffect
                 Utilzq3d.destroyDebugConsole();
                 break;
             case 0x20500000:
-                game.m_friendDummyCreateEnable = !game.m_friendDummyCreateEnable;
+                Game.m_friendDummyCreateEnable = !Game.m_friendDummyCreateEnable;
                 break;
             case 0x20510000:
-                game.m_blockDummyDeleteEnable = !game.m_blockDummyDeleteEnable;
+                Game.m_blockDummyDeleteEnable = !Game.m_blockDummyDeleteEnable;
                 break;
             case 0x20510050:
                 MainScreen.Instance?.CenterMessage?.SwitchShowLogCopyButton();
@@ -137,9 +135,8 @@ public sealed partial class AttackKeepAndEffect
     /// <summary>Past the observers, on the present target.</summary>
     private static bool SendToServer(int action, int param)
     {
-        GameDataSet game = Game;
-        Requests.clientActionCommandNotifyNetOnly(game.m_myPos, game.getJumpCounter(), ActionGroup.ServerCommand, action, param,
-            game.m_nowTargetGroup, game.m_nowTargetId);
+        Requests.clientActionCommandNotifyNetOnly(Game.m_myPos, Game.getJumpCounter(), ActionGroup.ServerCommand, action, param,
+            Game.m_nowTargetGroup, Game.m_nowTargetId);
         return Consumed;
     }
 
@@ -148,25 +145,24 @@ public sealed partial class AttackKeepAndEffect
     private static bool notifyScreenShotGM(int actionId, int actionParam)
     {
         const int setMode = 3, setDepthOfField = 6;
-        GameDataSet game = Game;
         switch (actionId)
         {
             case 1 or 2 or 4 or 5:
                 int mode = actionId switch { 1 => 1, 2 => 0, 4 => 3, _ => 2 };
-                game.m_ScreenShotControl.openWindow(mode, actionParam, false);
+                Game.m_ScreenShotControl.openWindow(mode, actionParam, false);
                 return Consumed;
             case setMode:
-                game.m_GmSSMode = actionParam;
+                Game.m_GmSSMode = actionParam;
                 return Consumed;
             case setDepthOfField:
-                game.m_GmSSDofMode = actionParam;
-                if (game.isGmSSDofMode())
+                Game.m_GmSSDofMode = actionParam;
+                if (Game.isGmSSDofMode())
                 {
-                    game.mainCameraDOF_On();
+                    Game.mainCameraDOF_On();
                 }
                 else
                 {
-                    game.mainCameraDOF_Off();
+                    Game.mainCameraDOF_Off();
                 }
                 return Consumed;
             default:
@@ -222,17 +218,16 @@ public sealed partial class AttackKeepAndEffect
         {
             return Passes;
         }
-        GameDataSet game = Game;
-        bool enabled = actionParam == 1 && game.isMyPermissionDev;
+        bool enabled = actionParam == 1 && Game.isMyPermissionDev;
         if (actionId == 1)
         {
-            game.enableSpGMCommand1 = enabled;
+            Game.enableSpGMCommand1 = enabled;
         }
         else
         {
-            game.enableSpGMCommand2 = enabled;
+            Game.enableSpGMCommand2 = enabled;
         }
-        if (game.isMyPermissionDev)
+        if (Game.isMyPermissionDev)
         {
             TellInYellow($"SPコマンド{actionId} 有効設定:{(enabled ? "有効" : "無効")}");
         }
@@ -271,10 +266,9 @@ public sealed partial class AttackKeepAndEffect
             {
                 if (text.Length > 0)
                 {
-                    GameDataSet game = Game;
                     (int pitch, int turn) = CameraAngles;
-                    Requests.clientActionCommandExNotify(game.m_myPos, game.getJumpCounter(), ActionGroup.ServerCommand, freeText, actionParam, 0, 0, 0,
-                        game.m_nowTargetGroup, game.m_nowTargetId, pitch, turn, TextParameter + Uri.EscapeDataString(text.Replace("\r", "")), "");
+                    Requests.clientActionCommandExNotify(Game.m_myPos, Game.getJumpCounter(), ActionGroup.ServerCommand, freeText, actionParam, 0, 0, 0,
+                        Game.m_nowTargetGroup, Game.m_nowTargetId, pitch, turn, TextParameter + Uri.EscapeDataString(text.Replace("\r", "")), "");
                 }
             });
         }

@@ -6,7 +6,6 @@ public sealed partial class AttackKeepAndEffect
     private static bool notifyAddGMItem(int actionId, int actionParam)
     {
         const int guidance = 1000;
-        GameDataSet game = Game;
         switch (actionId)
         {
             case 1:
@@ -17,7 +16,7 @@ public sealed partial class AttackKeepAndEffect
                 return AskForMoney(65, "所持無償コルブ");
             case 258:
                 return AskForMoney(66, "所持有償コルブ");
-            case 3 when game.isMyPermissionDev:
+            case 3 when Game.isMyPermissionDev:
                 Prompt.start(0x20100501, Ask, "ベンダーID");
                 break;
             case 5:
@@ -43,24 +42,24 @@ public sealed partial class AttackKeepAndEffect
             case 0x3000 or 0x3001 or 0x3002:
                 return AskForServer(actionId);
             case 8:
-                game.openSuccessionSkillWindow(NoNpc, eventChangeMode: 0, fromOtherOpen: true);
+                Game.openSuccessionSkillWindow(NoNpc, eventChangeMode: 0, fromOtherOpen: true);
                 break;
             case 10:
-                Later(() => game.openInnWindow(NoNpc, innType: 0));
+                Later(() => Game.openInnWindow(NoNpc, innType: 0));
                 break;
             case 21:
-                Later(() => game.openStorageWindow(NoNpc, param: 1));
+                Later(() => Game.openStorageWindow(NoNpc, param: 1));
                 break;
             case 22:
                 Later(static () => Requests.clientSingleImageNaviRequest(guidance));
                 break;
             case 23:
-                Later(() => game.openPostWindow(NoNpc, param: 0));
+                Later(() => Game.openPostWindow(NoNpc, param: 0));
                 break;
             case 214:
-                if (game.isMyPermissionDev)
+                if (Game.isMyPermissionDev)
                 {
-                    game.m_gmItemDeleteButton = actionParam == 0;
+                    Game.m_gmItemDeleteButton = actionParam == 0;
                 }
                 break;
             case 4 or (>= 14 and <= 19):
@@ -81,12 +80,11 @@ public sealed partial class AttackKeepAndEffect
     private static bool notifyVendorTest(int actionId, int actionParam)
     {
         const int testMode = 6;
-        GameDataSet game = Game;
-        if (actionId != Ask || !game.isMyPermissionDev)
+        if (actionId != Ask || !Game.isMyPermissionDev)
         {
             return Passes;
         }
-        Later(() => game.m_vendorWindow.requestVendor(isPayVendor: false, vendorId: actionParam, game.m_nowTargetId, itemSelectMode: 0, testMode, openItemId: 0));
+        Later(() => Game.m_vendorWindow.requestVendor(isPayVendor: false, vendorId: actionParam, Game.m_nowTargetId, itemSelectMode: 0, testMode, openItemId: 0));
         return Consumed;
     }
 }

@@ -10,7 +10,7 @@ public sealed partial class AttackKeepAndEffect
 
     /// <summary>Degrees, as the server takes them.</summary>
     private (int Pitch, int Turn) CameraAngles =>
-        Walker?.m_controlData.FollowCamera is { } camera ? ((int)camera.GetRotateXCamera(), (int)camera.GetRotateYCamera()) : default;
+        Walker.m_controlData.FollowCamera is { } camera ? ((int)camera.GetRotateXCamera(), (int)camera.GetRotateYCamera()) : default;
 
     /// <param name="exParam">Level, sub-level, and "false" when the guidance of the new level is not wanted, with colons between them.</param>
     private void notifyGMSetMenuLevel(Vector3D pos, int jumpCounter, int actionGroupId, int actionId, int actionParam1, int actionParam2,

@@ -8,33 +8,31 @@ public sealed partial class AttackKeepAndEffect
     /// <summary>The player has picked the target of a skill.</summary>
     public void skillUseFromSubTarget(Vector3D pos, int jumpCounter, int actionGroupId, int actionId, int actionParam, int targetGroup, int targetId)
     {
-        GameDataSet game = Game;
         var use = new SkillUse(pos, jumpCounter, actionGroupId, actionId, actionParam, targetGroup, targetId);
-        SkillDataSet? skill = game.getSkillDataSetFromAll(actionId);
-        if ((IsCastingAnother(game, actionId) && WaitsForCast(game, use, skill)) || !MayAimAt(game, targetGroup, targetId))
+        SkillDataSet? skill = Game.getSkillDataSetFromAll(actionId);
+        if ((IsCastingAnother(Game, actionId) && WaitsForCast(Game, use, skill)) || !MayAimAt(Game, targetGroup, targetId))
         {
             return;
         }
-        game.lookAtTarget(Objects.getObject(targetGroup, targetId), force: false);
-        BeginCast(game, skill);
+        Game.lookAtTarget(Objects.getObject(targetGroup, targetId), force: false);
+        BeginCast(Game, skill);
         Requests.clientActionCommandNotifyNetOnly(pos, jumpCounter, actionGroupId, actionId, actionParam, targetGroup, targetId);
     }
 
     private bool notifySkillUse(SkillUse use, string name)
     {
-        GameDataSet game = Game;
-        SkillDataSet? skill = game.getSkillDataSetFromAll(use.SkillId);
+        SkillDataSet? skill = Game.getSkillDataSetFromAll(use.SkillId);
         int groups = GameDataSet.makeObjectGroupViewIdFromSkillTargetType(use.TargetType);
         bool asksForTarget = use.Group != ActionGroup.SkillOnTarget && skill?.m_subTargetType == GameDataSet.SKILLSUBTGT_TYPE_SELECT_ON;
         bool opensChoice = asksForTarget && groups != 0;
-        if (IsCastingAnother(game, use.SkillId))
+        if (IsCastingAnother(Game, use.SkillId))
         {
-            if (!opensChoice && skill is not null && game.getSkillDataSetFromAll(game.m_skillCastId) is not null && WaitsForCast(game, use, skill))
+            if (!opensChoice && skill is not null && Game.getSkillDataSetFromAll(Game.m_skillCastId) is not null && WaitsForCast(Game, use, skill))
             {
                 return Consumed;
             }
         }
-        else if (game.isCastingAnimMeter() && game.m_skillCastId == use.SkillId && !opensChoice)
+        else if (Game.isCastingAnimMeter() && Game.m_skillCastId == use.SkillId && !opensChoice)
         {
             return Consumed;
         }
@@ -42,7 +40,7 @@ public sealed partial class AttackKeepAndEffect
         stopAutoRun();
         if (use.TargetType == GameDataSet.SKILLTGT_TYPE_SELF)
         {
-            BeginCast(game, skill);
+            BeginCast(Game, skill);
             return Passes;
         }
         if (skill is null || (asksForTarget && !opensChoice))
@@ -51,16 +49,16 @@ public sealed partial class AttackKeepAndEffect
         }
         if (opensChoice)
         {
-            game.openActionSubTargetSelectWindow(name, use.Group, use.SkillId, use.TargetType, groups,
+            Game.openActionSubTargetSelectWindow(name, use.Group, use.SkillId, use.TargetType, groups,
                 GameDataSet.makeCheckAliveFromSkillTargetType(use.TargetType), skill.m_targetRange, use.TargetType);
             return Consumed;
         }
-        if (!MayAimAt(game, use.TargetGroup, use.TargetId))
+        if (!MayAimAt(Game, use.TargetGroup, use.TargetId))
         {
             return Consumed;
         }
-        game.lookAtTarget(Objects.getObject(use.TargetGroup, use.TargetId), force: false);
-        BeginCast(game, skill);
+        Game.lookAtTarget(Objects.getObject(use.TargetGroup, use.TargetId), force: false);
+        BeginCast(Game, skill);
         return Passes;
     }
 
@@ -110,11 +108,10 @@ public sealed partial class AttackKeepAndEffect
     private bool notifyAttackMode(int actionId, int actionParam)
     {
         const int start = 1, stop = 2, cooperate = 32, preview = 256;
-        GameDataSet game = Game;
         switch (actionId)
         {
             case start:
-                game.startAutoAttack(MyCharacterController.isFirstAutoAttackDist(SelectedObject, game.m_myPos, game.getWalkSpeed(), game.isLongRangeAttack()));
+                Game.startAutoAttack(MyCharacterController.isFirstAutoAttackDist(SelectedObject, Game.m_myPos, Game.getWalkSpeed(), Game.isLongRangeAttack()));
                 break;
             case stop:
                 stopAutoAttack();
@@ -123,7 +120,7 @@ public sealed partial class AttackKeepAndEffect
                 Controls.ChangeAttackCooperationPlay();
                 return Consumed;
             case preview:
-                PreviewAttack(game);
+                PreviewAttack(Game);
                 return Consumed;
         }
         return Passes;
@@ -150,7 +147,7 @@ public sealed partial class AttackKeepAndEffect
         startCharacterMotion(GameDataSet.OBJECT_GROUP_PC, game.m_myCharacterId, motion, pos: null, (int)game.getRotate(), motionNotifyFlags: 0,
             GameDataSet.MotionFromType.FROM_AUTO_ATTACK, needCharacterCreate: false, PlaySE_ID.None, vEffectId: 0, fullScale, PlaySE_ID.None);
         var blow = new CAttackDamage(game.m_nowTargetGroup, game.m_nowTargetId, damage, 0, 0, silent, GameDataSet.OBJECT_GROUP_PC, game.m_myCharacterId);
-        Delays?.add(blow, delaySeconds, this, DPID_ATTACK_DAMAGE);
+        Delays.add(blow, delaySeconds, this, DPID_ATTACK_DAMAGE);
     }
 
     private readonly record struct SkillUse(Vector3D Pos, int JumpCounter, int Group, int SkillId, int TargetType, int TargetGroup, int TargetId);

@@ -84,11 +84,10 @@ public sealed partial class AttackKeepAndEffect
     private static bool notifyPartyRelation(int actionId)
     {
         const int leave = 3;
-        GameDataSet game = Game;
         if (actionId == leave
-            && game.m_controlMode is not (GameDataSet.CTRLMODE_PARTY_RECRUIT_LIST_WINDOW or GameDataSet.CTRLMODE_PARTY_RECRUIT_INFO_WINDOW))
+            && Game.m_controlMode is not (GameDataSet.CTRLMODE_PARTY_RECRUIT_LIST_WINDOW or GameDataSet.CTRLMODE_PARTY_RECRUIT_INFO_WINDOW))
         {
-            game.m_partyLeaveWindow.openConfirmDialog();
+            Game.m_partyLeaveWindow.openConfirmDialog();
         }
         return Passes;
     }
@@ -107,17 +106,16 @@ public sealed partial class AttackKeepAndEffect
     private static bool notifyGetStatusAnotherPlayer(int characterId)
     {
         const int dialogId = 2000, top = 80, width = 300, height = 184;
-        GameDataSet game = Game;
         if (characterId == 0 && SelectedObject is { } selected && selected.isPC())
         {
             characterId = selected.m_characterId;
         }
         if (characterId != 0)
         {
-            game.openPlayerStatusWindow(characterId, forcedOffline: false, fPartyWindow: false);
+            Game.openPlayerStatusWindow(characterId, forcedOffline: false, fPartyWindow: false);
             return Consumed;
         }
-        game.m_InfoDlgMan.startDialog(dialogId, GameDataSet.m_stOthrePlayerInfoNoTarget, CInfoDialogManager.MB_OK, defBtnIdx: 0,
+        Game.m_InfoDlgMan.startDialog(dialogId, GameDataSet.m_stOthrePlayerInfoNoTarget, CInfoDialogManager.MB_OK, defBtnIdx: 0,
             UI_ResourceManager.RS_WINDOW_TYPE_SMT1, r: 255, g: 255, b: 255, CInfoDialogManager.DIALOG_FLAG_NONE,
             x: (LayoutObject.VirtualScrWidth - width) / 2, top, width, height, msgId: 0);
         return Consumed;
@@ -144,23 +142,22 @@ public sealed partial class AttackKeepAndEffect
     private static bool notifyChatWindow(int actionId, int actionParam)
     {
         const int phrases = 1, phrases2 = 17, plainPhrases = 33, freeChat = 3, freeChat2 = 19, tell = 4, guild = 5;
-        GameDataSet game = Game;
         switch (actionId)
         {
             case phrases or phrases2:
-                game.openFixedChatListWindow(dispBackBtn: actionParam != 1);
+                Game.openFixedChatListWindow(dispBackBtn: actionParam != 1);
                 break;
             case plainPhrases:
-                game.openFixedChatListWindow();
+                Game.openFixedChatListWindow();
                 break;
             case freeChat or freeChat2:
-                game.m_MessageWindow.startFreeChat();
+                Game.m_MessageWindow.startFreeChat();
                 break;
             case tell:
-                StartTell(game, offersFriends: actionParam == 0);
+                StartTell(Game, offersFriends: actionParam == 0);
                 break;
             case guild:
-                StartGuildChat(game);
+                StartGuildChat(Game);
                 break;
             case not (2 or 18 or 34 or 35):
                 return Passes;

@@ -12,7 +12,7 @@ public sealed class CHateLine
     private CHateLineInfo? m_myLine;
 
     public void add(int objectGroupId, int objectId, int targetGroupId, int targetId) =>
-        add(objectGroupId, objectId, Objects?.getObject(objectGroupId, objectId)?.m_nowPos ?? Game.m_myPos, targetGroupId, targetId);
+        add(objectGroupId, objectId, Objects.getObject(objectGroupId, objectId)?.m_nowPos ?? Game.m_myPos, targetGroupId, targetId);
 
     /// <summary>From a monster that is not in view.</summary>
     public void add(int objectGroupId, int objectId, Vector3D pos, int targetGroupId, int targetId)
@@ -22,7 +22,7 @@ public sealed class CHateLine
             remove(objectGroupId, objectId);
             m_lines[makeLineKey(objectGroupId, objectId)] = new(objectGroupId, objectId, pos.m_value)
             {
-                m_baseObj = Objects?.getObject(objectGroupId, objectId),
+                m_baseObj = Objects.getObject(objectGroupId, objectId),
                 m_targetGroupId = targetGroupId,
                 m_targetId = targetId,
             };
@@ -52,7 +52,7 @@ public sealed class CHateLine
         if (targetId >= 0 && m_myLine is { } line)
         {
             (line.m_targetGroupId, line.m_targetId) = (targetGroupId, targetId);
-            line.Follow(Objects?.getObject(targetGroupId, targetId));
+            line.Follow(Objects.getObject(targetGroupId, targetId));
         }
     }
 
@@ -91,13 +91,13 @@ public sealed class CHateLine
     {
         foreach (CHateLineInfo line in m_lines.Values) // a dictionary may lose entries while it is walked
         {
-            line.Follow(Objects?.getObject(line.m_baseGroupId, line.m_baseId));
+            line.Follow(Objects.getObject(line.m_baseGroupId, line.m_baseId));
             bool huntsPlayer = line.m_targetGroupId == GameDataSet.OBJECT_GROUP_PC;
             if (huntsPlayer && line.m_targetId == Game.m_myCharacterId)
             {
                 line.Draw(line.m_basePos, Game.m_myPos.m_value, s_atMe, shown: !Game.IsScreenShotMode);
             }
-            else if (huntsPlayer && Game.isPartyMember(line.m_targetId) && Objects?.getObject(line.m_targetGroupId, line.m_targetId) is { } friend
+            else if (huntsPlayer && Game.isPartyMember(line.m_targetId) && Objects.getObject(line.m_targetGroupId, line.m_targetId) is { } friend
                 && (line.m_baseObj is null || line.m_baseObj.m_sprite?.isVisible() == true))
             {
                 line.Draw(line.m_basePos, friend.m_nowPos.m_value, s_atFriend, shown: !Game.IsScreenShotMode);
@@ -109,7 +109,7 @@ public sealed class CHateLine
         }
         if (m_myLine is { } mine)
         {
-            mine.Follow(Objects?.getObject(mine.m_targetGroupId, mine.m_targetId));
+            mine.Follow(Objects.getObject(mine.m_targetGroupId, mine.m_targetId));
             mine.Draw(Game.m_myPos.m_value, mine.m_basePos, s_mine, shown: true);
         }
     }

@@ -56,7 +56,7 @@ public sealed partial class AttackKeepAndEffect
             int flinch = type == DAMAGETYPE_CRITICAL ? ORVPlayerCharacter.MOTION_DAMAGE2 : ORVPlayerCharacter.MOTION_DAMAGE;
             StartPlainMotion(characterGroupId, characterId, flinch, flags, GameDataSet.MotionFromType.FROM_NORMAL);
         }
-        BattleEvents?.startDamageTgtEffect();
+        BattleEvents.startDamageTgtEffect();
     }
 
     /// <summary>Shows a hit on the own character.</summary>
@@ -89,7 +89,7 @@ public sealed partial class AttackKeepAndEffect
         }
 
         ShowNumber(hit, damage, hit.Colour, GameDataSet.OBJECT_GROUP_MYSELF, Game.m_myCharacterId, at: null, Game.m_myPos);
-        BattleEvents?.startDamageMeEffect(attackGroupId, attackCharaId);
+        BattleEvents.startDamageMeEffect(attackGroupId, attackCharaId);
         if (!hit.IsMiss)
         {
             startEffect3D(OwnHitEffect, 100, PlaySE_ID.None, Player, Game.m_myCharacterId, UntilItEnds);
@@ -99,7 +99,7 @@ public sealed partial class AttackKeepAndEffect
             createDamageObject(DAMAGETYPE_GUARD, atFeet ? Game.m_myPos.m_value.Mirrored() : OwnHitPlace(), atFeet ? null : body, flash);
     }
 
-    public void startExpEffect(int exp) => FloatingNumbers?.createEffect(DRAW_TYPE_3D_MY_POS, GameDataSet.OBJECT_GROUP_MYSELF, Game.m_myCharacterId, x: 0, y: 0,
+    public void startExpEffect(int exp) => FloatingNumbers.createEffect(DRAW_TYPE_3D_MY_POS, GameDataSet.OBJECT_GROUP_MYSELF, Game.m_myCharacterId, x: 0, y: 0,
         NUMBER_EFFECT_TYPE_EXP, NUMBER_EFFECT_TYPE2_NONE, exp, signe: true, FontColor.YELLOW, vec3D: null, HEIGHT_TYPE_NAME, CameraDistance(Game.m_myPos));
 
     public void startSkillExpEffect(int exp) => startExpEffect(exp);
@@ -112,11 +112,11 @@ public sealed partial class AttackKeepAndEffect
     {
         if (hit.IsMiss || soundEffectId is < 0 and not Silent)
         {
-            Sounds?.Play3DSE(hit.IsMiss ? PlaySE_ID.MISS_ATTACK : usual, place, priority);
+            Sounds.Play3DSE(hit.IsMiss ? PlaySE_ID.MISS_ATTACK : usual, place, priority);
         }
         else if (soundEffectId != Silent)
         {
-            Sounds?.Play3DSEForSkill(soundEffectId, place, priority);
+            Sounds.Play3DSEForSkill(soundEffectId, place, priority);
         }
     }
 
@@ -142,7 +142,7 @@ public sealed partial class AttackKeepAndEffect
         }
         Show(hit.NumberKind, hit.Kind2);
 
-        void Show(int kind, int kind2) => FloatingNumbers?.createEffect(at is null ? DRAW_TYPE_3D_MY_POS : DRAW_TYPE_3D_POS, group, id, x: 0, y: 0, kind, kind2,
+        void Show(int kind, int kind2) => FloatingNumbers.createEffect(at is null ? DRAW_TYPE_3D_MY_POS : DRAW_TYPE_3D_POS, group, id, x: 0, y: 0, kind, kind2,
             damage, signe: at is null && damage != 0, colour, at, HEIGHT_TYPE_HIT_EFFECT, CameraDistance(victimPos));
     }
 }

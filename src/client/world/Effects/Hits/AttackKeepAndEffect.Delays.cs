@@ -55,7 +55,7 @@ public sealed partial class AttackKeepAndEffect : IDelayProcessObserver
         int sound = ReadDamageSound(body, version);
         if (IsWhole(body, "own damage"))
         {
-            Delays?.add(new CDamageEffect(damage, type, type2, attackerGroup, attackerId, sound), OwnDamageDelay, this, DPID_DAMAGE_EFFECT);
+            Delays.add(new CDamageEffect(damage, type, type2, attackerGroup, attackerId, sound), OwnDamageDelay, this, DPID_DAMAGE_EFFECT);
         }
     }
 
@@ -70,7 +70,7 @@ public sealed partial class AttackKeepAndEffect : IDelayProcessObserver
         (int attackerGroup, int attackerId) = ReadAttacker(body);
         if (IsWhole(body, "damage") && !IsMe(group, id))
         {
-            Delays?.add(new CAttackDamage(group, id, damage, type, type2, sound, attackerGroup, attackerId), OthersDamageDelay, this, DPID_ATTACK_DAMAGE);
+            Delays.add(new CAttackDamage(group, id, damage, type, type2, sound, attackerGroup, attackerId), OthersDamageDelay, this, DPID_ATTACK_DAMAGE);
         }
     }
 

@@ -18,7 +18,7 @@ public sealed partial class AttackKeepAndEffect
     private long m_effectCreateIndex = 1;
     private ModelCache? m_modelCache;
 
-    private bool ShowsEffects => m_effect3DList is not null && Options?.isDisp3dEffect() == true;
+    private bool ShowsEffects => m_effect3DList is not null && Options.isDisp3dEffect();
 
     /// <param name="effectScale">Percent.</param>
     /// <param name="timer">Milliseconds.</param>
@@ -114,7 +114,7 @@ public sealed partial class AttackKeepAndEffect
         effect.m_disp = true;
         if (sound != PlaySE_ID.None)
         {
-            Sounds?.Play3DSEForSkill((int)sound, null);
+            Sounds.Play3DSEForSkill((int)sound, null);
         }
     }
 

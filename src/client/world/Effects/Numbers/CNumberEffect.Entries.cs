@@ -33,7 +33,7 @@ public sealed partial class CNumberEffect
                 {
                     Current = NoEntry;
                 }
-                else
+                if (entry.m_type != NUMBER_EFFECT_TYPE_NONE)
                 {
                     entry.Age(seconds);
                 }
@@ -80,14 +80,13 @@ public sealed partial class CNumberEffect
             float scale = 1;
             if (drawType == DRAW_TYPE_3D_MY_POS)
             {
-                GameDataSet game = Game;
-                point = game.m_myPos.m_value.Mirrored();
-                if (game.m_viewMode == GameDataSet.VIEWMODE_FPV)
+                point = Game.m_myPos.m_value.Mirrored();
+                if (Game.m_viewMode == GameDataSet.VIEWMODE_FPV)
                 {
                     point += MainCameraUtil.getMainCameraForward() * FirstPersonAhead;
                     scale = FirstPersonScale;
                 }
-                int height = heightType == HEIGHT_TYPE_HIT_EFFECT ? game.m_myHitEffectHeight : game.m_myNameHeight;
+                int height = heightType == HEIGHT_TYPE_HIT_EFFECT ? Game.m_myHitEffectHeight : Game.m_myNameHeight;
                 point.Y += height == 0 ? HeightWithoutModel : height + OverHead;
             }
             m_disableDraw = MainCameraUtil.WorldToScreenPointFromMainCamera(point).Z < 0;

@@ -28,10 +28,10 @@ public sealed class CharacterNumberEffect(Panel panel) : Behaviour
         return root.Add(new NumberEffect(root, pos));
     }
 
-    public bool GetDamageBBPriorityEnable() => Services.Find<GameOptionDataSet>(INSTANCEID.GAMEOPTIONDATASET) is { } options && characterGroupId switch
+    public bool GetDamageBBPriorityEnable() => characterGroupId switch
     {
-        GameDataSet.OBJECT_GROUP_MONSTER => options.isDamageBBPriorityEnemyEnable(),
-        GameDataSet.OBJECT_GROUP_MYSELF => options.isDamageBBPriorityMyCharaEnable(),
+        GameDataSet.OBJECT_GROUP_MONSTER => Options.isDamageBBPriorityEnemyEnable(),
+        GameDataSet.OBJECT_GROUP_MYSELF => Options.isDamageBBPriorityMyCharaEnable(),
         _ => false,
     };
 

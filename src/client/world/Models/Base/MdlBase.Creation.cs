@@ -64,7 +64,7 @@ public partial class MdlBase
     /// <param name="character">The body that wears it, or the model itself when it is the body.</param>
     public virtual void reload(object? character)
     {
-        if (m_task != TASK_ERROR || !m_async || Resources?.checkLeftQueue() != true)
+        if (m_task != TASK_ERROR || !m_async || !Resources.checkLeftQueue())
         {
             return;
         }

@@ -64,7 +64,7 @@ public partial class MdlBase
     {
         m_task = TASK_LOAD_HASH;
         m_loadedResourceIdSet = null;
-        if (Resources?.startLoadModelHash(DL_REQ_ID_HASH | (uint)m_modelId, m_modelId, this) != true)
+        if (!Resources.startLoadModelHash(DL_REQ_ID_HASH | (uint)m_modelId, m_modelId, this))
         {
             Fail("its files cannot be asked for");
         }
@@ -90,7 +90,7 @@ public partial class MdlBase
     private bool Request(ResourceIdDataSet[] files, long requestId)
     {
         ms_currentLoadingRequestNum += files.Length;
-        if (Resources?.autoDLGetBytesFromResourceIds(files, requestId, "", adlFlags: 0, m_delayMode, this) == true)
+        if (Resources.autoDLGetBytesFromResourceIds(files, requestId, "", adlFlags: 0, m_delayMode, this))
         {
             return true;
         }
@@ -129,10 +129,10 @@ public partial class MdlBase
 
     private void CancelRequests()
     {
-        Resources?.cancelDLFromObserver(this, ResourceManager.AllRequests);
+        Resources.cancelDLFromObserver(this, ResourceManager.AllRequests);
         if (m_task == TASK_LOAD_HASH)
         {
-            Resources?.cacelLoadModelHash(this, ResourceManager.AllRequests);
+            Resources.cacelLoadModelHash(this, ResourceManager.AllRequests);
         }
     }
 

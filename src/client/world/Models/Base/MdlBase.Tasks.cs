@@ -72,7 +72,7 @@ public partial class MdlBase
     private bool TaskFirst()
     {
         m_task = TASK_LOAD_MTXT;
-        if (DownloadLists?.getDownloadModelInfo(m_modelId, m_ugcResourceName) is { m_isValidHash: true } listed)
+        if (DownloadLists.getDownloadModelInfo(m_modelId, m_ugcResourceName) is { m_isValidHash: true } listed)
         {
             string file = getModelFilename(m_modelId, m_ugcResourceName);
             return TakeLoadedPackage(file) || DownloadModel([new(file, listed.getHash(), 0)]);

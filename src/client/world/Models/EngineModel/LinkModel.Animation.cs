@@ -157,7 +157,7 @@ public sealed partial class LinkModel
             state.Speed = isPause ? 0 : motionSpeed;
             if (isMyChara)
             {
-                Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET)?.m_myCharacter?.setMotionSpeed(state.Speed);
+                Game.m_myCharacter?.setMotionSpeed(state.Speed);
             }
         }
     }

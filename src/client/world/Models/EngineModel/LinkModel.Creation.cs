@@ -126,7 +126,7 @@ public sealed partial class LinkModel
         if (enableShaderGlow)
         {
             m_shaderGlow = node.GetOrAdd<ShaderGlowORV>();
-            if (Services.Find<DrawObjectManager>(INSTANCEID.DRAWOBJECT_MANAGER)?.getSelect()?.m_sprite?.findLinkModel() == this)
+            if (Objects.getSelect()?.m_sprite?.findLinkModel() == this)
             {
                 m_shaderGlow.lightOn();
             }

@@ -44,12 +44,8 @@ public sealed class TargetCircleAnimation : Behaviour
 
     protected override void Frame()
     {
-        GameDataSet? game = Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET);
-        m_projector.Enabled = game?.IsScreenShotMode != true;
-        if (game is not null && Services.Find<DrawObjectManager>(INSTANCEID.DRAWOBJECT_MANAGER) is { } world)
-        {
-            FollowTarget(game, world);
-        }
+        m_projector.Enabled = !Game.IsScreenShotMode;
+        FollowTarget(Game, Objects);
         m_alpha = Math.Min(m_alpha + AlphaStep, 1);
         m_scale = Math.Min(m_scale + ScaleStep, 1);
         OwnMaterial?.Colour = Colour.White.WithAlpha(m_alpha);

@@ -9,7 +9,7 @@ public partial class MdlBase
     private ResPool.ResourceContainer? m_texRes;
 
     public static DownloadDataInfo? getDownloadTextureInfo(string textureName, string? ugcResourceName, int texId) =>
-        DownloadLists?.getDownloadTextureInfo(textureName, ugcResourceName, texId) is { m_isValidHash: true } listed ? listed : null;
+        DownloadLists.getDownloadTextureInfo(textureName, ugcResourceName, texId) is { m_isValidHash: true } listed ? listed : null;
 
     /// <returns>False when the slot is busy, no list names the texture, or the request was refused.</returns>
     public bool requestDownloadTexture(int id, int attachId, int texId, string? ugcResourceName)
@@ -39,7 +39,7 @@ public partial class MdlBase
     /// <summary>Asks for the slot's texture again. The first call only starts the pause before that.</summary>
     public void reloadTexture(int id)
     {
-        if (Slot(id) is not { } slot || Resources?.checkLeftQueue() != true)
+        if (Slot(id) is not { } slot || !Resources.checkLeftQueue())
         {
             return;
         }

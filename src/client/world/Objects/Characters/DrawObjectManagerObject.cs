@@ -120,7 +120,7 @@ public sealed partial class DrawObjectManagerObject : CharacterValues
     {
         if (m_castingSoundPlayId != 0)
         {
-            Services.Find<CSEManager>(INSTANCEID.SE_MANAGER)?.StopSEByPlayId(m_castingSoundPlayId);
+            Sounds.StopSEByPlayId(m_castingSoundPlayId);
             m_castingSoundId = default;
             m_castingSoundPlayId = 0;
         }

@@ -9,7 +9,7 @@ public sealed class NetworkCharacterManager : IModeGameMainObserver
     {
     }
 
-    public void proceed(float flameTime) => Objects?.proceed(flameTime);
+    public void proceed(float flameTime) => Objects.proceed(flameTime);
 
     public void exit()
     {
@@ -23,11 +23,11 @@ public sealed class NetworkCharacterManager : IModeGameMainObserver
     {
         if (drawType == 0)
         {
-            Objects?.draw(MostDrawn, g);
+            Objects.draw(MostDrawn, g);
         }
         else
         {
-            Objects?.drawShadow(MostDrawn, g);
+            Objects.drawShadow(MostDrawn, g);
         }
     }
 }

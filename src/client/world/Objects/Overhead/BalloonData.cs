@@ -52,7 +52,7 @@ public sealed class BalloonData
     public required Vector3D m_pos { get; init; }
     public required int m_range { get; init; }
 
-    private CharacterNameBB? Board => Attacks?.isEnable3DNameBillboard() == true ? Attacks.getCharacterNameBB(m_characterGroupId, m_characterId) : null;
+    private CharacterNameBB? Board => Attacks.isEnable3DNameBillboard() ? Attacks.getCharacterNameBB(m_characterGroupId, m_characterId) : null;
 
     private Colour TextColour => m_subColor == 0 ? Colour.Black : Graphics.getFloatColorOfColor(m_color).WithAlpha(1);
 

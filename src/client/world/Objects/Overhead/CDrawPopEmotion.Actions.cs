@@ -52,13 +52,12 @@ public sealed partial class CDrawPopEmotion : IActionCommandObserver
 
     private static void Gesture(int index)
     {
-        GameDataSet game = Game;
-        if (game.isMyDead() || game.isBattleMode() || game.m_nowCasting || game.isMyFeignDeath() || AddressSelected(FirstGestureMessage + index))
+        if (Game.isMyDead() || Game.isBattleMode() || Game.m_nowCasting || Game.isMyFeignDeath() || AddressSelected(FirstGestureMessage + index))
         {
             return;
         }
         Pose(FirstGesture + index);
-        game.changeMyAction(FirstGestureMotion + index, repeat: false, speed: 1, force: true);
+        Game.changeMyAction(FirstGestureMotion + index, repeat: false, speed: 1, force: true);
         Requests.clientCharacterMotionNotify(FirstGestureMotion + index);
     }
 

@@ -10,7 +10,7 @@ public sealed partial class CDrawPopEmotion : IRecvMessageObserver
 
     private const int IdSize = 4, EmotionSize = 12;
 
-    public static void playLevelupSound() => Services.Find<CSEManager>(INSTANCEID.SE_MANAGER)?.PlaySE(PlaySE_ID.LevelUp);
+    public static void playLevelupSound() => Sounds.PlaySE(PlaySE_ID.LevelUp);
 
     public void registerRecvMessage(RecvMessage rm)
     {

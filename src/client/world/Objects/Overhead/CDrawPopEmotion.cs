@@ -160,9 +160,8 @@ public sealed partial class CDrawPopEmotion : IModeGameMainObserver, IDrawObject
     /// <summary>The character's name board, with the icon on it. A character that has just been created gets its board later than its mark.</summary>
     private static CharacterNameBB? BoardOf(ref EMOTION_TASKDATA task)
     {
-        AttackKeepAndEffect? battle = Services.Find<AttackKeepAndEffect>(INSTANCEID.GAMEMODE_GAMEMAIN_ATTACKKEEPANDEFFECT);
-        bool shows = task.Definition.Family != Family.Still && battle?.isEnable3DNameBillboard() == true;
-        CharacterNameBB? board = shows ? battle!.getCharacterNameBB(task.m_nGroup, task.m_nCharID) : null;
+        bool shows = task.Definition.Family != Family.Still && Attacks.isEnable3DNameBillboard();
+        CharacterNameBB? board = shows ? Attacks.getCharacterNameBB(task.m_nGroup, task.m_nCharID) : null;
         if (!task.m_use3DEmotion)
         {
             board?.SetEmotionBalloon(task.m_TaskID);
@@ -183,7 +182,7 @@ public sealed partial class CDrawPopEmotion : IModeGameMainObserver, IDrawObject
         else
         {
             task.OffsetY = Math.Min(0, task.OffsetY + SlideSpeed * seconds);
-            balloon = Services.Find<CBalloonManager>(INSTANCEID.GAMEMODE_GAMEMAIN_BALLOONMANAGER)?.getBalloonHeight(task.m_nGroup, task.m_nCharID) ?? 0;
+            balloon = Balloons.getBalloonHeight(task.m_nGroup, task.m_nCharID);
         }
         BoardOf(ref task)?.SetEmotionBalloonOffsetY(task.m_TaskID, balloon + task.OffsetY);
     }

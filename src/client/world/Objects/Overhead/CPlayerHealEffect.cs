@@ -20,10 +20,9 @@ public sealed class CPlayerHealEffect : IRecvMessageObserver
         int type = binAdp.readInt8() == HEALTYPE_NATURAL ? CNumberEffect.NUMBER_EFFECT_TYPE_NONE : CNumberEffect.NUMBER_EFFECT_TYPE_HEAL_SKILL;
 
         // Not the true distance, but the figure by which all of the player's own numbers are placed.
-        GameDataSet game = Game;
-        float cameraDistance = (game.m_myPos.m_value + DrawObjectManager.Mirrored(game.m_myCamera.m_cameraPos.m_value)).Length();
+        float cameraDistance = (Game.m_myPos.m_value + DrawObjectManager.Mirrored(Game.m_myCamera.m_cameraPos.m_value)).Length();
         FloatingNumbers.createEffect(
-            CNumberEffect.DRAW_TYPE_3D_MY_POS, GameDataSet.OBJECT_GROUP_MYSELF, game.m_myCharacterId, x: 0, y: 0,
+            CNumberEffect.DRAW_TYPE_3D_MY_POS, GameDataSet.OBJECT_GROUP_MYSELF, Game.m_myCharacterId, x: 0, y: 0,
             type, type2: 0, amount, signe: amount != 0, NumberEffect.FontColor.GREEN, vec3D: null, heightType: 0, cameraDistance);
     }
 }

@@ -22,8 +22,7 @@ public sealed partial class DrawObjectManager
         }
         ChatLine line = LineOf(dobj);
         int subColor = Utilzq3d.ABGR2ARGB(dobj.m_chatLogSubColor);
-        bool shown = Services.Find<CBalloonManager>(INSTANCEID.GAMEMODE_GAMEMAIN_BALLOONMANAGER)
-            ?.addBalloon(line, checkTime: true, dobj.m_characterGroupId, subColor, dobj.m_chatLogShowSec, dobj.m_chatLogPos, dobj.m_chatLogRange) == true;
+        bool shown = Balloons.addBalloon(line, checkTime: true, dobj.m_characterGroupId, subColor, dobj.m_chatLogShowSec, dobj.m_chatLogPos, dobj.m_chatLogRange);
         if (shown && line.TargetDispMode != CMessageWindow.TARGETDISP_NONE &&
             !Game.m_MessageWindow.existsMessage(line.MsgType, line.TellCharacterId, line.GuildId, line.LogId, line.ChatTime, line.TalksCharacterId))
         {

@@ -49,9 +49,9 @@ public sealed partial class DrawObjectManager
             LoseSelection();
             if (fought)
             {
-                Services.Find<MyCharacterController>(INSTANCEID.GAMEMODE_GAMEMAIN_MYCHARACTERMOVE)?.copyToInnerParam(Game.getRotate());
+                Walker.copyToInnerParam(Game.getRotate());
             }
         }
-        Services.Find<CDrawPopEmotion>(INSTANCEID.GAMEMODE_GAMEMAIN_DRAWPOPEMOTION)?.CharaStop(dobj.m_characterGroupId, dobj.m_characterId);
+        Emotions.CharaStop(dobj.m_characterGroupId, dobj.m_characterId);
     }
 }

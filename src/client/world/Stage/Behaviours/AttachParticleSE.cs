@@ -25,10 +25,7 @@ public sealed class AttachParticleSE : Behaviour
         {
             return;
         }
-        if (Options is not null)
-        {
-            m_clip.Volume = Options.isSeEnable() ? Options.getSeVolume() / 100f : 0;
-        }
+        m_clip.Volume = Options.isSeEnable() ? Options.getSeVolume() / 100f : 0;
         if (m_ps is not { Count: > 0 })
         {
             m_isFire = false;

@@ -44,11 +44,7 @@ public sealed class MainCameraBehaviour : Behaviour
     /// <summary>A photo mode opens or closes: what was faded before shows again.</summary>
     public void UpdateFadeObjList(bool isOpen)
     {
-        if (Game is not { } game)
-        {
-            return;
-        }
-        List<Collider> faded = isOpen ? game.m_fadeObjList : game.m_fadeObjListSW;
+        List<Collider> faded = isOpen ? Game.m_fadeObjList : Game.m_fadeObjListSW;
         foreach (Collider collider in faded.Where(static collider => collider.Live()))
         {
             SetAlpha(collider, 1);
@@ -127,6 +123,5 @@ public sealed class MainCameraBehaviour : Behaviour
         return node;
     }
 
-    private static List<Collider>? FadeList() => Game is not { } game ? null
-        : game.m_ScreenShotControl.isOpen() || game.m_screenShot.isOpenLayer() ? game.m_fadeObjListSW : game.m_fadeObjList;
+    private static List<Collider>? FadeList() => Game.m_ScreenShotControl.isOpen() || Game.m_screenShot.isOpenLayer() ? Game.m_fadeObjListSW : Game.m_fadeObjList;
 }

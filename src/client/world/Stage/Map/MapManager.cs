@@ -77,8 +77,7 @@ public sealed partial class MapManager
 
     public void setCameraFarClip()
     {
-        GameOptionDataSet? options = Services.Find<GameOptionDataSet>(INSTANCEID.GAMEOPTIONDATASET);
-        MainCameraUtil.setFarClip(options?.isSimpleMap() == false ? ShortFarClip : m_NormalFarClip);
+        MainCameraUtil.setFarClip(!Options.isSimpleMap() ? ShortFarClip : m_NormalFarClip);
     }
 
     public void addWallMesh(Node wallMeshObj)

@@ -85,7 +85,7 @@ public sealed partial class StageAdapter
         }
         m_mmMaskOpenNum = countBit(m_mmMaskOpenData);
         m_mmMaskAnimInfoMap[block] = new();
-        Requests?.clientOpenMinimapMaskNotify(cellX, cellY);
+        Requests.clientOpenMinimapMaskNotify(cellX, cellY);
     }
 
     /// <returns>1 where a cell is still covered, 0 where it is free, and in between while its fog lifts.</returns>

@@ -28,7 +28,7 @@ public sealed partial class StageAdapter
         set
         {
             m_tutorialFlag = value;
-            Window?.setTutorial(value, Game?.m_zoneId == FirstTownZoneId ? Texts.MAP_TRY_WARP_HINT : Texts.MAP_WARP_HINT);
+            Window?.setTutorial(value, Game.m_zoneId == FirstTownZoneId ? Texts.MAP_TRY_WARP_HINT : Texts.MAP_WARP_HINT);
         }
     }
 
@@ -36,8 +36,8 @@ public sealed partial class StageAdapter
 
     public void ChangeMiniMap(MiniMapType mtype)
     {
-        m_enableMiniMap = Game is { m_controlMode: GameDataSet.CTRLMODE_NORMAL or GameDataSet.CTRLMODE_MENU_NAVI } game
-            && game.isShowMiniMap() && !game.isMenuLimit(GameMenu.MID_MINIMAP);
+        m_enableMiniMap = Game is { m_controlMode: GameDataSet.CTRLMODE_NORMAL or GameDataSet.CTRLMODE_MENU_NAVI }
+            && Game.isShowMiniMap() && !Game.isMenuLimit(GameMenu.MID_MINIMAP);
         m_miniMapType = mtype;
         Window?.SetType(mtype, m_enableMiniMap);
     }
@@ -52,7 +52,7 @@ public sealed partial class StageAdapter
         }
         if (Window is { m_isEnabledWorldMap: true })
         {
-            Game?.openWorldMapWindow();
+            Game.openWorldMapWindow();
         }
         ChangeMiniMap(MiniMapType.MiniMap);
     }
@@ -79,16 +79,16 @@ public sealed partial class StageAdapter
         {
             return false;
         }
-        Sounds?.PlaySEJoyCon(CSEManager.JoyConSE.Select);
+        Sounds.PlaySEJoyCon(CSEManager.JoyConSE.Select);
         window.TapMiniMapFrame();
         return true;
     }
 
     private void OpenMinimap()
     {
-        m_gifMapS = StageMap?.getMinimapRes();
+        m_gifMapS = StageMap.getMinimapRes();
         isTutorial = false;
-        if (Game?.isTutorialZone() == false && Scene.Find("UI Root/SafeArea") is { } area)
+        if (!Game.isTutorialZone() && Scene.Find("UI Root/SafeArea") is { } area)
         {
             m_minimapNewControl = MiniMapNewControl.Open(area);
         }
@@ -102,15 +102,15 @@ public sealed partial class StageAdapter
 
     private bool ShowsMinimap(int dcFlags)
     {
-        if (Game is not { m_controlMode: GameDataSet.CTRLMODE_NORMAL or GameDataSet.CTRLMODE_MINIMAP or GameDataSet.CTRLMODE_MENU_NAVI } game)
+        if (Game is not { m_controlMode: GameDataSet.CTRLMODE_NORMAL or GameDataSet.CTRLMODE_MINIMAP or GameDataSet.CTRLMODE_MENU_NAVI })
         {
             return false;
         }
-        MenuNavi guide = game.m_gameMenu.m_menuNavi;
-        return (!game.isBattleMode() || Options?.isMiniMapOnInBattle() == true)
-            && game.isShowMiniMap()
+        MenuNavi guide = Game.m_gameMenu.m_menuNavi;
+        return (!Game.isBattleMode() || Options.isMiniMapOnInBattle())
+            && Game.isShowMiniMap()
             && (!guide.enable || guide.m_mode == MenuNavi.Mode.GachaJewel || guide.getRunOrder() == MenuNavi.RunOrder.Always)
-            && !game.isWindowBusy()
+            && !Game.isWindowBusy()
             && (dcFlags & IModeGameMainObserverDCF.DCF_UI_HIDE) == 0;
     }
 }

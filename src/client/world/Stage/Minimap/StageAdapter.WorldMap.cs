@@ -38,9 +38,9 @@ public sealed partial class StageAdapter
     /// <summary>Where the player stands; null before the server has told.</summary>
     public WorldMapAreaData? WolrdMapPlayerInfo => m_worldMapPlayerInfo;
 
-    public bool isWorldMapOpened() => Game?.m_worldMapWindow.m_worldMapControl is { m_isClose: false } view && view.Live();
+    public bool isWorldMapOpened() => Game.m_worldMapWindow.m_worldMapControl is { m_isClose: false } view && view.Live();
 
-    public long getWorldMapCost() => Game?.m_myStatus is { } status
+    public long getWorldMapCost() => Game.m_myStatus is { } status
         ? m_worldMapCostList.GetValueOrDefault(Math.Max(status.GetLevel(), status.GetMaxLevel()), UnknownCost)
         : UnknownCost;
 
@@ -82,17 +82,12 @@ public sealed partial class StageAdapter
     public void TapWarpButtonInWorldMap(WorldMapAreaData areaData)
     {
         m_worldMapAreaSelect = NoPlace;
-        if (Game is not { } game)
-        {
-            return;
-        }
-        Vector3 at = game.m_myPos.m_value;
-        Requests?.clientAreaWarpRequest(areaData.m_id, (int)at.X, (int)at.Y, (int)at.Z, WarpFromMap, m_worldMapCost, isEventWarp: false);
+        Vector3 at = Game.m_myPos.m_value;
+        Requests.clientAreaWarpRequest(areaData.m_id, (int)at.X, (int)at.Y, (int)at.Z, WarpFromMap, m_worldMapCost, isEventWarp: false);
         Attacks.stopAutoRun();
-        MyCharacterController walking = Walker;
-        walking.resetControl(true);
-        walking.saveCameraConfig();
-        game.setAreaWarpInfo(areaData.m_id, areaData.m_name, "", false);
+        Walker.resetControl(true);
+        Walker.saveCameraConfig();
+        Game.setAreaWarpInfo(areaData.m_id, areaData.m_name, "", false);
     }
 
     /// <summary>Closes the large map.</summary>

@@ -12,7 +12,7 @@ public sealed partial class StageAdapter : IModeGameMainObserver
     {
         unuse();
         OpenMinimap();
-        Game?.m_MainUI.Enable(true);
+        Game.m_MainUI.Enable(true);
         m_worldMapFlag = false;
         m_worldMapCost = UnknownCost;
         m_mmMaskAnimInfoMap.Clear();
@@ -29,7 +29,7 @@ public sealed partial class StageAdapter : IModeGameMainObserver
     {
         if (drawType == DrawStage)
         {
-            StageMap?.draw();
+            StageMap.draw();
         }
         else if (drawType is DrawMinimap or DrawMinimapLate)
         {
@@ -52,7 +52,7 @@ public sealed partial class StageAdapter : IModeGameMainObserver
     {
         m_gifMapS = null;
         m_enableMiniMap = false;
-        Game?.m_MainUI.Enable(false);
+        Game.m_MainUI.Enable(false);
         ForgetWorldMap();
         CloseWarpPanel();
         Scene.Destroy(Window?.Node);
@@ -62,10 +62,10 @@ public sealed partial class StageAdapter : IModeGameMainObserver
     /// <summary>Names the floor of a tower on the main screen.</summary>
     private void missionProceed()
     {
-        if (MainScreen.Instance is not null && Game is { } game && game.isChallengeMapZoneType_BA()
-            && game.isMissionActiveVariableData_Int(NumberVariable, 0))
+        if (MainScreen.Instance is not null && Game.isChallengeMapZoneType_BA()
+            && Game.isMissionActiveVariableData_Int(NumberVariable, 0))
         {
-            string floor = game.isMissionActiveVariableData_Str(TextVariable, 0) ? game.getMissionActiveVariableData_Str(TextVariable, 0) : "";
+            string floor = Game.isMissionActiveVariableData_Str(TextVariable, 0) ? Game.getMissionActiveVariableData_Str(TextVariable, 0) : "";
             MainScreen.Instance.SetFloorInfoText(floor.Length > 0, floor);
         }
     }

@@ -14,9 +14,9 @@ public sealed class AStarTest : Behaviour
 
     protected override void Frame()
     {
-        if (m_drawRoute && Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET) is { } game)
+        if (m_drawRoute)
         {
-            AStar.debugDrawRoute(game.m_astar.searchRoute(InGame(m_org, m_from), InGame(m_target, m_to), slant: true), Colour.White, m_drawOfsY);
+            AStar.debugDrawRoute(Game.m_astar.searchRoute(InGame(m_org, m_from), InGame(m_target, m_to), slant: true), Colour.White, m_drawOfsY);
         }
     }
 

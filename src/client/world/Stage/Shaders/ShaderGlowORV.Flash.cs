@@ -14,10 +14,6 @@ public sealed partial class ShaderGlowORV
     /// <summary>Begins a flash that fades over <paramref name="time"/> seconds, or ends it.</summary>
     public void SetDamageFlash(Colour color, bool show, float time)
     {
-        if (Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET) is null)
-        {
-            return;
-        }
         m_flashColor = color;
         UpdateMaterialInfo();
         foreach (Material material in m_materialList)

@@ -16,7 +16,7 @@ public sealed partial class CWeatherManager
     private int m_currentWeather, m_localWeather;
     private Node? m_weatherEffectsParent;
 
-    private bool IsSwitchedOff => Options?.isWeatherEffect() == false;
+    private bool IsSwitchedOff => !Options.isWeatherEffect();
 
     public static Node? findWeatherEffectParent() => Scene.Find(ParentName);
 
@@ -67,7 +67,7 @@ public sealed partial class CWeatherManager
     /// <summary>In every frame, after the camera has moved.</summary>
     public void proceed()
     {
-        if (IsSwitchedOff || Game is null)
+        if (IsSwitchedOff)
         {
             return;
         }

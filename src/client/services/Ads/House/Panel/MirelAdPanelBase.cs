@@ -19,16 +19,15 @@ public abstract class MirelAdPanelBase : BaseFrameBehaviour
     }
 
     protected static Texture? Decode(MirelAdSrcData data) =>
-        data.GetResourceData(MirelAdSrcData.ResourceType.MainIcon, 0)?.m_bytes is { } bytes ? Texture.Decode(bytes) : null;
+        data.GetResourceData(MirelAdSrcData.ResourceType.MainIcon, 0)?.m_bytes is { } bytes ? Texture.DecodeLater(bytes) : null;
 
     /// <param name="useOtt">The player is signed in there.</param>
     private static void OpenUrl(string adId, string url, bool useOtt, bool isClickArea)
     {
-        GameDataSet? game = Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET);
-        game?.m_userActionLog.addUserActionLog(UserActionLog.ActionType.MIREL_AD_OPEN_WEB_URL, isClickArea ? 1 : 0, 0, 0, $"url={url} adId={adId}");
+        Game.m_userActionLog.addUserActionLog(UserActionLog.ActionType.MIREL_AD_OPEN_WEB_URL, isClickArea ? 1 : 0, 0, 0, $"url={url} adId={adId}");
         if (useOtt)
         {
-            game?.OttOpenWeb(url, static _ => { }, GameDataSet.POrvSitePageConfig.Default, GameDataSet.ResumePhase.NONE);
+            Game.OttOpenWeb(url, static _ => { }, GameDataSet.POrvSitePageConfig.Default, GameDataSet.ResumePhase.NONE);
         }
         else
         {

@@ -54,9 +54,8 @@ public sealed class TestMirelAdPanel : MirelAdPanelBase
     public void Initialize(string videoFilePath, MirelAdSrcData srcData, MirelAdCallback callback)
     {
         (_data, _callback) = (srcData, callback);
-        GameOptionDataSet? options = Services.Find<GameOptionDataSet>(INSTANCEID.GAMEOPTIONDATASET);
-        _video.Mute = options?.isEnableBgm() != true;
-        _video.Volume = _video.Mute ? 0 : options!.getBgmVolume() / 100f;
+        _video.Mute = !Options.isEnableBgm();
+        _video.Volume = _video.Mute ? 0 : Options.getBgmVolume() / 100f;
         _video.Url = videoFilePath;
         _video.Started += OnStarted;
         _video.Failed += OnFailed;

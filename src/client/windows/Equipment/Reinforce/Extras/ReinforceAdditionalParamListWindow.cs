@@ -51,9 +51,8 @@ public sealed class ReinforceAdditionalParamListWindow : WindowView
 
     private static (ReinforceRandomParameterInfoDataSet? Table, int? Set) RulesOf(ItemDataSet item)
     {
-        GameDataSet game = Game;
         return item.isDressUpFlag()
-            ? (game.m_dressUpReinforceWindow.RandomParamInfoDataSet, game.m_dressUpReinforceWindow.getReinforceSettingDataSet(item.nDressUpRank)?.m_randomBonusId)
-            : (game.m_reinforceWindow.RandomParamInfoDataSet, game.m_reinforceWindow.getReinforceSettingDataSet(item.nRareId)?.m_randomBonusId);
+            ? (Game.m_dressUpReinforceWindow.RandomParamInfoDataSet, Game.m_dressUpReinforceWindow.getReinforceSettingDataSet(item.nDressUpRank)?.m_randomBonusId)
+            : (Game.m_reinforceWindow.RandomParamInfoDataSet, Game.m_reinforceWindow.getReinforceSettingDataSet(item.nRareId)?.m_randomBonusId);
     }
 }

@@ -43,21 +43,20 @@ public sealed class ReinforceBaseItem : Behaviour
     {
         Data = itemData;
         ItemDataSet item = itemData.m_itemDataSet;
-        GameDataSet game = Game;
         m_itemIcon.setIcon(item, isDressUp: false, thumbnailDownload: false);
         m_equipMark.SetItemData(item);
         m_name.Text = item.getName();
         m_name.Toned(IsActiveView(mode, item) ? Tone.Main : Tone.Disabled);
-        m_background.Node.Active = !_row.IsOnPaper && item.isEquipedClass(game.m_myStatus.GetClassBit());
+        m_background.Node.Active = !_row.IsOnPaper && item.isEquipedClass(Game.m_myStatus.GetClassBit());
         m_statusAttack.Text = $"{item.GetEquipWeaponDmg()}";
         m_statusDefence.Text = $"{item.GetEquipArmorDef()}";
         m_statusDelay.Text = $"{item.getEquipWeaponDelay()}";
         bool isForGarments = mode is Mode.REINFORCE_DRESS_UP or Mode.REFINE_DRESS_UP;
         m_reinforceNowLevel.Text = $"{(isForGarments ? item.nDressUpReinforceLv : item.nReinforceLv)}";
-        m_reinforceLimitLevel.Text = $"{game.m_reinforceWindow.getReinforceSettingMaxLv(item)}";
+        m_reinforceLimitLevel.Text = $"{Game.m_reinforceWindow.getReinforceSettingMaxLv(item)}";
         m_reinforceLimitLevel.Node.Parent!.Active = !isForGarments;
         m_reinforceMaxLevel.Text =
-            $"{(isForGarments ? game.m_dressUpReinforceWindow.getReinforceSettingMaxLv(item) : game.m_reinforceWindow.getLimitBreakSettingMaxLv(item))}";
+            $"{(isForGarments ? Game.m_dressUpReinforceWindow.getReinforceSettingMaxLv(item) : Game.m_reinforceWindow.getLimitBreakSettingMaxLv(item))}";
     }
 
     private static Label AddValue(Flow values, string glyph)

@@ -48,46 +48,44 @@ public abstract partial class ForgeWindowControl
 
     private void LoadStateFilter(Dictionary<int, string> entries)
     {
-        GameOptionDataSet options = Options;
         (m_baseSetting, m_materialSetting) = mode switch
         {
             ReinforceWindowControl.Mode.BREAK_LIMIT => (new(), new()),
             _ when IsForGarments => (
-                FilterSetting.Restore(entries, options.GetDressUpReinforceBaseFilterTypeUp(), options.GetDressUpReinforceBaseFilterTypeDown(),
-                    options.GetDressUpReinforceBaseFilterData()),
-                FilterSetting.Restore(entries, options.GetDressUpReinforceMaterialFilterTypeUp(), options.GetDressUpReinforceMaterialFilterTypeDown(),
-                    options.GetDressUpReinforceMaterialFilterData())),
+                FilterSetting.Restore(entries, Options.GetDressUpReinforceBaseFilterTypeUp(), Options.GetDressUpReinforceBaseFilterTypeDown(),
+                    Options.GetDressUpReinforceBaseFilterData()),
+                FilterSetting.Restore(entries, Options.GetDressUpReinforceMaterialFilterTypeUp(), Options.GetDressUpReinforceMaterialFilterTypeDown(),
+                    Options.GetDressUpReinforceMaterialFilterData())),
             _ => (
-                FilterSetting.Restore(entries, options.GetEquipReinforceBaseFilterUp(), options.GetEquipReinforceBaseFilterDown(),
-                    options.GetReinforceBaseFilterData()),
-                FilterSetting.Restore(entries, options.GetEquipReinforceMaterialFilterUp(), options.GetEquipReinforceMaterialFilterDown(),
-                    options.GetReinforceMaterialFilterData())),
+                FilterSetting.Restore(entries, Options.GetEquipReinforceBaseFilterUp(), Options.GetEquipReinforceBaseFilterDown(),
+                    Options.GetReinforceBaseFilterData()),
+                FilterSetting.Restore(entries, Options.GetEquipReinforceMaterialFilterUp(), Options.GetEquipReinforceMaterialFilterDown(),
+                    Options.GetReinforceMaterialFilterData())),
         };
     }
 
     private void SaveStateFilter()
     {
-        GameOptionDataSet options = Options;
         if (IsForGarments)
         {
-            options.SetDressUpReinforceBaseFilterData(m_baseSetting.TypesAsText());
-            options.SetDressUpReinforceBaseFilterTypeUp(m_baseSetting.UpId);
-            options.SetDressUpReinforceBaseFilterTypeDown(m_baseSetting.DownId);
-            options.SetDressUpReinforceMaterialFilterData(m_materialSetting.TypesAsText());
-            options.SetDressUpReinforceMaterialFilterTypeUp(m_materialSetting.UpId);
-            options.Set0DressUpReinforceMaterialFilterTypeDown(m_materialSetting.DownId);
+            Options.SetDressUpReinforceBaseFilterData(m_baseSetting.TypesAsText());
+            Options.SetDressUpReinforceBaseFilterTypeUp(m_baseSetting.UpId);
+            Options.SetDressUpReinforceBaseFilterTypeDown(m_baseSetting.DownId);
+            Options.SetDressUpReinforceMaterialFilterData(m_materialSetting.TypesAsText());
+            Options.SetDressUpReinforceMaterialFilterTypeUp(m_materialSetting.UpId);
+            Options.Set0DressUpReinforceMaterialFilterTypeDown(m_materialSetting.DownId);
         }
         else
         {
-            options.SetReinforceBaseFilterData(m_baseSetting.TypesAsText());
-            options.SetEquipReinforceBaseFilterUp(m_baseSetting.UpId);
-            options.SetEquipReinforceBaseFilterDown(m_baseSetting.DownId);
-            options.SetReinforceMaterialFilterData(m_materialSetting.TypesAsText());
-            options.SetEquipReinforceMaterialFilterUp(m_materialSetting.UpId);
-            options.SetEquipReinforceMaterialFilterDown(m_materialSetting.DownId);
+            Options.SetReinforceBaseFilterData(m_baseSetting.TypesAsText());
+            Options.SetEquipReinforceBaseFilterUp(m_baseSetting.UpId);
+            Options.SetEquipReinforceBaseFilterDown(m_baseSetting.DownId);
+            Options.SetReinforceMaterialFilterData(m_materialSetting.TypesAsText());
+            Options.SetEquipReinforceMaterialFilterUp(m_materialSetting.UpId);
+            Options.SetEquipReinforceMaterialFilterDown(m_materialSetting.DownId);
         }
 
-        options.save(false);
+        Options.save(false);
     }
 
     private List<RepairData> ExecuteFilter(List<RepairData> list) => ShownSetting is { IsSet: true } setting

@@ -17,50 +17,48 @@ public abstract partial class ForgeWindowControl
             return;
         }
 
-        GameOptionDataSet options = Options;
         switch (IsSelectingMaterial, IsForGarments)
         {
             case (false, false):
-                options.SetEquipReinforceBaseOtherJobDisplay(m_sort.IsOtherJobDisplay);
-                options.SetEquipReinforceBaseSortMode(m_sort.SortTypeIndex);
-                options.SetEquipReinforceBaseIsAscending(m_sort.IsLow);
+                Options.SetEquipReinforceBaseOtherJobDisplay(m_sort.IsOtherJobDisplay);
+                Options.SetEquipReinforceBaseSortMode(m_sort.SortTypeIndex);
+                Options.SetEquipReinforceBaseIsAscending(m_sort.IsLow);
                 break;
             case (false, true):
-                options.SetDressUpReinforceBaseSortMode(m_sort.SortTypeIndex);
-                options.SetDressUpReinforceBaseIsAscending(m_sort.IsLow);
+                Options.SetDressUpReinforceBaseSortMode(m_sort.SortTypeIndex);
+                Options.SetDressUpReinforceBaseIsAscending(m_sort.IsLow);
                 break;
             case (true, false):
-                options.SetEquipReinforceMaterialOtherJobDisplay(m_sort.IsOtherJobDisplay);
-                options.SetEquipReinforceMaterialSortMode(m_sort.SortTypeIndex);
-                options.SetEquipReinforceMaterialIsAscending(m_sort.IsLow);
+                Options.SetEquipReinforceMaterialOtherJobDisplay(m_sort.IsOtherJobDisplay);
+                Options.SetEquipReinforceMaterialSortMode(m_sort.SortTypeIndex);
+                Options.SetEquipReinforceMaterialIsAscending(m_sort.IsLow);
                 break;
             default:
-                options.SetDressUpReinforceMaterialSortMode(m_sort.SortTypeIndex);
-                options.SetDressUpReinforceMaterialIsAscending(m_sort.IsLow);
+                Options.SetDressUpReinforceMaterialSortMode(m_sort.SortTypeIndex);
+                Options.SetDressUpReinforceMaterialIsAscending(m_sort.IsLow);
                 break;
         }
 
-        options.save(false);
+        Options.save(false);
     }
 
     public virtual void LoadStateSort()
     {
-        GameOptionDataSet options = Options;
         switch (IsSelectingMaterial, IsForGarments)
         {
             case (false, false):
-                m_sort.Init(options.GetEquipReinforceBaseOtherJobDisplay(), options.GetEquipReinforceBaseSortMode(),
-                    options.GetEquipReinforceBaseIsAscending(), baseItemData: null);
+                m_sort.Init(Options.GetEquipReinforceBaseOtherJobDisplay(), Options.GetEquipReinforceBaseSortMode(),
+                    Options.GetEquipReinforceBaseIsAscending(), baseItemData: null);
                 break;
             case (false, true):
-                m_sort.Init(options.GetDressUpReinforceBaseSortMode(), options.GetDressUpReinforceBaseIsAscending(), baseItemData: null);
+                m_sort.Init(Options.GetDressUpReinforceBaseSortMode(), Options.GetDressUpReinforceBaseIsAscending(), baseItemData: null);
                 break;
             case (true, false):
-                m_sort.Init(options.GetEquipReinforceMaterialOtherJobDisplay(), options.GetEquipReinforceMaterialSortMode(),
-                    options.GetEquipReinforceMaterialIsAscending(), selectedItem);
+                m_sort.Init(Options.GetEquipReinforceMaterialOtherJobDisplay(), Options.GetEquipReinforceMaterialSortMode(),
+                    Options.GetEquipReinforceMaterialIsAscending(), selectedItem);
                 break;
             default:
-                m_sort.Init(options.GetDressUpReinforceMaterialSortMode(), options.GetDressUpReinforceMaterialIsAscending(), selectedItem);
+                m_sort.Init(Options.GetDressUpReinforceMaterialSortMode(), Options.GetDressUpReinforceMaterialIsAscending(), selectedItem);
                 break;
         }
     }

@@ -12,10 +12,9 @@ public sealed class ReinforceEquipSort(Flow bar) : EquipSort(bar)
     /// <summary>By the rules of the open window.</summary>
     private static int ExpOf(ItemDataSet baseItem, ItemDataSet material)
     {
-        GameDataSet game = Game;
-        return game.m_reinforceWindow.isOpenLayer() ? game.m_reinforceWindow.getReinforceSettingExp(baseItem, material)
-            : game.m_dressUpReinforceWindow.isOpenLayer() ? game.m_dressUpReinforceWindow.getReinforceSettingExp(baseItem, material)
-            : game.m_refineWindow.isOpenLayer() ? game.m_refineWindow.getReinforceSettingExp(baseItem, material)
-            : game.m_dressUpRefineWindow.getReinforceSettingExp(baseItem, material);
+        return Game.m_reinforceWindow.isOpenLayer() ? Game.m_reinforceWindow.getReinforceSettingExp(baseItem, material)
+            : Game.m_dressUpReinforceWindow.isOpenLayer() ? Game.m_dressUpReinforceWindow.getReinforceSettingExp(baseItem, material)
+            : Game.m_refineWindow.isOpenLayer() ? Game.m_refineWindow.getReinforceSettingExp(baseItem, material)
+            : Game.m_dressUpRefineWindow.getReinforceSettingExp(baseItem, material);
     }
 }

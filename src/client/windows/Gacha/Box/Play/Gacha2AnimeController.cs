@@ -89,7 +89,7 @@ public sealed class Gacha2AnimeController : Behaviour
         {
             monster.Rewind("hit");
             monster.Play("hit");
-            Services.Find<CSEManager>(INSTANCEID.SE_MANAGER)?.PlaySE(PlaySE_ID.CRIT_PHYSICALDMG_PC2MOB);
+            Sounds.PlaySE(PlaySE_ID.CRIT_PHYSICALDMG_PC2MOB);
         }
     }
 

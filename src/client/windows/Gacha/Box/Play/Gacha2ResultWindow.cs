@@ -229,7 +229,7 @@ public sealed class Gacha2ResultWindow : BaseFrameBehaviour
         _shown.Add(new(_items, (PlaceOf(index, m_gachaItemList.Count) + new Vector2(0, Across / 3)) * perUnit, prize, Game.m_myStatus.GetSexBit(), m_skip));
         if (!m_skip || index == 0)
         {
-            Services.Find<CSEManager>(INSTANCEID.SE_MANAGER)?.PlaySE(prize.rareIdAfter == Gacha2RareId.Normal ? PlaySE_ID.GachaGetNormal : PlaySE_ID.GachaGetRare);
+            Sounds.PlaySE(prize.rareIdAfter == Gacha2RareId.Normal ? PlaySE_ID.GachaGetNormal : PlaySE_ID.GachaGetRare);
         }
     }
 

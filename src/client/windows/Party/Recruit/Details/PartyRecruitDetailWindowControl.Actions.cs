@@ -128,20 +128,19 @@ public sealed partial class PartyRecruitDetailWindowControl
 
     private void Leave()
     {
-        GameDataSet game = Game;
-        if (game.isPartyMember(game.m_myCharacterId))
+        if (Game.isPartyMember(Game.m_myCharacterId))
         {
             PartyCommand.SendLeave();
             if (m_fromType == FromType.LIST)
             {
-                game.m_partyRecruitWindow.SetForceReturnToClose(); // the menu's entries for the party are gone
+                Game.m_partyRecruitWindow.SetForceReturnToClose(); // the menu's entries for the party are gone
             }
         }
         else
         {
             Recruits.recruitLeaveRequest();
         }
-        game.m_gameMenu.m_menuNavi.delAction(MenuNavi.Mode.PartyRecruit);
+        Game.m_gameMenu.m_menuNavi.delAction(MenuNavi.Mode.PartyRecruit);
         Return();
     }
 
@@ -169,13 +168,12 @@ public sealed partial class PartyRecruitDetailWindowControl
 
     private void OnClickOpenEdit()
     {
-        GameDataSet game = Game;
         if (m_fromType == FromType.INFO)
         {
-            game.changeExclusiveLayer(game.m_partyRecruitWindow, game.m_partyRecruitWindow.getType(), modeChange: true, CPartyRecruitListWindow.OP_SHOW_EDIT);
+            Game.changeExclusiveLayer(Game.m_partyRecruitWindow, Game.m_partyRecruitWindow.getType(), modeChange: true, CPartyRecruitListWindow.OP_SHOW_EDIT);
             return;
         }
-        game.m_partyRecruitWindow.SetOpenEdit();
+        Game.m_partyRecruitWindow.SetOpenEdit();
         Window.OnBack.Run();
     }
 

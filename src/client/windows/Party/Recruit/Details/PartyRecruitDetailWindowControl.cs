@@ -86,7 +86,6 @@ public sealed partial class PartyRecruitDetailWindowControl : WindowView
     public int partyRecruitId { get; private set; }
 
     /// <summary>A view alone shows its layout.</summary>
-    private static bool HasGame => Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET) is not null;
 
     private static PartyRecruitManager Recruits => Game.m_partyRecruitManager;
 
@@ -145,10 +144,6 @@ public sealed partial class PartyRecruitDetailWindowControl : WindowView
 
     protected override void Started()
     {
-        if (!HasGame)
-        {
-            return;
-        }
         Recruits.onRecruitInfoNotify += OnRecruitInfoNotify;
         Recruits.onRecruitJoinResponsed += OnRecruitJoinResponsed;
         Game.m_partyWindow.onUpdatePartyList += OnUpdatePartyList;
@@ -156,7 +151,7 @@ public sealed partial class PartyRecruitDetailWindowControl : WindowView
 
     protected override void Frame()
     {
-        if (m_state == State.LOADING && HasGame && Recruits.getDetailLoadingRecruitId() != partyRecruitId)
+        if (m_state == State.LOADING && Recruits.getDetailLoadingRecruitId() != partyRecruitId)
         {
             m_state = State.LOADED;
         }
@@ -182,12 +177,9 @@ public sealed partial class PartyRecruitDetailWindowControl : WindowView
 
     protected override void Destroyed()
     {
-        if (Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET) is { } game)
-        {
-            game.m_partyRecruitManager.onRecruitInfoNotify -= OnRecruitInfoNotify;
-            game.m_partyRecruitManager.onRecruitJoinResponsed -= OnRecruitJoinResponsed;
-            game.m_partyWindow.onUpdatePartyList -= OnUpdatePartyList;
-        }
+        Game.m_partyRecruitManager.onRecruitInfoNotify -= OnRecruitInfoNotify;
+        Game.m_partyRecruitManager.onRecruitJoinResponsed -= OnRecruitJoinResponsed;
+        Game.m_partyWindow.onUpdatePartyList -= OnUpdatePartyList;
         ReleaseViewModel();
     }
 
@@ -289,20 +281,19 @@ public sealed partial class PartyRecruitDetailWindowControl : WindowView
     /// <summary>The status window leads back to here.</summary>
     private void OnClickMember(int characterId)
     {
-        GameDataSet game = Game;
         (int recruit, FromType from) = (partyRecruitId, m_fromType);
-        int param = game.m_partyRecruitWindow.isEnableReturnBtn
+        int param = Game.m_partyRecruitWindow.isEnableReturnBtn
             ? CPartyRecruitListWindow.OP_NO_LOAD | CPartyRecruitListWindow.OP_DISP_RETURN_BTN : CPartyRecruitListWindow.OP_NO_LOAD;
-        game.openPlayerStatusWindow(characterId == game.m_myCharacterId ? 0 : characterId, forcedOffline: false, fPartyWindow: false);
-        game.m_PlayerStatusWindow.onReturnDelegate = () =>
+        Game.openPlayerStatusWindow(characterId == Game.m_myCharacterId ? 0 : characterId, forcedOffline: false, fPartyWindow: false);
+        Game.m_PlayerStatusWindow.onReturnDelegate = () =>
         {
             if (from == FromType.INFO)
             {
-                game.changeExclusiveLayer(game.m_partyRecruitInfoWindow, game.m_partyRecruitInfoWindow.getType(), modeChange: true, param: 0);
+                Game.changeExclusiveLayer(Game.m_partyRecruitInfoWindow, Game.m_partyRecruitInfoWindow.getType(), modeChange: true, param: 0);
                 return;
             }
-            game.changeExclusiveLayer(game.m_partyRecruitWindow, game.m_partyRecruitWindow.getType(), modeChange: true, param);
-            game.m_partyRecruitWindow.SetOpenDetail(recruit);
+            Game.changeExclusiveLayer(Game.m_partyRecruitWindow, Game.m_partyRecruitWindow.getType(), modeChange: true, param);
+            Game.m_partyRecruitWindow.SetOpenDetail(recruit);
         };
     }
 }

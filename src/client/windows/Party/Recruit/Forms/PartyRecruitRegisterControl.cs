@@ -23,13 +23,12 @@ public sealed class PartyRecruitRegisterControl : WindowView
             ? Texts.MES_INDEX_PT_RECRUIT_WINDOW_TITLE_REGISTER : Texts.MES_INDEX_PT_RECRUIT_WINDOW_TITLE_EDIT, s_size, "glyph_bullhorn"))
     {
         m_mode = mode;
-        GameDataSet? game = Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET);
-        value = game?.m_partyRecruitManager.createEditRecruitInfo() ?? new();
-        if (game?.m_partyRecruitManager.m_myEditRecruitInfo is { } remembered)
+        value = Game.m_partyRecruitManager.createEditRecruitInfo();
+        if (Game.m_partyRecruitManager.m_myEditRecruitInfo is { } remembered)
         {
             value.copyEditFrom(remembered);
         }
-        _fields = new(Window.Body, value, offersAny: false, game?.m_myStatus.GetLevel());
+        _fields = new(Window.Body, value, offersAny: false, Game.m_myStatus.GetLevel());
         Window.Body.Line();
         Field("Comment", Texts.RECRUIT_COMMENT, Texts.MES_INDEX_PT_RECRUIT_COMMENT_PLACE_HOLDER, value.m_comment, m_commentCharLimit,
             text => value.m_comment = text);

@@ -13,7 +13,7 @@ public sealed class PartyRecruitSearchControl : WindowView
 
     private PartyRecruitSearchControl(Node root) : base(root.Window(Texts.MES_INDEX_PT_RECRUIT_WINDOW_TITLE_SEARCH, s_size, "glyph_magnify"))
     {
-        PartyRecruitManager? recruits = Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET)?.m_partyRecruitManager;
+        PartyRecruitManager? recruits = Game.m_partyRecruitManager;
         value = recruits?.createSearchRecruitInfo() ?? new();
         if (recruits?.m_listFilter is { } filter)
         {

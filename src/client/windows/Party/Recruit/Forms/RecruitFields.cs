@@ -69,7 +69,7 @@ internal sealed class RecruitFields
         _ => true,
     };
 
-    private static PartyRecruitManager? Recruits => Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET)?.m_partyRecruitManager;
+    private static PartyRecruitManager? Recruits => Game.m_partyRecruitManager;
 
     private static ConditionData? Data => Recruits?.m_conditionData;
 

@@ -54,7 +54,7 @@ public sealed partial class PartyRecruitListControl
             _form = null;
         }
         m_state = State.NEXT_LOAD;
-        Services.Find<CSEManager>(INSTANCEID.SE_MANAGER)?.PlaySEJoyCon(CSEManager.JoyConSE.Select);
+        Sounds.PlaySEJoyCon(CSEManager.JoyConSE.Select);
     }
 
     /// <summary>The form stays open, so that the player can mend what was wrong.</summary>

@@ -67,7 +67,6 @@ public sealed partial class PartyRecruitListControl : WindowView
     }
 
     /// <summary>A view alone shows its layout.</summary>
-    private static bool HasGame => Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET) is not null;
 
     private static PartyRecruitManager Recruits => Game.m_partyRecruitManager;
 
@@ -85,10 +84,6 @@ public sealed partial class PartyRecruitListControl : WindowView
 
     protected override void Started()
     {
-        if (!HasGame)
-        {
-            return;
-        }
         Recruits.onRecruitStartResponsed += OnRecruitStartResponsed;
         Recruits.onRecruitStartError += OnRecruitStartError;
         Recruits.onRecruitEditError += OnRecruitStartError;
@@ -98,10 +93,6 @@ public sealed partial class PartyRecruitListControl : WindowView
 
     protected override void Frame()
     {
-        if (!HasGame)
-        {
-            return;
-        }
         if (m_state == State.NEXT_LOAD)
         {
             Recruits.recruitListRequest(info: null, useName: false);
@@ -136,7 +127,7 @@ public sealed partial class PartyRecruitListControl : WindowView
 
     protected override void Destroyed()
     {
-        if (Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET)?.m_partyRecruitManager is { } recruits)
+        if (Game.m_partyRecruitManager is { } recruits)
         {
             recruits.onRecruitStartResponsed -= OnRecruitStartResponsed;
             recruits.onRecruitStartError -= OnRecruitStartError;

@@ -96,7 +96,7 @@ public sealed partial class PartyRecruitManager : IRecvMessageObserver
             return;
         }
 
-        int me = Game?.m_myCharacterId ?? 0;
+        int me = Game.m_myCharacterId;
         PartyRecruitMemberDataSet? own = Array.Find(info.m_members, member => member.m_characterId == me);
         if (own is not null)
         {
@@ -222,7 +222,7 @@ public sealed partial class PartyRecruitManager : IRecvMessageObserver
             return;
         }
         clearMyRecruitId();
-        if (Game?.m_finderInfo is { id: >= 0 } finder)
+        if (Game.m_finderInfo is { id: >= 0 } finder)
         {
             finder.id = -1;
         }
@@ -308,7 +308,7 @@ public sealed partial class PartyRecruitManager : IRecvMessageObserver
         request.AnswerIfMatching(body.readInt32());
     }
 
-    private static void GuideOn() => Game?.m_gameMenu.m_menuNavi.registerPartyRecruitNavi(delay: 0, skip_icon_anim: false);
+    private static void GuideOn() => Game.m_gameMenu.m_menuNavi.registerPartyRecruitNavi(delay: 0, skip_icon_anim: false);
 
     private void Belong(int id) => (m_myRecruitId, m_myRecruitInfo) = (id, null);
 }

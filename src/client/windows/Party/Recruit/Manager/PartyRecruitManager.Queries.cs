@@ -25,7 +25,7 @@ public sealed partial class PartyRecruitManager
 
     public bool isRecruitProcessingTower() => MyRecruit is { m_recruitType: RecruitType.RECRUIT_TYPE_TOWER };
 
-    public bool isRecruitLeader() => MyRecruit is { } mine && mine.m_ownerId == Game?.m_myCharacterId;
+    public bool isRecruitLeader() => MyRecruit is { } mine && mine.m_ownerId == Game.m_myCharacterId;
 
     /// <summary>With these settings the own recruitment would have another goal.</summary>
     public bool checkChangedRecruitType(RecruitDetailInfo? info) => info is not null && m_myRecruitInfo is { } mine
@@ -79,12 +79,12 @@ public sealed partial class PartyRecruitManager
     /// <summary>For a new recruitment: here, with players of about the own level.</summary>
     public RecruitDetailInfo createEditRecruitInfo()
     {
-        int level = Game?.m_myStatus.GetLevel() ?? 1;
+        int level = Game.m_myStatus.GetLevel();
         return new()
         {
             m_recruitType = RecruitType.RECRUIT_TYPE_ZONE,
-            m_zoneId = Game?.m_zoneId ?? 0,
-            m_zoneName = Game?.m_mapName ?? "",
+            m_zoneId = Game.m_zoneId,
+            m_zoneName = Game.m_mapName,
             m_lvFilterMin = Math.Max(level - LevelsAround, 1),
             m_lvFilterMax = Math.Min(level + LevelsAround, HighestOffered),
         };
@@ -101,7 +101,7 @@ public sealed partial class PartyRecruitManager
 
     public PartyRecruitFilterInfo createSearchRecruitInfo()
     {
-        int level = Game?.m_myStatus.GetLevel() ?? 1;
+        int level = Game.m_myStatus.GetLevel();
         return new() { m_lvFilterMin = level, m_lvFilterMax = level };
     }
 

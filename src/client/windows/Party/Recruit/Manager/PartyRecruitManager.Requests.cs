@@ -13,7 +13,7 @@ public sealed partial class PartyRecruitManager
         if (info is null || useName)
         {
             m_listFilter = info is null ? null : new() { m_recruitName = info.m_recruitName };
-            Requests?.clientPartyRecruitListRequest(type: 0, questId: 0, zoneId: 0, towerId: 0, m_listFilter?.m_recruitName ?? "", lvMin: 0, lvMax: 0,
+            Requests.clientPartyRecruitListRequest(type: 0, questId: 0, zoneId: 0, towerId: 0, m_listFilter?.m_recruitName ?? "", lvMin: 0, lvMax: 0,
                 conditionFlags: 0);
             return true;
         }
@@ -21,7 +21,7 @@ public sealed partial class PartyRecruitManager
         filter.copySearchFrom(info);
         filter.m_recruitName = "";
         bool anyType = filter.m_recruitType == RECRUIT_TYPE_NONE;
-        Requests?.clientPartyRecruitListRequest(
+        Requests.clientPartyRecruitListRequest(
             (int)filter.m_recruitType,
             questId: filter.m_recruitType == RECRUIT_TYPE_QUEST ? filter.m_questId : 0,
             zoneId: filter.m_recruitType == RECRUIT_TYPE_ZONE ? filter.m_zoneId : 0,
@@ -36,7 +36,7 @@ public sealed partial class PartyRecruitManager
     public bool recruitDetailRequest(int partyRequestId)
     {
         m_detailRequestInfo.start(partyRequestId);
-        Requests?.clientPartyRecruitInfoRequest(partyRequestId, password: "");
+        Requests.clientPartyRecruitInfoRequest(partyRequestId, password: "");
         return true;
     }
 
@@ -50,7 +50,7 @@ public sealed partial class PartyRecruitManager
         if (m_myRecruitId == INVALID_PARTY_RECRUIT_ID)
         {
             m_joinRequestInfo.start(partyRecruitId);
-            Requests?.clientPartyRecruitJoinRequest(partyRecruitId, password);
+            Requests.clientPartyRecruitJoinRequest(partyRecruitId, password);
         }
         return true;
     }
@@ -64,12 +64,12 @@ public sealed partial class PartyRecruitManager
         }
         m_autoJoinRequestInfo.start(INVALID_PARTY_RECRUIT_ID);
         m_autoJoinRequesting = true;
-        Requests?.clientPartyRecruitAutoJoinRequest((int)type, questId, zoneId, towerId, lvMin, lvMax, (int)conditionFlags);
+        Requests.clientPartyRecruitAutoJoinRequest((int)type, questId, zoneId, towerId, lvMin, lvMax, (int)conditionFlags);
         return true;
     }
 
     [Spare]
-    public bool recruitAutoJoinRequestForAutoParty() => AutoJoin(RECRUIT_TYPE_ZONE, zoneId: Game?.m_zoneId ?? 0);
+    public bool recruitAutoJoinRequestForAutoParty() => AutoJoin(RECRUIT_TYPE_ZONE, zoneId: Game.m_zoneId);
 
     public bool recruitAutoJoinRequestForAutoQuest(int questId) => AutoJoin(RECRUIT_TYPE_QUEST, questId);
 
@@ -84,7 +84,7 @@ public sealed partial class PartyRecruitManager
             return false;
         }
         m_autoJoinCancelRequestInfo.start(INVALID_PARTY_RECRUIT_ID);
-        Requests?.clientPartyRecruitAutoJoinCancelRequest(recruitStopOnly);
+        Requests.clientPartyRecruitAutoJoinCancelRequest(recruitStopOnly);
         return true;
     }
 
@@ -95,7 +95,7 @@ public sealed partial class PartyRecruitManager
             return false;
         }
         m_startRequestInfo.start(INVALID_PARTY_RECRUIT_ID);
-        Requests?.clientPartyRecruitStartRequest((int)info.m_recruitType, info.IdFor(RECRUIT_TYPE_QUEST), info.IdFor(RECRUIT_TYPE_ZONE),
+        Requests.clientPartyRecruitStartRequest((int)info.m_recruitType, info.IdFor(RECRUIT_TYPE_QUEST), info.IdFor(RECRUIT_TYPE_ZONE),
             info.IdFor(RECRUIT_TYPE_TOWER), info.m_lvFilterMin, info.m_lvFilterMax, (int)info.m_recruitConditionFlags, info.m_recruitName, info.m_comment,
             info.m_password);
         return true;
@@ -107,7 +107,7 @@ public sealed partial class PartyRecruitManager
         if (m_myRecruitId != INVALID_PARTY_RECRUIT_ID)
         {
             m_stopRequestInfo.start(m_myRecruitId);
-            Requests?.clientPartyRecruitStopRequest(m_myRecruitId);
+            Requests.clientPartyRecruitStopRequest(m_myRecruitId);
         }
         return true;
     }
@@ -120,7 +120,7 @@ public sealed partial class PartyRecruitManager
             return false;
         }
         m_editRequestInfo.start(INVALID_PARTY_RECRUIT_ID);
-        Requests?.clientPartyRecruitEditRequest(m_myRecruitId, (int)info.m_recruitType, info.IdFor(RECRUIT_TYPE_QUEST),
+        Requests.clientPartyRecruitEditRequest(m_myRecruitId, (int)info.m_recruitType, info.IdFor(RECRUIT_TYPE_QUEST),
             info.IdFor(RECRUIT_TYPE_ZONE), info.IdFor(RECRUIT_TYPE_TOWER), info.m_lvFilterMin, info.m_lvFilterMax, (int)info.m_recruitConditionFlags,
             info.m_recruitName, info.m_comment, info.m_password);
         return true;
@@ -133,7 +133,7 @@ public sealed partial class PartyRecruitManager
             return false;
         }
         m_memberReadyRequestInfo.start(m_myRecruitId);
-        Requests?.clientPartyRecruitMemberReadyRequest(m_myRecruitId);
+        Requests.clientPartyRecruitMemberReadyRequest(m_myRecruitId);
         return true;
     }
 
@@ -145,7 +145,7 @@ public sealed partial class PartyRecruitManager
             return false;
         }
         m_ownerReadyRequestInfo.start(m_myRecruitId);
-        Requests?.clientPartyRecruitOwnerReadyRequest(m_myRecruitId);
+        Requests.clientPartyRecruitOwnerReadyRequest(m_myRecruitId);
         return true;
     }
 
@@ -154,13 +154,13 @@ public sealed partial class PartyRecruitManager
         if (m_myRecruitId != INVALID_PARTY_RECRUIT_ID)
         {
             m_leaveRequestInfo.start(m_myRecruitId);
-            Requests?.clientPartyRecruitLeaveRequest(m_myRecruitId);
+            Requests.clientPartyRecruitLeaveRequest(m_myRecruitId);
         }
         return true;
     }
 
     /// <summary>For the numbers on buttons: see <see cref="getRecruitCount"/>.</summary>
-    public void recruitCountMapRequest(RecruitType recruitType) => Requests?.clientPartyRecruitCountMapRequest(recruitType);
+    public void recruitCountMapRequest(RecruitType recruitType) => Requests.clientPartyRecruitCountMapRequest(recruitType);
 
     private bool AutoJoin(RecruitType type, int questId = 0, int zoneId = 0, int towerId = 0) =>
         recruitAutoJoinRequest(type, questId, zoneId, towerId, lvMin: 0, lvMax: 0, RecruitConditionFlag.RECRUIT_CONDITION_FLAG_ANYONE_OK);

@@ -28,7 +28,7 @@ public sealed class PartyRecruitBadgeContorl : Behaviour
 
     protected override void Frame()
     {
-        int count = Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET)?.m_partyRecruitManager.getRecruitCount(recruitType, paramId) ?? 0;
+        int count = Game.m_partyRecruitManager.getRecruitCount(recruitType, paramId);
         if (count != m_count)
         {
             m_count = count;

@@ -72,7 +72,7 @@ public sealed partial class SkillSphereController
             return false;
         }
         m_finishSoundFlag = false;
-        Sounds?.PlaySE(PlaySE_ID.SkillTreeLong);
+        Sounds.PlaySE(PlaySE_ID.SkillTreeLong);
         return true;
     }
 
@@ -81,12 +81,12 @@ public sealed partial class SkillSphereController
         if (sparkles)
         {
             m_playedConnectLineSound = false;
-            Sounds?.PlaySE(m_isGetSkillLightEffectLong ? PlaySE_ID.SkillTreeLong : PlaySE_ID.SkillTreeShort);
+            Sounds.PlaySE(m_isGetSkillLightEffectLong ? PlaySE_ID.SkillTreeLong : PlaySE_ID.SkillTreeShort);
         }
         else if (grows && !m_playedConnectLineSound && m_task == Task.Introduction)
         {
             m_playedConnectLineSound = true;
-            Sounds?.PlaySE(PlaySE_ID.SkillTreeConnectLine);
+            Sounds.PlaySE(PlaySE_ID.SkillTreeConnectLine);
         }
     }
 

@@ -20,14 +20,13 @@ public sealed partial class SkillSphereController
 
     private void SendRequest()
     {
-        GameDataSet game = Game;
-        int number = game.generateSkillTreeCommandReqNo();
+        int number = Game.generateSkillTreeCommandReqNo();
         m_touchMask.Node.Active = true; // nothing else may be learned meanwhile
         HideDialogs();
-        if (Requests.clientSkillTreeCommandRequest_BulkUnlock(number, game.m_myClass, m_unlockData))
+        if (Requests.clientSkillTreeCommandRequest_BulkUnlock(number, Game.m_myClass, m_unlockData))
         {
         }
-        game.m_skillTreeStatus = null;
+        Game.m_skillTreeStatus = null;
         m_communication.Node.Active = true;
         m_workf = 0;
         ChangeTask(Task.LearningWait);
@@ -73,7 +72,7 @@ public sealed partial class SkillSphereController
         foreach (int raised in m_learnSkillList.Select(static skill => skill.m_baseSkillId).Distinct().Where(id => !learned.Contains(id)))
         {
             PlayEffect(m_skillItemList[raised], isLong: false);
-            Sounds?.PlaySE(PlaySE_ID.SkillTreeShort);
+            Sounds.PlaySE(PlaySE_ID.SkillTreeShort);
         }
         SetShortcutUpgradeList(m_learnSkillList.Count - 1);
         (m_getSkillLightEffect, m_isGetSkillLightEffectLong, m_finishSoundFlag) = (true, false, true);
@@ -93,7 +92,7 @@ public sealed partial class SkillSphereController
         }
         if (isRaised)
         {
-            Sounds?.PlaySE(PlaySE_ID.SkillTreeLong);
+            Sounds.PlaySE(PlaySE_ID.SkillTreeLong);
             m_getSkillLightEffect = false;
             ChangeShortcut(m_beforeUpgradeID, m_selectedID);
         }

@@ -136,16 +136,15 @@ public sealed partial class SkillSphereController
 
     private void ShowHeader()
     {
-        GameDataSet game = Game;
-        (_shownClass, _shownPoints) = (game.m_myClass, PointsAndRank);
-        string emblem = ClassIconSpriteName.ElementAtOrDefault(game.m_myClass) ?? ClassIconSpriteName[0];
+        (_shownClass, _shownPoints) = (Game.m_myClass, PointsAndRank);
+        string emblem = ClassIconSpriteName.ElementAtOrDefault(Game.m_myClass) ?? ClassIconSpriteName[0];
         m_classInfo.SpriteName = emblem;
         m_centerIcon.Node.Child("Emblem")!.Get<Sprite>()!.SpriteName = emblem;
-        m_className.Text = m_centerJobName.Text = KanaConv.ConvertToZenkaku(GameDataSet.getClassName(game.m_myClass, bFullName: true));
-        m_infoSkillRank.Text = Texts.SKILLTREE_RANK.Replace("<RANK>", $"{game.m_myStatus.GetSkillLevel()}");
-        int left = game.m_myStatus.GetLeftSkillStPoint();
+        m_className.Text = m_centerJobName.Text = KanaConv.ConvertToZenkaku(GameDataSet.getClassName(Game.m_myClass, bFullName: true));
+        m_infoSkillRank.Text = Texts.SKILLTREE_RANK.Replace("<RANK>", $"{Game.m_myStatus.GetSkillLevel()}");
+        int left = Game.m_myStatus.GetLeftSkillStPoint();
         m_infoSkillPoint.Toned(left < 1 ? Tone.Bad : Tone.Title);
-        ShowPoints(left, game.m_myStatus.GetTotalSkillStPoint());
+        ShowPoints(left, Game.m_myStatus.GetTotalSkillStPoint());
     }
 
     private void ShowPoints(int left, int total) => m_infoSkillPoint.Text = $"{left} / {total}";

@@ -55,13 +55,12 @@ public sealed partial class SkillSphereController : BaseFrameBehaviour
     public bool IsYesNoDialogOpened => m_yesnoDialog.IsOpen;
 
     /// <summary>Outside the game the screen stays empty.</summary>
-    private static bool HasGame => Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET) is not null;
 
     public static void PlaySound(int no)
     {
         if (no is SOUND_GRADE_UP or SOUND_GRADE_DOWN)
         {
-            Sounds?.PlaySE(no == SOUND_GRADE_UP ? PlaySE_ID.SkillTreeGradeUp : PlaySE_ID.SkillTreeGradeDown);
+            Sounds.PlaySE(no == SOUND_GRADE_UP ? PlaySE_ID.SkillTreeGradeUp : PlaySE_ID.SkillTreeGradeDown);
         }
     }
 
@@ -114,10 +113,6 @@ public sealed partial class SkillSphereController : BaseFrameBehaviour
     protected override void Started()
     {
         RaiseLayers();
-        if (!HasGame)
-        {
-            return;
-        }
         m_tweenCloseTime = Times.Moves ? TWEEN_CLOSE_TIME : 0;
         ShowButtons(false);
         m_touchMask.Node.Active = true;
@@ -126,10 +121,6 @@ public sealed partial class SkillSphereController : BaseFrameBehaviour
 
     protected override void Frame()
     {
-        if (!HasGame)
-        {
-            return;
-        }
         MoveMap();
         TutorialProcess();
         switch (m_task)

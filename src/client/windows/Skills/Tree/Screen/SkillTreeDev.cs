@@ -10,13 +10,9 @@ public sealed class SkillTreeDev : Behaviour
 
     protected override void Started()
     {
-        if (Game is not { } game)
-        {
-            return;
-        }
-        Refresh(game);
+        Refresh(Game);
         (m_reset, m_resetParam) = (false, 0);
-        int number = game.generateSkillTreeCommandReqNo();
+        int number = Game.generateSkillTreeCommandReqNo();
         if (Requests.clientSkillTreeInfoRequest(number))
         {
         }
@@ -24,10 +20,7 @@ public sealed class SkillTreeDev : Behaviour
 
     protected override void Frame()
     {
-        if (Game is { } game)
-        {
-            Refresh(game);
-        }
+        Refresh(Game);
     }
 
     private void Refresh(GameDataSet game)

@@ -12,7 +12,8 @@ public sealed class SceneTests
 
     /// <summary>What went wrong in each scene; empty when it holds. Whoever asks first runs it. Those that play take longest, so they begin.</summary>
     private static readonly Dictionary<string, Lazy<Task<string>>> s_faults =
-        DemoRunner.All.OrderByDescending(static t => t.IsSubclassOf(typeof(PlayDemo))).ToDictionary(static t => t.FullName!, static t => new Lazy<Task<string>>(() => Run(t.FullName!)));
+        DemoRunner.All.OrderByDescending(static t => t.IsSubclassOf(typeof(PlayDemo)))
+            .ToDictionary(static t => t.FullName!, static t => new Lazy<Task<string>>(() => Run(t.FullName!)));
 
     private static readonly Lazy<Task> s_runningAhead = new(static () => Parallel.ForEachAsync(
         s_faults.Values, new ParallelOptions { MaxDegreeOfParallelism = Math.Max(Environment.ProcessorCount * 3 / 4, 1) },

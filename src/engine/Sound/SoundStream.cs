@@ -16,6 +16,7 @@ internal sealed class SoundStream
     private readonly float[] _ring, _piece;
 
     private readonly int _channels, _capacity, _reserve;
+    private readonly long _start;
     private long _written, _consumed, _end = long.MaxValue;
 
     /// <summary>The frame at which the last loop began. A damaged clip that gives nothing after it ends, so that it cannot hold the decoding thread.</summary>
@@ -34,7 +35,7 @@ internal sealed class SoundStream
         _ring = ArrayPool<float>.Shared.Rent(_capacity * _channels);
         _piece = ArrayPool<float>.Shared.Rent(PieceFrames * _channels);
         Loop = loop;
-        _written = _consumed = Math.Clamp(start, 0, Math.Max(clip.Frames - 1, 0));
+        _start = _written = _consumed = Math.Clamp(start, 0, Math.Max(clip.Frames - 1, 0));
         SoundDecoder.Add(this);
     }
 
@@ -67,7 +68,7 @@ internal sealed class SoundStream
         {
             long frame = first + i;
             Span<float> to = into.Slice(i * _channels, _channels);
-            if (frame < 0 || frame >= written)
+            if (frame < _start || frame >= written)
             {
                 to.Clear();
             }
@@ -103,9 +104,10 @@ internal sealed class SoundStream
                 Volatile.Write(ref _end, _written);
                 break;
             }
-            for (int i = 0; i < got; i++)
+            for (int i = 0; i < got * _channels; i++)
             {
-                _piece.AsSpan(i * _channels, _channels).CopyTo(_ring.AsSpan((int)((_written + i) % _capacity) * _channels));
+                // A damaged file gives samples that are no numbers, and one of them would silence the whole mix for good.
+                _ring[(_written * _channels + i) % (_capacity * _channels)] = float.IsFinite(_piece[i]) ? _piece[i] : 0;
             }
             Volatile.Write(ref _written, _written + got);
         }

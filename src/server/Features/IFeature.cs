@@ -3,6 +3,7 @@ namespace Server;
 /// <summary>
 /// A subject of the game that hears what happens in the world. A class that implements it is found by itself. Each world has one object of it
 /// (<see cref="LocalWorld.Feature"/>), which holds what belongs to no single character; the rest is <see cref="Stateful.State"/>.
+/// Of its members only those that are <see cref="KeptAttribute"/> outlive the program.
 /// </summary>
 public interface IFeature
 {
@@ -11,6 +12,11 @@ public interface IFeature
 
     /// <summary>A new character was made.</summary>
     void Created(Character character)
+    {
+    }
+
+    /// <summary>An account was deleted with all its characters.</summary>
+    void Deleted(Roster roster, LocalWorld world)
     {
     }
 

@@ -20,7 +20,7 @@ public static class GameProgram
         App.Version = typeof(GameProgram).Assembly.GetName().Version!.ToString(3);
         App.LaunchLink = options.Link ?? "";
         CrashFile.Watch();
-        Log.Written += static (level, line) => Console.Error.WriteLine($"{level}: {line}");
+        Log.Written += static (level, line) => Console.Error.WriteLine($"{level}: {ForTerminal(line)}");
         if (options.Phone)
         {
             Device.Platform = Platform.Android;
@@ -48,4 +48,10 @@ public static class GameProgram
             return 1;
         }
     }
+
+    /// <summary>Lines may hold texts of servers, and a terminal obeys control characters.</summary>
+    private static string ForTerminal(string line) =>
+        line.Any(IsCommand) ? new([.. line.Select(static letter => IsCommand(letter) ? '?' : letter)]) : line;
+
+    private static bool IsCommand(char letter) => char.IsControl(letter) && letter is not ('\n' or '\t');
 }

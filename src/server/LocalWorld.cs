@@ -31,6 +31,8 @@ public sealed class LocalWorld : IAsyncDisposable
     private readonly CancellationTokenSource _end = new();
     [Kept]
     private int _lastCharacter = 1000;
+    [Kept]
+    private int _daysSkipped;
     private Saving? _saving;
     [SuppressMessage("Usage", "CA2213", Justification = "Its request disposes of it.")]
     private volatile GameLine? _newestLine;
@@ -61,6 +63,9 @@ public sealed class LocalWorld : IAsyncDisposable
 
     /// <summary>Seconds since the start.</summary>
     public double Time { get; private set; }
+
+    /// <summary>The number of the day, for what can be done once a day. It changes at midnight; where nothing is kept, a day after the start.</summary>
+    public int Day => (_saving is null ? TimeSpan.FromSeconds(Time) : DateTime.Today - s_firstDay).Days + _daysSkipped;
 
     /// <summary>Makes the world misbehave, for tests.</summary>
     public Faults Faults { get; } = new();
@@ -175,6 +180,9 @@ public sealed class LocalWorld : IAsyncDisposable
             return _rosters.TryGetValue(account.ConnectId, out Roster? roster) ? roster : _rosters[account.ConnectId] = new() { AccountId = account.ConnectId };
         }
     }
+
+    /// <summary>A day begins before its time.</summary>
+    public void SkipDay() => _daysSkipped++;
 
     /// <summary>All that an account has is lost.</summary>
     public void Delete(Account account)

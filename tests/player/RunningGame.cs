@@ -6,22 +6,22 @@ using System.Text.Json;
 
 namespace Player;
 
-/// <summary>The program that players start, with nothing stored from earlier days.</summary>
+/// <summary>The program that players start.</summary>
 internal sealed partial class RunningGame : IDisposable
 {
     private const int Terminate = 15;
     private static readonly TimeSpan s_longestStart = TimeSpan.FromMinutes(5); // it may have to be built
     private static readonly TimeSpan s_longestFrame = TimeSpan.FromSeconds(20);
 
-    private readonly string _folder = Directory.CreateTempSubdirectory("player").FullName;
     private readonly ConcurrentQueue<string> _log = new();
     private readonly Process _process;
     private readonly NetworkStream _inspector;
     private readonly StreamReader _answers;
 
-    public RunningGame(VirtualScreen screen)
+    /// <param name="folder">Holds what the game has stored on earlier days.</param>
+    public RunningGame(VirtualScreen screen, string folder)
     {
-        string socketFile = Path.Combine(_folder, "screen");
+        string socketFile = Path.Combine(folder, "screen");
         _process = Process.Start(new ProcessStartInfo(FindStart(), ["--inspect", socketFile])
         {
             RedirectStandardError = true,
@@ -30,7 +30,7 @@ internal sealed partial class RunningGame : IDisposable
                 ["DISPLAY"] = screen.Display,
                 ["SDL_VIDEO_DRIVER"] = "x11",
                 ["SDL_AUDIO_DRIVER"] = "dummy",
-                ["XDG_DATA_HOME"] = _folder,
+                ["XDG_DATA_HOME"] = folder,
             },
         })!;
         _process.ErrorDataReceived += (_, line) => _log.Enqueue(line.Data ?? "");
@@ -95,7 +95,6 @@ internal sealed partial class RunningGame : IDisposable
         _answers.Dispose();
         _inspector.Dispose();
         _process.Dispose();
-        Directory.Delete(_folder, recursive: true);
     }
 
     /// <summary>The script beside the solution.</summary>

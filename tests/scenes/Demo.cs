@@ -66,6 +66,10 @@ public abstract class Demo
                 FrameLoop.Draws = frames == 1 || RunFrame != Host.Frame; // only the last one is looked at, unless somebody watches
                 RunFrame(1 / 30.0);
             }
+            for (; Texture.AnyComing; Thread.Sleep(1))
+            {
+                RunFrame(1 / 30.0);
+            }
             IsStuck = holds?.Invoke() == false;
             faults.AddRange(IsStuck ? ["does not hold."] : ScreenCheck.Faults().Where(fault => !IsMeant(fault) && _told.Add(fault)));
         }

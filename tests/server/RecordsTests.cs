@@ -55,7 +55,7 @@ public sealed class RecordsTests
         Assert.Equal((0, -2), (await Reward(exercise.Id), await Reward(exercise.Id)));
         lock (world.Gate)
         {
-            world.Feature<Achievements>().SkipDay();
+            world.SkipDay();
             world.Advance(TimeSpan.FromSeconds(1));
             Assert.Equal((false, true), (Achievements.IsReached(me, exercise), Achievements.IsReached(me, feathers)));
             Deeds.Count(me, DeedKind.Hunt, Deeds.AnyMonster, exercise.Deed.Count);

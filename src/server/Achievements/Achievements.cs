@@ -7,12 +7,8 @@ public sealed class Achievements : IFeature
 {
     private const int ReachedNotice = 0xB000;
 
-    private const double DaySeconds = 24 * 60 * 60;
-
     // States of an achievement
     private const int Active = 1, Reached = 2, Finished = 3;
-
-    private int _daysAhead;
 
     /// <returns>How far the character is; never more than the goal.</returns>
     public static int Progress(Character me, Achievement one) =>
@@ -38,9 +34,6 @@ public sealed class Achievements : IFeature
                 .Short("goal", one.Deed.Count)
                 .Short("done", Progress(me, one))));
     }
-
-    /// <summary>A day begins for everybody before its time.</summary>
-    public void SkipDay() => _daysAhead++;
 
     public void Entered(Character character)
     {
@@ -73,7 +66,7 @@ public sealed class Achievements : IFeature
     private bool BeginDay(Character me)
     {
         AchievementLog log = me.State<AchievementLog>();
-        int today = (int)(me.Zone.World.Time / DaySeconds) + _daysAhead;
+        int today = me.Zone.World.Day;
         if (log.Day == today)
         {
             return false;

@@ -1,6 +1,6 @@
 namespace Server;
 
-/// <summary>The daily achievements begin anew.</summary>
+/// <summary>All that counts for a day begins anew.</summary>
 public sealed class NextDayCommand : IChatCommand
 {
     public string Usage => "!nextday";
@@ -9,7 +9,7 @@ public sealed class NextDayCommand : IChatCommand
 
     public bool Run(Character me, string argument)
     {
-        me.Zone.World.Feature<Achievements>().SkipDay();
+        me.Zone.World.SkipDay();
         return true;
     }
 }

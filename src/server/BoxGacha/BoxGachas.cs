@@ -4,4 +4,6 @@ namespace Server;
 public sealed class BoxGachas : IFeature
 {
     public int ClientFlags => 1 << 16;
+
+    public void Entered(Character character) => character.Roster.State<BoxShelf>().OpenNext();
 }

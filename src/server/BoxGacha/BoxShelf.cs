@@ -27,13 +27,21 @@ public sealed class BoxShelf
     }
 
     /// <summary>New boxes, with everything in them again.</summary>
-    public void Refill()
+    public void Refill() => Replace(static _ => true, static old => old.Opened);
+
+    /// <summary>In place of a box that has closed the next one opens. What waits in it stays.</summary>
+    public void OpenNext() => Replace(static old => old.Ends <= DateTimeOffset.UtcNow, static _ => DateTimeOffset.UtcNow.Date);
+
+    private void Replace(Predicate<PrizeBox> which, Func<PrizeBox, DateTimeOffset> opens)
     {
         for (int i = 0; i < _boxes.Length; i++)
         {
             PrizeBox old = _boxes[i];
-            _boxes[i] = new PrizeBox(old.Kind, old.Opened) { NotesRead = old.NotesRead, StorageNotesRead = old.StorageNotesRead };
-            _boxes[i].Waiting.AddRange(old.Waiting);
+            if (which(old))
+            {
+                _boxes[i] = new PrizeBox(old.Kind, opens(old)) { NotesRead = old.NotesRead, StorageNotesRead = old.StorageNotesRead };
+                _boxes[i].Waiting.AddRange(old.Waiting);
+            }
         }
     }
 }

@@ -5,7 +5,7 @@ namespace Server;
 /// <summary>The player stands before a tower and wants to know whether one can enter.</summary>
 public sealed class TowerEnterInfoRequest : IGameRequest
 {
-    private const int Known = 1, ResetHour = 15;
+    private const int Known = 1;
 
     private static readonly Words s_text = new("階ごとに、強い魔物が まっています。", "Strong monsters wait on every floor.", "每一層都有強大的魔物等著。");
 
@@ -15,7 +15,7 @@ public sealed class TowerEnterInfoRequest : IGameRequest
     {
         int tower = fields.Number("tower");
         fields.Number("person");
-        TowerVisits visits = player.Here.State<TowerVisits>();
+        TowerVisits visits = TowerVisits.Of(player.Here);
         player.Send(SV_CM_TOWER_ENTER_INFO_RESULT, to => to
             .Number("result", Known)
             .Number("unused", 0)
@@ -25,8 +25,8 @@ public sealed class TowerEnterInfoRequest : IGameRequest
                 .Number("most challenges", TowerVisits.Most)
                 .TextZ("name", TowerFindsRequest.Name)
                 .TextZ("text", s_text)
-                .Number("reset", ResetHour * 3600)
-                .TextZ("reset as text", $"{ResetHour}:00")
+                .Number("reset", 0)
+                .TextZ("reset as text", "0:00")
                 .Number("members", TowerEnterRequest.MembersOf(player.Here).Length))
             .Short("fees", TowerVisits.Fees.Length)
             .Each("fees", TowerVisits.Fees, static (each, fee) => each.Block("fee", one => one

@@ -25,7 +25,7 @@ public sealed class TowerEnterRequest : IGameRequest
         int count = fields.Number("members", 1);
         fields.Number("person");
         Character me = player.Here;
-        TowerVisits visits = me.State<TowerVisits>();
+        TowerVisits visits = TowerVisits.Of(me);
         Being[] members = MembersOf(me);
         Result result = Party.Of(me) is { } party && party.Leader != me ? Result.NotLeader
             : count != members.Length ? Result.OtherMembers

@@ -1,6 +1,6 @@
 namespace Server;
 
-/// <summary>How often a character has entered towers today. A day is as long as the world runs.</summary>
+/// <summary>How often a character has entered towers today.</summary>
 public sealed class TowerVisits
 {
     public const int Most = 5;
@@ -8,7 +8,18 @@ public sealed class TowerVisits
     /// <summary>The first challenge is free; the last entry holds for all that follow.</summary>
     public static readonly (int From, int To, long Fee)[] Fees = [(1, 1, 0), (2, 3, 50), (4, -1, 150)];
 
+    private int _day;
+
     public int Count { get; set; }
 
     public long NextFee => Fees.Last(fee => fee.From <= Count + 1).Fee;
+
+    /// <summary>They begin anew with each day of the world.</summary>
+    public static TowerVisits Of(Character me)
+    {
+        TowerVisits visits = me.State<TowerVisits>();
+        int today = me.Zone.World.Day;
+        (visits._day, visits.Count) = (today, visits._day == today ? visits.Count : 0);
+        return visits;
+    }
 }

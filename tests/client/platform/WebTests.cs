@@ -48,6 +48,16 @@ public sealed class WebTests : IDisposable
     }
 
     [Fact]
+    public void An_answer_longer_than_any_of_the_game_is_an_error()
+    {
+        string tooLong = new('x', WebRequest.LargestAnswer + 1);
+        using var server = new LoopServer(_ => (200, tooLong));
+        Util.httpRequestAccess(server.Url);
+        Finish(static () => Util.httpRequestState());
+        Assert.Equal(("The answer is too long.", null), (Util.httpRequestError(), Util.httpResponseText()));
+    }
+
+    [Fact]
     public void A_form_is_posted_and_its_answer_read()
     {
         using var server = new LoopServer(static asked => asked.Path == "/bad" ? (404, "lost") : (200, "答え"));

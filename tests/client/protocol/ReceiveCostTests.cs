@@ -38,6 +38,7 @@ public sealed class ReceiveCostTests : ConnectionBench, IRecvMessageObserver
             receiver.proceed();
             allocated = Math.Min(allocated, GC.GetAllocatedBytesForCurrentThread() - before);
         }
+        InstanceManager.getInstance().setInstance(null, INSTANCEID.RMQ);
         Assert.Equal((3000, 0), (_sum, allocated));
     }
 }

@@ -116,6 +116,24 @@ public sealed class DownloadTests : DownloadBench
     }
 
     [Fact]
+    public void As_many_files_as_run_at_a_time_may_change_at_once()
+    {
+        string[] ids = [.. Enumerable.Range(1, 5).Select(static i => $"ZD00010{i}")];
+        foreach (string id in ids)
+        {
+            Server.Files[id] = Bytes("the first version");
+        }
+        Asker[] askers = [.. ids.Select(id => Ask(0, id))];
+        Exchange();
+        foreach (string id in ids)
+        {
+            Server.Files[id] = Bytes("a newer version");
+        }
+        Until(() => askers.All(static a => a.Got is not null), () => Exchange());
+        Assert.All(askers, static a => Assert.Equal("a newer version", a.Got![0]));
+    }
+
+    [Fact]
     public void Lost_blocks_are_asked_for_twice_more_and_then_given_up()
     {
         Asker asker = Ask(0, "ZD000010");

@@ -1,3 +1,4 @@
+using EngineTests.Assets;
 using Wire;
 using Xunit;
 using yxMobile;
@@ -52,6 +53,23 @@ public sealed class ResourceListTests : DownloadBench
         Assert.Equal(("CM000001", "MV000001", 16),
             (next.getCommonResouceIdDataSet().Single().m_id, next.getMovieResouceIdDataSet().Single().m_id,
             next.getMovieResouceIdDataSet()[0].m_hash.Length));
+    }
+
+    [Fact]
+    public void Common_packages_are_fetched_once_and_kept()
+    {
+        Server.Files["CM000001"] = new PackageBytes().Add("words.txt", "hello").ToBytes();
+        Server.Files["CM000002"] = [1, 2, 3];
+        ResourceIdDataSet[] common = [.. Told().Where(static id => id.m_id.StartsWith("CM", StringComparison.Ordinal))];
+        CommonResourceManager manager = CommonResourceManager.getInstance();
+        manager.Load(common);
+        Until(() => !manager.IsLoading, () => Exchange());
+        Assert.True(manager.isLoadedCommonResources(common[..1], ""));
+        Assert.False(manager.isLoadedCommonResources(common, "")); // the damaged one is left out
+        Server.Asked.Clear();
+        manager.Load(common[..1]);
+        Assert.False(manager.IsLoading);
+        manager.releaseCommonResources("");
     }
 
     [Theory]

@@ -50,17 +50,38 @@ public sealed class LayerTests : IDisposable
         Assert.Equal((null, CTRLMODE_NPC_EVENT), (Game.getCurrentExclusiveLayer(), Game.m_controlMode));
     }
 
-    [Theory]
-    [InlineData(0x80003, 5, 0x80009, CTRLMODE_NPC_EVENT)]
-    [InlineData(0x80003, 0, 0x80001, CTRLMODE_NPC_EVENT)]
-    [InlineData(0x80000, 5, -1, CTRLMODE_MENU)]
-    [InlineData(-1, 0, -1, CTRLMODE_NORMAL)]
-    public void A_closed_window_leads_back_where_the_player_came_from(int menu, int param, int then, int mode)
+    [Fact]
+    public void A_window_opened_out_of_another_leads_back_unless_something_else_takes_the_screen()
     {
-        Game.changeControlMode(CTRLMODE_NPC_EVENT);
-        (Game.m_specialMove, Game.m_specialSubParam) = (menu, param);
-        Game.ExitExclusiveLayer();
-        Assert.Equal((then, 0, mode), (Game.m_specialMove, Game.m_specialSubParam, Game.m_controlMode));
+        Window party = new(CTRLMODE_PT_WINDOW), member = new(CTRLMODE_ST_WINDOW), repair = new(CTRLMODE_REPAIRWINDOW);
+        void OpenParty() => Game.changeExclusiveLayer(party, party.getType(), true, 1);
+        void OpenMember() => Game.changeExclusiveLayer(member, member.getType(), true, 2);
+        void OpenRepair() => Game.changeExclusiveLayer(repair, repair.getType(), true, 3);
+        void OpenAll()
+        {
+            OpenParty();
+            Game.OpenFrom(OpenMember, OpenParty);
+            Game.OpenFrom(OpenRepair, OpenMember, onlyByBack: false);
+        }
+
+        OpenAll();
+        Assert.Equal((false, false, true), (party.Open, member.Open, repair.Open));
+        repair.End(isBack: false);
+        Game.observateExclusiveLayer();
+        Assert.Equal((member, CTRLMODE_ST_WINDOW), (Game.m_exclusiveLayer, Game.m_controlMode));
+        member.End(isBack: true);
+        Game.observateExclusiveLayer();
+        Assert.Equal((party, true, false), (Game.m_exclusiveLayer, party.Open, Game.HasWayBack));
+
+        Game.OpenFrom(OpenMember, OpenParty);
+        member.End(isBack: false);
+        Game.observateExclusiveLayer();
+        Assert.Equal((null, CTRLMODE_NORMAL), (Game.m_exclusiveLayer, Game.m_controlMode));
+
+        OpenAll();
+        Game.changeExclusiveLayer(null, CTRLMODE_PLDEAD, true, 0);
+        Game.observateExclusiveLayer();
+        Assert.Equal((null, false, CTRLMODE_PLDEAD), (Game.m_exclusiveLayer, party.Open || member.Open || repair.Open, Game.m_controlMode));
     }
 
     [Fact]
@@ -73,6 +94,8 @@ public sealed class LayerTests : IDisposable
 
     private sealed class Window(int type) : ExclusiveLayer(type, "Window")
     {
+        private bool _isBack;
+
         public bool Open { get; set; }
         public int Param { get; private set; } = -1;
 
@@ -81,5 +104,9 @@ public sealed class LayerTests : IDisposable
         public override bool openLayer(int param) => (Open, Param) == (Open = true, Param = param) || true;
 
         public override void closeLayer() => Open = false;
+
+        public override bool isReturnMenu() => _isBack;
+
+        public void End(bool isBack) => (Open, _isBack) = (false, isBack);
     }
 }

@@ -1,5 +1,6 @@
 using drawLib;
 using Kit;
+using Scenes.Hud;
 using Scenes.Menu;
 using Scenes.Play;
 using Server;
@@ -152,9 +153,24 @@ public sealed class BagDemo : PlayDemo
             Play.Run(0.5);
             Pick(static item => item.isRepairKit());
         });
-        Check("the repair window has the screen", static () => !Bag.Node.Active);
+        Check("the repair window has the screen", () => Play.Game.m_repairWindow.isOpenLayer() && !Play.Game.m_itemSimpleWindow.isOpenLayer());
         Act("back from the repair", () => Press(KeyCode.Escape));
-        Check("the bag is there again", static () => Bag is { openRepairWindow: false, Node.Active: true });
+        Check("the bag is there again", () => Play.Game.m_exclusiveLayer == Play.Game.m_itemSimpleWindow && Bag.Node.Active);
+        Act("a fall during a repair", () =>
+        {
+            Pick(static item => item.isRepairKit());
+            Play.Fall();
+        });
+        Check("neither window is left over the message", () => Play.Game.m_exclusiveLayer is null && ItemWindowControl_New.Instance is null);
+        Act("up again", () =>
+        {
+            Play.OnServer(static me => Revival.OnTheSpot(me, percent: 100));
+            Play.Until(IsInField);
+            Play.OpenMenu();
+            Play.ClickEntry(MenuIds.Items);
+            Play.Run(0.5);
+        });
+        Check("the bag opens", () => Bag.Node.Active);
         Act("a locked potion", () =>
         {
             Play.OnServer(static me => me.Belongings.Grant(Goods.Of(Catalogue.Find(RedPotion))));

@@ -1,3 +1,5 @@
+using System.Net;
+using System.Net.Sockets;
 using Server;
 using yxMobile;
 
@@ -8,6 +10,7 @@ public sealed class VideosDemo : PlayDemo
 {
     private const int Board = 1;
 
+    private static readonly TcpListener s_silent = new(IPAddress.Loopback, 0);
     private uint _mask;
     private float _volume;
 
@@ -89,6 +92,21 @@ public sealed class VideosDemo : PlayDemo
             Play.Run(1);
         });
         Check("the player is free", () => IsAsBefore);
+        Act("a film whose server never answers", () =>
+        {
+            s_silent.Start();
+            Play.Game.openFullscreenVideo($"http://{s_silent.LocalEndpoint}/film.avi", mute: false, Board, "", 0, "", "", volume: 1, null, nameof(VideosDemo));
+            Play.Until(static () => Film is not null, seconds: 10);
+            Play.Run(1);
+        });
+        Check("it waits", static () => Film is { m_waiting.ActiveInScene: true });
+        Act("Escape", () =>
+        {
+            Play.Press(KeyCode.Escape);
+            Play.Until(() => IsAsBefore, seconds: 5);
+            s_silent.Stop();
+        });
+        Check("the player is free again", () => IsAsBefore);
         Act("nearer", () =>
         {
             Vector3 board = DrawObjectManager.Mirrored(Screen.Node.Position);

@@ -32,6 +32,7 @@ public sealed partial class GameMain
         networkManager();
         Receive(Game);
         m_packetAnswerManager.proceed();
+        AnswerWait.ProceedAll();
         noControlCheck();
         runMode();
         Requests.proceed();

@@ -27,7 +27,11 @@ public sealed partial class GameMain : ISetting
         return ins_GameMain;
     }
 
-    public static void clearInstance() => ins_GameMain = null;
+    public static void clearInstance()
+    {
+        ins_GameMain = null;
+        AnswerWait.DropAll();
+    }
 
     /// <summary>Nothing is initialised yet.</summary>
     public static bool IsFirst() => m_First;

@@ -6,5 +6,5 @@ internal sealed class MoviePicture : Behaviour
     public required VideoPlayer Player { get; init; }
     public required Picture Picture { get; init; }
 
-    protected override void Frame() => Picture.Texture = Player.Output;
+    protected override void Frame() => Picture.ShowFilm(Player);
 }

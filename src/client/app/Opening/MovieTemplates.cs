@@ -16,7 +16,6 @@ internal static class MovieTemplates
             root.Panel(9000).Fill();
             root.Add("Ground").Add(new Box { Colour = Colour.Black, Depth = -1 }).Fill();
             Picture picture = root.Add("Picture").Picture(null);
-            picture.Fill();
             VideoPlayer player = root.Add<VideoPlayer>();
             root.Add(new MoviePicture { Player = player, Picture = picture });
         });

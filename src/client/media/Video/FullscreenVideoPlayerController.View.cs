@@ -11,6 +11,10 @@ public sealed partial class FullscreenVideoPlayerController
 
     public required VideoPlayer m_video;
     public required Picture m_picture;
+
+    /// <summary>Until the film has come.</summary>
+    public required Node m_waiting;
+
     public required TouchArea m_touchArea, m_seekHandle;
 
     /// <summary>Behind the controls: a click beside them takes them away, one on their ground keeps them.</summary>
@@ -28,6 +32,7 @@ public sealed partial class FullscreenVideoPlayerController
         root.Panel(Depth).Fill();
         root.Add("Ground").Add(new Box { Colour = Colour.Black, Depth = -2 }).Fill().Touch();
         Picture picture = root.Add("Picture").Picture(null);
+        Node waiting = root.Waiting().Node;
         Widget touch = root.Add("Touch").Widget(1).Fill().Touch();
 
         Panel panel = root.Add("Controls").Panel(Depth + 1);
@@ -56,6 +61,7 @@ public sealed partial class FullscreenVideoPlayerController
         {
             m_video = root.Add<VideoPlayer>(),
             m_picture = picture,
+            m_waiting = waiting,
             m_touchArea = touch.Node.Get<TouchArea>()!,
             m_seekHandle = seek.Node.Get<TouchArea>()!,
             m_hidePanelButton = beside.Node.Add<Listener>(),
@@ -82,17 +88,5 @@ public sealed partial class FullscreenVideoPlayerController
     {
         button.Node.Add(new DisplayKeyToOnClick { m_displayKeyCode = key, m_onClick = button.Node });
         return button;
-    }
-
-    /// <summary>As large as the screen allows, in its own shape.</summary>
-    private void FitPicture()
-    {
-        m_picture.Texture = m_video.Output;
-        if (m_video.Output is { } film)
-        {
-            Vector2 room = UiRoot.ScreenSize;
-            float scale = Math.Min(room.X / film.Width, room.Y / film.Height);
-            m_picture.SetSize((int)(film.Width * scale), (int)(film.Height * scale));
-        }
     }
 }

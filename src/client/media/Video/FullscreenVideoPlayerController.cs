@@ -145,7 +145,13 @@ public sealed partial class FullscreenVideoPlayerController : BaseFrameBehaviour
 
     protected override void Frame()
     {
-        FitPicture();
+        m_picture.ShowFilm(m_video);
+        m_waiting.Active = !m_video.IsPrepared;
+        if (m_waiting.Active && m_keys.oneCheckBack())
+        {
+            Close(); // a film may take its time, or never come
+            return;
+        }
         ProceedSeek();
         if (m_showControlPanel || m_controlPanelFading)
         {

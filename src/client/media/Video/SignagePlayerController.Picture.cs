@@ -33,7 +33,7 @@ public sealed partial class SignagePlayerController
             return;
         }
         _picture = null;
-        if (answer.Error is null && Texture.Decode(answer.Bytes) is { } picture)
+        if (answer.Error is null && Texture.DecodeLater(answer.Bytes) is { } picture)
         {
             SetStill(picture);
         }

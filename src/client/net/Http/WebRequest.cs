@@ -8,8 +8,8 @@ namespace tbx;
 /// <summary>One web request. It works on other threads; the main thread asks each frame how far it is.</summary>
 public sealed class WebRequest : IDisposable
 {
-    /// <summary>For <see cref="MostBytes"/> of a picture.</summary>
-    public const int LargestPicture = 8 << 20;
+    /// <summary>For <see cref="MostBytes"/> of a picture, of a page or an answer, and of a file of the game.</summary>
+    public const int LargestPicture = 8 << 20, LargestAnswer = 16 << 20, LargestFile = 256 << 20;
 
     /// <summary>How fast an answer of unknown length seems to come near its end.</summary>
     private const float UnknownLength = 65536;
@@ -36,8 +36,8 @@ public sealed class WebRequest : IDisposable
     public byte[]? Body { get; }
     public Dictionary<string, string> Headers { get; } = new(StringComparer.OrdinalIgnoreCase);
 
-    /// <summary>A longer answer counts as an error.</summary>
-    public int MostBytes { get; init; } = 1 << 30;
+    /// <summary>A longer answer counts as an error. It is counted unpacked: a small one may become gigabytes.</summary>
+    public int MostBytes { get; init; } = LargestAnswer;
 
     /// <summary>Asks the server whether it wants the body before it sends it.</summary>
     public bool UseContinue { get; set; }

@@ -17,7 +17,7 @@ public sealed class Image(Texture? tex, bool destroy)
     /// <param name="data">A PNG or JPEG file. Bytes that are none give an empty picture.</param>
     public static Image? createImage(byte[] data, string name)
     {
-        Image image = Own(Texture.Decode(data, readable: true) ?? new(1, 1, readable: true));
+        Image image = Own(Texture.DecodeLater(data) ?? new(1, 1));
         image.native!.Name = name;
         return image;
     }

@@ -87,7 +87,7 @@ public sealed class DownloadImageCache : IGetContentManagerObserver
         image.isError = resultCode != 0;
         if (!image.isError && data is not null && (GetContentManager.MimeType)mimeType is GetContentManager.MimeType.Png or GetContentManager.MimeType.Jpeg)
         {
-            Texture made = Texture.Decode(data) ?? new(1, 1);
+            Texture made = Texture.DecodeLater(data) ?? new(1, 1);
             (made.Name, made.Filter) = (uri, image.Filter);
             image.getTexture = made;
         }

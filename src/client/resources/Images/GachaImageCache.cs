@@ -32,7 +32,7 @@ public sealed class GachaImageCache
         }
         else if (reload)
         {
-            image.Cancel();
+            image.Picture.Cancel();
             image.m_loadWait = true;
         }
         image.m_refCount = Math.Max(image.m_refCount, 0) + 1;
@@ -56,13 +56,13 @@ public sealed class GachaImageCache
             return;
         }
         image.m_refCount--;
-        if (image.m_error)
+        if (image.Picture.IsFailed)
         {
             return;
         }
         if (!image.m_loadWait)
         {
-            image.Cancel();
+            image.Picture.Cancel();
         }
         else if (image.m_refCount <= 0)
         {
@@ -72,11 +72,11 @@ public sealed class GachaImageCache
     }
 
     public LoadState getLoadState(string imagePath) => !m_caches.TryGetValue(imagePath, out ImageCache? image) ? LoadState.NOT_FOUND
-        : image.m_texture.Live() ? LoadState.TEXTURED
-        : image.m_loading || image.m_loadWait ? LoadState.LOADING
+        : image.Picture.Texture.Live() ? LoadState.TEXTURED
+        : image.Picture.IsLoading || image.m_loadWait ? LoadState.LOADING
         : LoadState.ERROR;
 
-    public Texture? findTexture(string imagePath) => m_caches.GetValueOrDefault(imagePath)?.m_texture;
+    public Texture? findTexture(string imagePath) => m_caches.GetValueOrDefault(imagePath)?.Picture.Texture;
 
     /// <summary>Once a frame.</summary>
     public void proceed()
@@ -84,9 +84,9 @@ public sealed class GachaImageCache
         loadProceed();
         foreach ((string path, ImageCache image) in m_caches)
         {
-            if (image.m_refCount <= 0 || image.m_texture.Live() && image.m_autoReleaseCnt >= image.m_refCount)
+            if (image.m_refCount <= 0 || image.Picture.Texture.Live() && image.m_autoReleaseCnt >= image.m_refCount)
             {
-                Scene.DestroyNow(image.m_texture);
+                Scene.DestroyNow(image.Picture.Texture);
                 m_deleteList.Add(path);
             }
         }
@@ -103,7 +103,7 @@ public sealed class GachaImageCache
     {
         foreach (ImageCache image in m_caches.Values)
         {
-            image.Cancel();
+            image.Picture.Cancel();
         }
         m_caches.Clear();
         m_requestList.Clear();
@@ -112,7 +112,7 @@ public sealed class GachaImageCache
 
     private void loadProceed()
     {
-        if (m_currentLoading is { m_error: false, m_loading: true })
+        if (m_currentLoading is { Picture.IsLoading: true })
         {
             return;
         }
@@ -124,67 +124,25 @@ public sealed class GachaImageCache
             if (next.m_refCount > 0)
             {
                 m_currentLoading = next;
-                next.load();
+                next.m_loadWait = false;
+                next.Picture.Load();
             }
         }
     }
 
-    private sealed class ImageCache(string path, TextureFilter filter) : IResourceManagerObserver
+    private sealed class ImageCache(string path, TextureFilter filter)
     {
-        private const int RequestId = 1;
-
         /// <summary>It waits for its turn.</summary>
         public bool m_loadWait = true;
-        public bool m_loading;
-
-        /// <summary>The last load brought nothing.</summary>
-        public bool m_error;
 
         /// <summary>Number of uses, and how many of them only bring it to the device.</summary>
         public int m_refCount, m_autoReleaseCnt;
-        public Texture? m_texture;
 
-        public void load()
+        public ServerPicture Picture { get; } = new(path)
         {
-            Cancel();
-            (m_error, m_loading, m_loadWait) = (false, true, false);
-            ResourceIdDataSet[] picture = [new(path, new byte[16], 0, nocheckHash: true)];
-            m_error = !Resources.autoDLGetBytesFromResourceIds(picture, RequestId, "GachaImageCache",
-                ResourceManager.ADL_FLAG_EXT_BLOCK_SIZE, false, this);
-            m_loading &= !m_error;
-        }
-
-        public void Cancel()
-        {
-            if (m_loading)
-            {
-                Resources.cancelDLFromObserver(this, -1);
-                m_loading = false;
-            }
-        }
-
-        public void resourcesReady(long id, ResourceIdDataSet[] idList, IDownloadResource?[] datas)
-        {
-            m_loading = false;
-            if (datas is not [{ } file, ..] || file.textureAtFullColor is not { } picture)
-            {
-                m_error = true;
-                return;
-            }
-            m_texture = picture; // views may still show the one before
-            picture.Filter = filter;
-            if (file is CacheResourceInfo)
-            {
-                Requests.gachaImageHashRequest(path, file.getHashString());
-            }
-            else if (file.getbyte is { } bytes)
-            {
-                int minutes = Game.getGachaImageExpireMinutes();
-                CacheLib.cachingExpireCache(bytes, file.getHashString(), path, JavaSystem.Source.GetLocalNow().DateTime.AddMinutes(minutes), false);
-            }
-            file.fastReleaseHintFlag = true;
-        }
-
-        public void requestDeleted(long id, ResourceIdDataSet[] idList) => m_loading = false;
+            Filter = filter,
+            Minutes = static () => Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET)?.getGachaImageExpireMinutes() ?? 0,
+            OnStored = static (path, hash) => Requests.gachaImageHashRequest(path, hash),
+        };
     }
 }

@@ -20,6 +20,7 @@ public partial class DownloadResourceInfo
         }
     }
 
+    /// <summary>A new one each time; null when the bytes are no picture.</summary>
     public Texture? texture => m_startWaiting || m_bundleFromBin is not null || getbyte is not { } bytes ? null : MakeTexture(bytes);
 
     public Texture? textureAtFullColor => texture;
@@ -29,11 +30,11 @@ public partial class DownloadResourceInfo
     public bool DownloadAssetBundleCheck(string from) =>
         m_bundleFromBin is not null ? m_bundleFromBin.Package is not null : m_www is null || m_www.assetBundle is not null;
 
-    /// <summary>Bytes that are no picture give an empty one.</summary>
-    private Texture MakeTexture(byte[] bytes)
+    private Texture? MakeTexture(byte[] bytes)
     {
-        Texture made = Texture.Decode(bytes) ?? new(1, 1);
-        (made.Name, made.Filter) = (m_name_ID, TextureFilter.Point);
+        Texture? made = Texture.DecodeLater(bytes);
+        made?.Name = m_name_ID;
+        made?.Filter = TextureFilter.Point;
         return made;
     }
 }

@@ -11,7 +11,7 @@ internal sealed class UrlContent(string url) : IDisposable
     private static readonly TaskFactory s_readers = new(new ConcurrentExclusiveSchedulerPair(TaskScheduler.Default,
         Math.Max(1, Environment.ProcessorCount / 2)).ConcurrentScheduler);
 
-    private readonly WebRequest? _web = url.StartsWith(FileScheme, StringComparison.Ordinal) ? null : new(url);
+    private readonly WebRequest? _web = url.StartsWith(FileScheme, StringComparison.Ordinal) ? null : new(url) { MostBytes = WebRequest.LargestFile };
     private Task<(byte[] Bytes, byte[] Hash)>? _file;
     private volatile bool _disposed;
 

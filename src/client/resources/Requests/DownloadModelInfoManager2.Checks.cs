@@ -4,7 +4,6 @@ namespace yxMobile;
 public sealed partial class DownloadModelInfoManager2
 {
     /// <returns>False when something has changed, is missing, or is of no known kind.</returns>
-    [Spare]
     public bool checkResourceList(ResourceIdDataSet?[]? resourceIdDataSetList) => resourceIdDataSetList is null or [] || m_state != STATE.COMPLETE
         || resourceIdDataSetList.OfType<ResourceIdDataSet>().All(id => ListOf(id.m_id) is { } list ? list.IsSame(id.m_hash)
             : id.m_id.StartsWith(CommonKind, StringComparison.Ordinal) ? IsKnown(m_commonResIdDataSetList, id)

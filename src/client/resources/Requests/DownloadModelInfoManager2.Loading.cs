@@ -12,6 +12,8 @@ public sealed partial class DownloadModelInfoManager2
     {
         if (resourceIdDataSetList is null or [])
         {
+            loadStorageCommonResourceIdList();
+            loadStorageMovieResourceIdList();
             ResourceIdDataSet[] known = Array.ConvertAll(m_listResourceData, static l => new ResourceIdDataSet(l.m_resourceId, l.m_hash, 0));
             return Resources.countNeedDownloadResource(known) == 0 && Request(known, ResourceManager.ADL_FLAG_CACHE_POSITIVE);
         }
@@ -43,6 +45,10 @@ public sealed partial class DownloadModelInfoManager2
         {
             CommonResourceManager.getInstance().removeCommonResources([.. wanted], "DownloadModelInfoManager2.startLoad");
             Request([.. wanted], ResourceManager.ADL_FLAG_NONE);
+        }
+        else if (m_state == STATE.ERROR)
+        {
+            m_state = STATE.COMPLETE; // a list was damaged on the server, and still is: the game can do with the rest
         }
         return true;
     }

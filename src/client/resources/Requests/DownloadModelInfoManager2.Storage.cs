@@ -19,15 +19,12 @@ public sealed partial class DownloadModelInfoManager2
 
     public static string SAVE_ID_MOVIE_RES_ID_LIST => $"{SAVE_ID_MOVIE_RES_ID_LIST_BASE}_{PlatformUtil.platformNameString}";
 
-    [Spare]
     public ResourceIdDataSet[] getCommonResouceIdDataSet() => [.. m_commonResIdDataSetList];
 
     public ResourceIdDataSet[] getMovieResouceIdDataSet() => [.. m_movieResIdDataSetList];
 
-    [Spare]
     public void loadStorageCommonResourceIdList() => Load(m_commonResIdDataSetList, SAVE_ID_COMMON_RES_ID_LIST);
 
-    [Spare]
     public void loadStorageMovieResourceIdList() => Load(m_movieResIdDataSetList, SAVE_ID_MOVIE_RES_ID_LIST);
 
     public void saveStorageCommonResourceIdList() => Save(m_commonResIdDataSetList, SAVE_ID_COMMON_RES_ID_LIST, SCRAMBLE_KEY_COMMON_RES_ID_LIST);
@@ -36,7 +33,6 @@ public sealed partial class DownloadModelInfoManager2
 
     public static bool deleteStorageCommonResourceIdList() => Delete(SAVE_ID_COMMON_RES_ID_LIST);
 
-    [Spare]
     public static bool deleteStorageMovieResourceIdList() => Delete(SAVE_ID_MOVIE_RES_ID_LIST);
 
     private static bool Delete(string record)
@@ -57,7 +53,6 @@ public sealed partial class DownloadModelInfoManager2
     }
 
     /// <summary>Without a record the list stays as it is.</summary>
-    [Spare]
     private static void Load(List<ResourceIdDataSet> list, string record)
     {
         if (RecordStore.loadCommonResIdList(record) is not { Length: > 0 } json)

@@ -36,6 +36,9 @@ public sealed partial class DownloadModelInfoManager2 : IResourceManagerObserver
 
     public bool isDownloadingInfo() => m_state == STATE.LOADING;
 
+    /// <summary>A list did not come, or is damaged.</summary>
+    public bool isDownloadInfoError() => m_state == STATE.ERROR;
+
     public void clear()
     {
         m_dataListModel.Clear();

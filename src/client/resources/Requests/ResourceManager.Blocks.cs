@@ -169,6 +169,7 @@ public sealed partial class ResourceManager
         {
             resource.Id.m_hash = [.. hash];
             resource.Id.updateDataSize(fileSize);
+            m_multiStreamList.Remove(resource); // it waits for its turn like a new one
         }
         download.Id.m_hash = hash;
         download.Id.updateDataSize(fileSize);

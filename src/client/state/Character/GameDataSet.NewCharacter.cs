@@ -33,8 +33,6 @@ public sealed partial class GameDataSet
         m_quickLogoutTimer = 0;
         ForgetUsedItem();
         m_MessageUI.closeWindow();
-        m_specialMove = -1;
-        m_specialSubParam = 0;
         m_playBattleBGM = true;
         ForgetTutorial();
     }

@@ -1,21 +1,35 @@
 namespace yxMobile;
 
-/// <summary>The one window that is open in the world.</summary>
+/// <summary>Who has the screen: the one window that is open in the world, and what comes back when it ends.</summary>
 public sealed partial class GameDataSet
 {
-    // Menus that open when the window closes; -1 for none.
-    private const int MenuTop = 0x80000, MenuSub = 0x80001, MenuList = 0x80003, MenuListOfParam = 0x80009;
+    /// <summary>Of the open window; null when it leads to the menu or into the field.</summary>
+    private WayBack? _wayBack;
+
+    /// <summary>Of the window that is about to open.</summary>
+    private WayBack? _nextWayBack;
 
     public IExclusiveLayer? m_exclusiveLayer { get; private set; }
 
     /// <summary>A key opened the window, so closing it does not lead to the menu.</summary>
     public bool shortcutMoveFlag, m_shortcutEndFlag;
-    public int m_specialMove = -1, m_specialSubParam;
 
     /// <summary>The way to a quest shows; the menu stays as it is.</summary>
     public bool registerQuestNavi { get; set; }
 
+    /// <summary>The open window was opened out of another one: its back button leads there.</summary>
+    public bool HasWayBack => _wayBack is not null;
+
     public IExclusiveLayer? getCurrentExclusiveLayer() => m_exclusiveLayer;
+
+    /// <summary>
+    /// Opens a window out of the open one, which closes. When the new one has ended, <paramref name="back"/> runs once.
+    /// It is forgotten when something else takes the screen: a fall, a window of the server, another zone.
+    /// </summary>
+    /// <param name="open">Calls an opener, or <see cref="changeExclusiveLayer"/>.</param>
+    /// <param name="back">Opens again what the player came from, in the same way.</param>
+    /// <param name="onlyByBack">The close button leads into the field; otherwise every way out of the window leads back.</param>
+    public void OpenFrom(Action open, Action back, bool onlyByBack = true) => Open(open, new(back, onlyByBack, _wayBack));
 
     /// <summary>Closes the open window and opens another.</summary>
     /// <param name="layer">Null only closes.</param>
@@ -24,6 +38,8 @@ public sealed partial class GameDataSet
     /// <returns>False when the other one did not open.</returns>
     public bool changeExclusiveLayer(IExclusiveLayer? layer, int CtrlMode, bool modeChange, int param, bool forceChange = false)
     {
+        WayBack? wayBack = _nextWayBack;
+        _nextWayBack = null;
         if (m_exclusiveLayer is { } open)
         {
             if (!forceChange && CtrlMode == open.getType())
@@ -32,12 +48,12 @@ public sealed partial class GameDataSet
             }
             if (modeChange && m_controlMode == open.getType())
             {
-                LeaveLayer(isReplaced: layer is not null);
+                LeaveLayer(isReplaced: layer is not null || CtrlMode != CTRLMODE_NORMAL);
             }
             open.closeLayer();
             LogClosed(open, 0);
         }
-        m_exclusiveLayer = layer;
+        (m_exclusiveLayer, _wayBack) = (layer, wayBack);
         if (modeChange)
         {
             changeControlMode(CtrlMode);
@@ -50,7 +66,7 @@ public sealed partial class GameDataSet
         return layer.openLayer(param);
     }
 
-    /// <summary>Forgets a window that has closed itself.</summary>
+    /// <summary>Follows the way back of a window that has closed itself.</summary>
     public void observateExclusiveLayer()
     {
         if (m_exclusiveLayer is not { } layer || layer.isOpenLayer())
@@ -58,22 +74,37 @@ public sealed partial class GameDataSet
             return;
         }
         LogClosed(layer, 1);
-        if (m_controlMode == layer.getType())
+        bool hadInput = m_controlMode == layer.getType();
+        if (_wayBack is { } way && (!way.OnlyByBack || layer.isReturnMenu()))
+        {
+            (m_exclusiveLayer, _wayBack) = (null, null);
+            if (hadInput)
+            {
+                changeControlMode(CTRLMODE_NORMAL);
+            }
+            Open(way.Back, way.Before);
+            return;
+        }
+        if (hadInput)
         {
             ExitExclusiveLayer();
         }
-        m_exclusiveLayer = null;
+        (m_exclusiveLayer, _wayBack) = (null, null);
     }
 
     /// <summary>Leads back from a window: to the menu that it came from, or into the field.</summary>
     public void ExitExclusiveLayer() => LeaveLayer(isReplaced: false);
 
-    /// <param name="isReplaced">Another window follows: the menu would stay below it.</param>
+    /// <param name="isReplaced">Something else follows: the menu would lie below or above it.</param>
     private void LeaveLayer(bool isReplaced)
     {
-        if (m_exclusiveLayer?.isReturnMenu() == true && !shortcutMoveFlag || m_specialMove != -1)
+        if (m_exclusiveLayer?.isReturnMenu() == true && !shortcutMoveFlag)
         {
-            ReturnToMenu(showsMenu: !isReplaced);
+            m_gameMenu.SetMenuWindowDisp(true, true, true);
+            if (!isReplaced && !registerQuestNavi)
+            {
+                m_gameMenu.CreateMainMenu();
+            }
         }
         else
         {
@@ -84,26 +115,19 @@ public sealed partial class GameDataSet
         }
     }
 
-    private void ReturnToMenu(bool showsMenu)
+    private void Open(Action open, WayBack? wayBack)
     {
-        m_gameMenu.SetMenuWindowDisp(true, true, true);
-        if (showsMenu && !registerQuestNavi)
-        {
-            m_gameMenu.CreateMainMenu();
-        }
-        if (m_specialMove == MenuList)
-        {
-            (m_specialMove, m_specialSubParam) = (m_specialSubParam != 0 ? MenuListOfParam : MenuSub, 0);
-        }
-        else if (m_specialMove == MenuTop)
-        {
-            changeControlMode(CTRLMODE_MENU);
-            m_gameMenu.directOpenMenu(MenuTop);
-            (m_specialMove, m_specialSubParam) = (-1, 0);
-        }
+        _nextWayBack = wayBack;
+        open();
+        _nextWayBack = null; // it may have opened nothing
     }
 
     /// <param name="byItself">1 when nobody asked it to.</param>
     private void LogClosed(IExclusiveLayer layer, int byItself) =>
         m_userActionLog.addUserActionLog(UserActionLog.ActionType.CLOSE, layer.getType(), byItself, 0, "close: " + layer.getTypeName());
+
+    /// <param name="Back">Opens again what the player came from.</param>
+    /// <param name="OnlyByBack">Not by the close button.</param>
+    /// <param name="Before">The way back from there.</param>
+    private sealed record WayBack(Action Back, bool OnlyByBack, WayBack? Before);
 }

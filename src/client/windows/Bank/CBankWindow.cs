@@ -41,24 +41,13 @@ public sealed partial class CBankWindow() : WindowLayer<BankWindow>(GameDataSet.
     /// <summary>The world is set up anew.</summary>
     public void cleanup()
     {
-        _wait.End();
         closeLayer();
         CloseErrorDialog();
     }
 
-    public override bool proceed(float oneFrameSpeed)
-    {
-        if (_wait.IsOver)
-        {
-            setNetResult(NET_RESULT_TIMEOUT);
-        }
-
-        return isOpenLayer();
-    }
-
     public void Close() => closeLayer();
 
-    public bool UpdateBankInfo() => _wait.Start(() => Requests.clientBankInfoRequest(m_npcId));
+    public bool UpdateBankInfo() => Ask(() => Requests.clientBankInfoRequest(m_npcId));
 
     public bool CashOut(long totalMiniKorbPoint) => Command(SendMessage.BankCommandId.CASH_OUT, totalMiniKorbPoint);
 
@@ -71,7 +60,6 @@ public sealed partial class CBankWindow() : WindowLayer<BankWindow>(GameDataSet.
     protected override BankWindow Open(int param)
     {
         ClearCacheData();
-        _wait.End(); // of an opening that was left before its answer came
         BankWindow view = OpenTemplate(BankWindow.Path);
         view.Setup(this);
         return view;
@@ -79,13 +67,16 @@ public sealed partial class CBankWindow() : WindowLayer<BankWindow>(GameDataSet.
 
     protected override void Closed()
     {
+        _wait.End();
         CloseErrorDialog();
         ClearCacheData();
     }
 
     private static string Write(MiniKorbPair money) => $"@nF:{money.m_free} P:{money.m_paid} T:{money.total}";
 
-    private bool Command(SendMessage.BankCommandId command, long amount) => _wait.Start(() => Requests.clientBankCommandRequest(m_npcId, command, amount));
+    private bool Command(SendMessage.BankCommandId command, long amount) => Ask(() => Requests.clientBankCommandRequest(m_npcId, command, amount));
+
+    private bool Ask(Func<bool> send) => _wait.Start(send, late: () => setNetResult(NET_RESULT_TIMEOUT));
 
     private void ClearCacheData()
     {

@@ -22,27 +22,16 @@ public sealed partial class CCMTowerEnterWindow()
 
     public void cleanup()
     {
-        _wait.End();
         closeLayer();
         (m_npcId, m_towerId) = (0, 0);
     }
 
-    public override bool proceed(float oneFrameSpeed)
-    {
-        if (isOpenLayer() && _wait.IsOver)
-        {
-            setNetResult(NET_RESULT_TIMEOUT);
-        }
-
-        return isOpenLayer();
-    }
-
     /// <returns>False when nothing was sent, also because another request is under way.</returns>
-    public bool startTowerEnterInfoRequest() => _wait.Start(() => Requests.clientCMTowerEnterInfoRequest(m_npcId, m_towerId));
+    public bool startTowerEnterInfoRequest() => Ask(() => Requests.clientCMTowerEnterInfoRequest(m_npcId, m_towerId));
 
     /// <inheritdoc cref="startTowerEnterInfoRequest"/>
     public bool startTowerEnterRequest() => CurrentTowerEnterInfoData is { } tower
-        && _wait.Start(() => Requests.clientCMTowerEnterRequest(m_npcId, m_towerId, tower.m_memberNum));
+        && Ask(() => Requests.clientCMTowerEnterRequest(m_npcId, m_towerId, tower.m_memberNum));
 
     public void recvTowerEnterInfoResult(BinaryAdapter body)
     {
@@ -99,7 +88,6 @@ public sealed partial class CCMTowerEnterWindow()
     {
         TowerEnterWindowControl view = OpenTemplate(TowerEnterWindowControl.Path);
         view.Init(this);
-        _wait.End(); // of an opening that was left before its answer came
         if (!startTowerEnterInfoRequest())
         {
             view.NetworkResult(NET_RESULT_NG);
@@ -108,7 +96,11 @@ public sealed partial class CCMTowerEnterWindow()
         return view;
     }
 
-    protected override void Closed() => (m_npcId, m_towerId) = (0, 0);
+    protected override void Closed()
+    {
+        _wait.End();
+        (m_npcId, m_towerId) = (0, 0);
+    }
 
     /// <summary>Older servers tell neither the time of the reset nor how many enter.</summary>
     private static void ReadHead(BinaryAdapter body, TowerEnterInfoData tower)
@@ -126,6 +118,8 @@ public sealed partial class CCMTowerEnterWindow()
         tower.m_memberNum = head.leftDataSize > 0 ? body.readInt32() : Game.getCMTowerPartyMemberNum() + 1;
         head.end();
     }
+
+    private bool Ask(Func<bool> send) => _wait.Start(send, late: () => setNetResult(NET_RESULT_TIMEOUT));
 
     private void setNetResult(int result)
     {

@@ -3,10 +3,15 @@ namespace Engine;
 /// <summary>Pictures from servers and the web.</summary>
 public sealed partial class Texture
 {
+    private static int s_coming;
+
     /// <summary>Shows in its place: nothing while its pixels are on their way, the stand-in when they are damaged.</summary>
     private Texture? _instead;
 
     private Texture(int width, int height, Texture instead) => (Width, Height, _instead) = (width, height, instead);
+
+    /// <summary>Pixels of some picture are still on their way. For those who take pictures of the screen. Main thread.</summary>
+    public static bool AnyComing => s_coming > 0;
 
     /// <summary>
     /// From a file that came from outside. Its size is known at once; its pixels are decoded by a worker and show some frames later.
@@ -19,6 +24,7 @@ public sealed partial class Texture
         {
             (int width, int height) = PictureFile.SizeOf(file, PictureFile.MostFromOutside);
             var texture = new Texture(width, height, PlainPictures.Nothing);
+            s_coming++;
             Task.Factory.StartNew(() => texture.ReadPixels(file), CancellationToken.None, TaskCreationOptions.DenyChildAttach, AssetPackage.Background);
             return texture;
         }
@@ -34,14 +40,10 @@ public sealed partial class Texture
     /// <summary>Worker thread.</summary>
     private void ReadPixels(byte[] file)
     {
-        if (IsDestroyed)
-        {
-            return;
-        }
         byte[]? pixels = null;
         try
         {
-            pixels = PictureFile.Read(file, (Width, Height));
+            pixels = IsDestroyed ? null : PictureFile.Read(file, (Width, Height));
         }
         catch (Exception e)
         {
@@ -49,6 +51,7 @@ public sealed partial class Texture
         }
         MainThread.Post(() =>
         {
+            s_coming--;
             if (!IsDestroyed)
             {
                 (_pixels, _instead) = (pixels, pixels is null ? StandIn.Texture : null);

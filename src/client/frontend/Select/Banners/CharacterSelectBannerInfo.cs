@@ -3,14 +3,14 @@ using System.Globalization;
 namespace yxMobile;
 
 /// <summary>News with a picture each, beside the list of characters. The pictures stay for the life of the program, and on the device for a while.</summary>
-public sealed partial class CharacterSelectBannerInfo : IRecvMessageObserver
+public sealed class CharacterSelectBannerInfo : IRecvMessageObserver
 {
     public const string CacheHead = "CHR_SEL_BANNER://";
 
     private const string Block = "character_select_banner_info";
     private const int MostBanners = 100;
 
-    private readonly Dictionary<int, ImageCache> m_imageCacheList = [];
+    private readonly Dictionary<int, WebPicture> m_imageCacheList = [];
     private List<BannerData> m_bannerList = [];
 
     public void registerRecvMessage(RecvMessage rm) =>
@@ -41,42 +41,46 @@ public sealed partial class CharacterSelectBannerInfo : IRecvMessageObserver
     }
 
     /// <returns>Null until it is loaded.</returns>
-    public Texture? getBannerImage(int bannerId) => m_imageCacheList.GetValueOrDefault(bannerId)?.m_texture;
+    public Texture? getBannerImage(int bannerId) => m_imageCacheList.GetValueOrDefault(bannerId)?.Texture;
 
     public void loadResource(BannerData banner)
     {
         if (!m_imageCacheList.ContainsKey(banner.m_bannerId))
         {
-            (m_imageCacheList[banner.m_bannerId] = new()).load(banner.m_imageName);
+            (m_imageCacheList[banner.m_bannerId] = new(banner.m_imageName, () => AddressOf(banner.m_imageName))
+            {
+                Minutes = static () => Game.getChrSelBannerImageExpireMinutes(),
+                OnStored = static (id, hash) => Requests.characterSelectBannerHashRequest(id, hash),
+            }).Load();
         }
     }
 
     /// <summary>Moves the load on.</summary>
     public bool isLoadedResource(int bannerId)
     {
-        m_imageCacheList[bannerId].proceed();
-        return m_imageCacheList[bannerId].m_texture is not null;
+        m_imageCacheList[bannerId].Proceed();
+        return m_imageCacheList[bannerId].Texture is not null;
     }
 
     /// <summary>Moves the load on.</summary>
     public bool isHaveLoadError(int bannerId)
     {
-        m_imageCacheList[bannerId].proceed();
-        return m_imageCacheList[bannerId].m_error;
+        m_imageCacheList[bannerId].Proceed();
+        return m_imageCacheList[bannerId].IsFailed;
     }
 
     public void reloadResource(int bannerId)
     {
-        if (m_imageCacheList[bannerId] is { m_error: true } failed)
+        if (m_imageCacheList[bannerId] is { IsFailed: true } failed)
         {
-            failed.load(failed.m_loadImagePath);
+            failed.LoadFromWeb(); // also after the copy on the device has failed
         }
     }
 
     public bool isLoadedAllResources() =>
         m_bannerList.Count > 0 && m_bannerList.TrueForAll(b => m_imageCacheList.ContainsKey(b.m_bannerId) && isLoadedResource(b.m_bannerId));
 
-    public void cancelLoadResource(int bannerId) => m_imageCacheList.GetValueOrDefault(bannerId)?.cancelLoad();
+    public void cancelLoadResource(int bannerId) => m_imageCacheList.GetValueOrDefault(bannerId)?.Cancel();
 
     /// <summary>What the server has changed is fetched anew the next time.</summary>
     public void recvMessage(int protocolType, BinaryAdapter binAdp)
@@ -95,6 +99,12 @@ public sealed partial class CharacterSelectBannerInfo : IRecvMessageObserver
             }
         }
     }
+
+    private static string AddressOf(string imageName) => ORV_url.getAccess(ORV_url.ACCESS_INDEX.CHARA_SEL_BANNER_URL_FORMAT)
+        .Replace("{0}", ORV_url.getAccess(ORV_url.ACCESS_INDEX.CHARA_SEL_BANNER_HOST))
+        .Replace("{1}", Game.m_stLocale == "ja" ? "ja" : "en")
+        .Replace("{2}", imageName[CacheHead.Length..])
+        .Replace("{3}", $"{JavaSystem.currentTimeMillisStatic()}");
 
     /// <param name="m_imageName">Its resource id.</param>
     /// <param name="m_linkUrl">Empty for none.</param>

@@ -67,8 +67,13 @@ public sealed partial class ModeCharaSel2
             case CHRSEL_MODE.CONNECT when AutoSignIn.isConnected():
                 AskForLists(game);
                 break;
-            case CHRSEL_MODE.START_CONNECT when AutoSignIn.isConnected():
+            case CHRSEL_MODE.START_CONNECT when AutoSignIn.isConnected() && DownloadLists.checkResourceList(game.m_loginResourceIdDataSet):
                 SendStart();
+                break;
+            case CHRSEL_MODE.START_CONNECT when AutoSignIn.isConnected(): // the server's files have changed since the selection opened
+                DownloadModelInfoManager2.deleteStorageCommonResourceIdList();
+                DownloadModelInfoManager2.deleteStorageMovieResourceIdList();
+                game.setGameMode(GameDataSet.GAMEMODE.GRAPHICTITLE, nameof(ModeCharaSel2));
                 break;
             case CHRSEL_MODE.LISTS:
                 LoadLists(game);
@@ -115,17 +120,18 @@ public sealed partial class ModeCharaSel2
 
     private void LoadLists(GameDataSet game)
     {
-        if (AutoSignIn.isError())
-        {
-            Fail(ConnectionErrorText());
-            return;
-        }
+        CommonResourceManager common = CommonResourceManager.getInstance();
         if (!game.m_loadingLoginResourceList && !m_listsAsked)
         {
             m_listsAsked = true;
             DownloadLists.startLoad(0, game.m_loginResourceIdDataSet);
+            common.Load(DownloadLists.getCommonResouceIdDataSet());
         }
-        if (m_listsAsked && !DownloadLists.isDownloadingInfo() || IsLate)
+        if (AutoSignIn.isError() || (m_listsAsked ? DownloadLists.isDownloadInfoError() : IsLate))
+        {
+            Fail(ConnectionErrorText()); // without the lists most of the world would be missing
+        }
+        else if (m_listsAsked && !DownloadLists.isDownloadingInfo() && !common.IsLoading)
         {
             m_requestTime = Now;
             LoadBanners(game.m_chrSelBannerInfo);

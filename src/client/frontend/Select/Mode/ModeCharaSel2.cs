@@ -46,6 +46,7 @@ public sealed partial class ModeCharaSel2 : IMainMode, IInputTextObserver
         m_waitProgress.Init();
         Resources.setRequestBlockSizeMax(ResourceManager.REQUEST_BLOCK_SIZE_MAX_TCP_MOVIE); // a film comes in few parts
         Resources.setRequestBlockSize(ResourceManager.getRequestBlockSizeMax());
+        Resources.setRequestSomeFileMode(Resources.getRequestSomeFileModeDefault());
         TbxMainThreadDispatcher.Instance.Enqueue(LoadBackgroundImage());
         GameMain.getInstance().setAppFooter(false);
         MenuNavi.initalize();

@@ -142,6 +142,10 @@ public sealed class FrameControl
                 model.Reload(m_id);
             }
         }
+        else if (!frame.ContainsCache())
+        {
+            model.StartLoad(m_id); // a new list from the server has come without pictures
+        }
         else if (model.IsLoaded(m_id))
         {
             view.SetTexture(Of(FrameData.ImagePosition.TopRight), Of(FrameData.ImagePosition.BottomRight), Of(FrameData.ImagePosition.TopLeft),

@@ -35,7 +35,7 @@ public sealed class FrameData(ZQResolutionSettings? resoSetting)
         }
     }
 
-    public void Add(string horizontalPath, string verticalPath, FrameModel.ImageCache? cache, ImagePosition pos) =>
+    public void Add(string horizontalPath, string verticalPath, ServerPicture? cache, ImagePosition pos) =>
         m_imageList.Add(new(horizontalPath, verticalPath, pos) { Cache = cache });
 
     /// <summary>For the screen as it is held now.</summary>
@@ -44,11 +44,11 @@ public sealed class FrameData(ZQResolutionSettings? resoSetting)
     /// <summary>All its pictures are held or on their way.</summary>
     public bool ContainsCache() => m_imageList.TrueForAll(image => NameOf(image).Length == 0 || image.Cache is not null);
 
-    public bool IsLoadedTexture() => m_imageList.TrueForAll(image => NameOf(image).Length == 0 || image.Cache?.getTexture() is not null);
+    public bool IsLoadedTexture() => m_imageList.TrueForAll(image => NameOf(image).Length == 0 || image.Cache?.Texture is not null);
 
-    public bool IsError() => m_imageList.Exists(static image => image.Cache?.isError() == true);
+    public bool IsError() => m_imageList.Exists(static image => image.Cache?.IsFailed == true);
 
-    public void SetImageCache(string name, FrameModel.ImageCache cache)
+    public void SetImageCache(string name, ServerPicture cache)
     {
         if (name.Length == 0)
         {
@@ -68,11 +68,11 @@ public sealed class FrameData(ZQResolutionSettings? resoSetting)
 
     public void ReloadAll()
     {
-        m_imageList.ForEach(static image => image.Cache?.reLoad());
+        m_imageList.ForEach(static image => image.Cache?.Load());
         Touch();
     }
 
-    public Texture? GetTexture(ImagePosition pos) => m_imageList.Find(image => image.Position == pos && image.Cache is not null)?.Cache!.getTexture();
+    public Texture? GetTexture(ImagePosition pos) => m_imageList.Find(image => image.Position == pos && image.Cache is not null)?.Cache!.Texture;
 
     [Spare]
     public void Cleanup()
@@ -83,9 +83,7 @@ public sealed class FrameData(ZQResolutionSettings? resoSetting)
 
     private static void Release(ImageStructure image)
     {
-        image.Cache?.cancelLoad();
-        image.Cache?.releaseCache();
-        image.Cache?.releaseTexture();
+        image.Cache?.Release();
         image.Cache = null;
     }
 
@@ -96,7 +94,7 @@ public sealed class FrameData(ZQResolutionSettings? resoSetting)
     /// <summary>What stands at one place of the frame. An empty name stands for nothing.</summary>
     public sealed record ImageStructure(string HorizontalPath, string VerticalPath, ImagePosition Position)
     {
-        public FrameModel.ImageCache? Cache { get; set; }
+        public ServerPicture? Cache { get; set; }
 
         public string Path(bool isVertical) => isVertical ? VerticalPath : HorizontalPath;
     }

@@ -1,7 +1,7 @@
 namespace ScreenShot;
 
 /// <summary>The frames that the server offers, and the pictures of the last few that were used. It outlives the photo mode's view.</summary>
-public sealed partial class FrameModel
+public sealed class FrameModel
 {
     /// <summary>Frames whose pictures are held at the same time.</summary>
     public const int CACHE_MAX = 3;
@@ -46,8 +46,8 @@ public sealed partial class FrameModel
         }
         foreach (string name in frame.GetNames())
         {
-            var picture = new ImageCache();
-            picture.load(frame.FolderName, name);
+            var picture = new ServerPicture($"screenShot/frame/{frame.FolderName}/{name}");
+            picture.Load();
             frame.SetImageCache(name, picture);
         }
     }

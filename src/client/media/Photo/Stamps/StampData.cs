@@ -10,7 +10,7 @@ public sealed class StampData
     public string FileName { get; init; } = "";
 
     /// <summary>Null until its picture was asked for.</summary>
-    public StampModel.ImageCache? ImageCache { get; set; }
+    public ServerPicture? ImageCache { get; set; }
 
     /// <summary>Milliseconds of the client's clock: when its picture was asked for last.</summary>
     public long TimeStamp { get; set; }

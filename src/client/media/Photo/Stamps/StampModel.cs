@@ -1,7 +1,7 @@
 namespace ScreenShot;
 
 /// <summary>The stamps that the server offers, and the pictures of those that were used last. It outlives the photo mode's view.</summary>
-public sealed partial class StampModel
+public sealed class StampModel
 {
     /// <summary>Pictures that are held at the same time.</summary>
     public const int CACHE_MAX = 10;
@@ -46,13 +46,11 @@ public sealed partial class StampModel
         }
         if (CacheCount() >= CACHE_MAX && OldCacheData() is { } old)
         {
-            old.ImageCache!.cancelLoad();
-            old.ImageCache.release();
-            old.ImageCache.releaseTexture();
+            old.ImageCache!.Release();
             old.ImageCache = null;
         }
-        data.ImageCache = new();
-        data.ImageCache.load(data.FileName);
+        data.ImageCache = new($"screenShot/stamp/{data.FileName}");
+        data.ImageCache.Load();
         data.TimeStamp = JavaSystem.currentTimeMillisStatic();
     }
 
@@ -60,16 +58,16 @@ public sealed partial class StampModel
     {
         if (data?.ImageCache is { } picture)
         {
-            picture.load(data.FileName);
+            picture.Load();
             data.TimeStamp = JavaSystem.currentTimeMillisStatic();
         }
     }
 
-    public static bool IsError(StampData? data) => data?.ImageCache?.isError() != false;
+    public static bool IsError(StampData? data) => data?.ImageCache?.IsFailed != false;
 
     public static bool GetTexture(StampData? data, out Texture? picture)
     {
-        picture = data?.ImageCache?.getTexture();
+        picture = data?.ImageCache?.Texture;
         return data?.ImageCache is not null;
     }
 

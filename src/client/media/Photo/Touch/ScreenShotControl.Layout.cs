@@ -105,7 +105,7 @@ public sealed partial class ScreenShotControl
         {
             m_list = ScreenShotListButton.Create(root, frame, Texts.PHOTO_FRAME, Texts.PHOTO_FRAME_DELETE),
             m_listAR = ScreenShotListButton.Create(root, arFrame, Texts.PHOTO_FRAME, Texts.PHOTO_FRAME_DELETE),
-            m_hideDispObj = [pages, commons],
+            m_hideDispObj = [pages, right.Node, bottomLeft.Node], // all but the way out
             m_loadingWidget = loading,
             m_loadingIndicator = loading.Node,
             m_logLabel = m_log,
@@ -129,7 +129,7 @@ public sealed partial class ScreenShotControl
             m_edit = edit,
             m_state = answers.Button("Cancel", Texts.PHOTO_CANCEL),
             m_apply = answers.Button("Apply", Texts.PHOTO_APPLY, ButtonKind.Yes),
-            m_hideDispObj = [pages, commons],
+            m_hideDispObj = [pages, right.Node, bottomLeft.Node], // all but the way out
             m_hideDispObjAR = arPages,
             m_logLabel = m_log,
             m_parent = stamps,

@@ -22,7 +22,7 @@ internal sealed class PagePicture(Picture picture, int mostWidth) : Behaviour
             return;
         }
         _download = null;
-        if (download.Error is null && Texture.Decode(download.Bytes) is { } texture)
+        if (download.Error is null && Texture.DecodeLater(download.Bytes) is { } texture)
         {
             int width = Math.Min(mostWidth, texture.Width);
             picture.Texture = texture;

@@ -3,7 +3,7 @@ namespace yxMobile;
 /// <summary>Has worn equipment mended: at the smith's, from the menu, or with a repair kit out of the bag.</summary>
 public sealed partial class CRepairWindow() : ExclusiveLayer(GameDataSet.CTRLMODE_REPAIRWINDOW, "CTRLMODE_REPAIRWINDOW")
 {
-    private const int AboveField = 110; // it also opens over the bag
+    private const int AboveField = 110; // also over the bag, which still fades out
 
     public int m_npcId { get; private set; }
 

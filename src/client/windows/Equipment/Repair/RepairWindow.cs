@@ -97,12 +97,6 @@ public sealed partial class RepairWindow : WindowView
             return;
         }
 
-        if (layer.openType != CRepairWindow.eWindowOpenType.FROM_BLACKSMITH && ItemWindowControl_New.Instance is { openRepairWindow: true } bag)
-        {
-            bag.Node.Active = true;
-            bag.openRepairWindow = false;
-        }
-
         m_repairMenu.SaveStateSort();
         layer.closeLayer();
     }

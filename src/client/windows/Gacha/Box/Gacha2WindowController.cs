@@ -130,7 +130,7 @@ public sealed partial class Gacha2WindowController : WindowBase_1
         m_networking.OpenDialog(Texts.MES_INDEX_SP_30506, "", isCommunicate: true, callback: null);
         if (forServer)
         {
-            _wait.Begin();
+            _wait.Begin(late: () => ReceiveError(Gacha2Window.NET_RESULT_TIMEOUT));
         }
     }
 
@@ -187,11 +187,6 @@ public sealed partial class Gacha2WindowController : WindowBase_1
 
     protected override void Frame()
     {
-        if (_wait.IsOver)
-        {
-            ReceiveError(Gacha2Window.NET_RESULT_TIMEOUT);
-        }
-
         m_storageWindow.Proceed();
         if (m_state == State.Top)
         {
@@ -200,5 +195,10 @@ public sealed partial class Gacha2WindowController : WindowBase_1
     }
 
     /// <summary>Also when the interface is taken down under it, the field must be seen again.</summary>
-    protected override void Destroyed() => CloseAnimeEffect();
+    protected override void Destroyed()
+    {
+        _wait.End();
+        m_storageWindow.EndWait();
+        CloseAnimeEffect();
+    }
 }

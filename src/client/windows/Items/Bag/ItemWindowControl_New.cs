@@ -73,9 +73,6 @@ public sealed partial class ItemWindowControl_New : WindowView, CItemSimpleWindo
 
     public ItemDataSet? selectedItem { get; private set; }
 
-    /// <summary>The repair window has the screen; this one waits hidden until that one clears the flag.</summary>
-    public bool openRepairWindow { get; set; }
-
     public CItemSimpleWindow.ItemSimpleClickListener? listener { private get; set; }
 
     /// <summary>Answers about more room are dropped while it is OVER.</summary>
@@ -157,27 +154,12 @@ public sealed partial class ItemWindowControl_New : WindowView, CItemSimpleWindo
         }
     }
 
+    /// <summary>The repair window takes the place of the bag, which opens anew afterwards: what was mended are new records.</summary>
     public void OnClickedRepairItem(bool isDressUp)
     {
-        const int equipmentMode = 1, dressUpMode = 2;
-        openRepairWindow = true;
-        Game.openRepairWindow(npcId: 0, isDressUp ? dressUpMode : equipmentMode, modeChange: false);
-        if (!Game.m_repairWindow.isOpenLayer())
-        {
-            openRepairWindow = false; // nobody would bring this window back
-            OnClickClose();
-            return;
-        }
-
-        Node.Active = false;
-        foreach (InfoBrokerRightWindowBase pane in Panes)
-        {
-            pane.ShowAtOnce(pane == m_itemInfo);
-        }
-
-        m_actionFooter.widget.SetShown(false);
-        m_itemInfo.InfoUpdate(selectedItem!);
-        m_itemInfoAddon.InfoUpdate(selectedItem!);
+        const int equipmentMode = 1, dressUpMode = 2, bag = 2;
+        Game.OpenFrom(() => Game.openRepairWindow(npcId: 0, isDressUp ? dressUpMode : equipmentMode, modeChange: true),
+            back: static () => Game.openItemWindow(bag), onlyByBack: false);
     }
 
     [ModuleInitializer]

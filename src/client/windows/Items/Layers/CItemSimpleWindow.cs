@@ -56,11 +56,6 @@ public sealed partial class CItemSimpleWindow() : ExclusiveLayer(GameDataSet.CTR
 
     public override void closeLayer()
     {
-        if (itemWindow is { openRepairWindow: true })
-        {
-            return;
-        }
-
         sendLockStatus();
         ReleaseView();
         Game.m_MainUI.m_shortcutManager2.save(true);

@@ -68,7 +68,7 @@ public sealed class NftIcon : Behaviour
             _download = null;
             if (!m_reload) // else it is the picture of an item that no longer shows
             {
-                Show(download.Error is null ? Texture.Decode(download.Bytes) : null, failed: true);
+                Show(download.Error is null ? Texture.DecodeLater(download.Bytes) : null, failed: true);
             }
         }
 

@@ -14,34 +14,21 @@ public abstract class FindsLayer<TView>(int type, string typeName, string path) 
 {
     private readonly AnswerWait _wait = new();
 
-    public void cleanup()
-    {
-        _wait.End();
-        closeLayer();
-    }
-
-    public override bool proceed(float oneFrameSpeed)
-    {
-        if (isOpenLayer() && _wait.IsOver)
-        {
-            setNetResult(FindsLayer.NET_RESULT_TIMEOUT);
-        }
-
-        return isOpenLayer();
-    }
+    public void cleanup() => closeLayer();
 
     protected sealed override TView Open(int param)
     {
         TView view = OpenTemplate(path);
-        view.Init(() => _wait.Start(SendPurchase), closeLayer);
-        _wait.End(); // of an opening that was left before its answer came
-        if (!_wait.Start(SendRequest))
+        view.Init(() => Ask(SendPurchase), closeLayer);
+        if (!Ask(SendRequest))
         {
             view.NetworkResult(FindsLayer.NET_RESULT_NG);
         }
 
         return view;
     }
+
+    protected override void Closed() => _wait.End();
 
     /// <summary>Asks for the items.</summary>
     protected abstract bool SendRequest();
@@ -66,4 +53,6 @@ public abstract class FindsLayer<TView>(int type, string typeName, string path) 
             setNetResult(result);
         }
     }
+
+    private bool Ask(Func<bool> send) => _wait.Start(send, late: () => setNetResult(FindsLayer.NET_RESULT_TIMEOUT));
 }

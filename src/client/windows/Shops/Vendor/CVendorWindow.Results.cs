@@ -39,10 +39,9 @@ public sealed partial class CVendorWindow
                 shop.setNetResult(answer, reason ?? "");
             }
         }
-        else if (m_bOpenFlag && _wait.IsOn)
+        else if (m_bOpenFlag && _wait.End())
         {
             EndWait(result);
-            _wait.End();
         }
     }
 

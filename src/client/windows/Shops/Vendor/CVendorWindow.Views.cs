@@ -49,7 +49,7 @@ public sealed partial class CVendorWindow
 
     private void openWaitingDialog(string text)
     {
-        _wait.Begin();
+        _wait.Begin(late: () => EndWait(NET_RESULT_TIMEOUT));
         CloseNotice();
         Dialog_Wait dialog = Dialog_Wait.CreateWindow();
         dialog.SetLoopText(text);

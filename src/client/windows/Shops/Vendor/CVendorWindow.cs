@@ -128,11 +128,6 @@ public sealed partial class CVendorWindow() : ExclusiveLayer(GameDataSet.CTRLMOD
 
     public override bool proceed(float oneFrameSpeed)
     {
-        if (m_bOpenFlag && _wait.IsOver)
-        {
-            setNetResult(NET_RESULT_TIMEOUT, null);
-        }
-
         FollowResume();
         return m_bOpenFlag;
     }
@@ -188,6 +183,7 @@ public sealed partial class CVendorWindow() : ExclusiveLayer(GameDataSet.CTRLMOD
         }
 
         m_bOpenFlag = false;
+        _wait.End();
         CloseView();
         CloseNotice();
         m_itemSelectMode = 0;

@@ -49,7 +49,7 @@ public sealed class AvatarControl : Behaviour, IGetContentManagerObserver
             return;
         }
         m_requestKey = 0;
-        if (resultCode == 0 && mimeType == (int)GetContentManager.MimeType.Png && data is not null && Texture.Decode(data) is { } image)
+        if (resultCode == 0 && mimeType == (int)GetContentManager.MimeType.Png && data is not null && Texture.DecodeLater(data) is { } image)
         {
             Scene.Destroy(_image);
             m_texture.Texture = _image = image;

@@ -68,7 +68,7 @@ public sealed partial class LinkModel
     public void setUGCCharacterFaceMesh(string ugcResourceName, int attachID, int index, int count)
     {
         if (attachID != FaceAttachId || m_faceMesh is null || PoolLookup.Peek<TextAsset>(ugcResourceName + "_face", REF_NAME) is not { } text
-            || JsonSerializer.Deserialize<UgcFaceData>(text.Text, s_faceJson) is not { } face)
+            || ReadFace(text) is not { } face)
         {
             return;
         }
@@ -76,13 +76,29 @@ public sealed partial class LinkModel
         if (count == 0 && face.FACE_MAPPING is { } places && m_faceMesh.Own.Length > 0)
         {
             Material?[] before = _faceMaterials ??= m_faceMesh.Own, after = new Material?[before.Length];
-            for (int i = 0; i < places.Length; i++)
+            for (int i = 0; i < Math.Min(places.Length, before.Length); i++)
             {
-                after[places[i]] = before[i];
+                if ((uint)places[i] < after.Length) // a player's file may name places that the face does not have
+                {
+                    after[places[i]] = before[i];
+                }
             }
             m_faceMesh.Own = after;
         }
         Restyle(index, source);
+    }
+
+    private static UgcFaceData? ReadFace(TextAsset file)
+    {
+        try
+        {
+            return JsonSerializer.Deserialize<UgcFaceData>(file.Text, s_faceJson);
+        }
+        catch (JsonException e)
+        {
+            Log.Warning($"The face {file.Name} is damaged: {e.Message}");
+            return null;
+        }
     }
 
     private static SkinRenderer? MeshSource(string? template) =>

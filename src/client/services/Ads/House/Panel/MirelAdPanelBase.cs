@@ -19,7 +19,7 @@ public abstract class MirelAdPanelBase : BaseFrameBehaviour
     }
 
     protected static Texture? Decode(MirelAdSrcData data) =>
-        data.GetResourceData(MirelAdSrcData.ResourceType.MainIcon, 0)?.m_bytes is { } bytes ? Texture.Decode(bytes) : null;
+        data.GetResourceData(MirelAdSrcData.ResourceType.MainIcon, 0)?.m_bytes is { } bytes ? Texture.DecodeLater(bytes) : null;
 
     /// <param name="useOtt">The player is signed in there.</param>
     private static void OpenUrl(string adId, string url, bool useOtt, bool isClickArea)

@@ -146,16 +146,4 @@ public sealed partial class ZQAdController
         picture.SetShown(icon is not null);
         picture.Wide(icon is null ? 0 : Math.Min(height * icon.Width / icon.Height, MostOfHeight * height));
     }
-
-    /// <summary>As large as the screen allows, in its own shape.</summary>
-    private void FitPicture()
-    {
-        _film.Texture = m_videoPlayer.Output;
-        if (m_videoPlayer.Output is { } film)
-        {
-            Vector2 room = UiRoot.ScreenSize;
-            float scale = Math.Min(room.X / film.Width, room.Y / film.Height);
-            _film.SetSize((int)(film.Width * scale), (int)(film.Height * scale));
-        }
-    }
 }

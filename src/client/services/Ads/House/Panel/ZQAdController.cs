@@ -73,7 +73,7 @@ public sealed partial class ZQAdController : MirelAdPanelBase
 
     protected override void Frame()
     {
-        FitPicture();
+        _film.ShowFilm(m_videoPlayer);
         if (m_videoPlayer.FrameCount > 0)
         {
             m_seekBar.Set(m_videoPlayer.Frame / (float)m_videoPlayer.FrameCount);

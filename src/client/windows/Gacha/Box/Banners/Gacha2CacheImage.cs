@@ -1,7 +1,7 @@
 namespace yxMobile;
 
 /// <summary>Loads a picture from the web, through the cache, into a widget. It owns the texture.</summary>
-public sealed partial class Gacha2CacheImage : Behaviour
+public sealed class Gacha2CacheImage : Behaviour
 {
     /// <summary>Loads in all.</summary>
     private const int RETRY_MAX = 3;
@@ -11,7 +11,7 @@ public sealed partial class Gacha2CacheImage : Behaviour
     /// <summary>Stands before the file's name in the cache.</summary>
     public string m_cacheHead = "GACHA2_IMAGE://";
 
-    private readonly ImageCache m_imageCache = new();
+    private WebPicture? m_imageCache;
     private State m_state;
     private int m_retryCount;
 
@@ -29,8 +29,9 @@ public sealed partial class Gacha2CacheImage : Behaviour
     public void LoadResource(string url, string fileName)
     {
         ReleaseResource();
-        m_imageCache.CacheHead = m_cacheHead;
-        m_imageCache.load(url, fileName);
+        m_imageCache?.Cancel();
+        m_imageCache = new(m_cacheHead + fileName, () => url + fileName) { Minutes = static () => Game.getGacha2BannerImageExpireMinutes() };
+        m_imageCache.Load();
         (m_state, m_retryCount) = (State.Loading, 0);
     }
 
@@ -38,7 +39,7 @@ public sealed partial class Gacha2CacheImage : Behaviour
     {
         if (m_state == State.Loading)
         {
-            m_imageCache.cancelLoad();
+            m_imageCache?.Cancel();
             m_state = State.Unknown;
         }
     }
@@ -48,29 +49,29 @@ public sealed partial class Gacha2CacheImage : Behaviour
         if (m_state == State.Complete)
         {
             m_texture?.Texture = null;
-            m_imageCache.releaseTexture();
+            m_imageCache?.Release();
             m_state = State.Unknown;
         }
     }
 
     protected override void Frame()
     {
-        if (m_state != State.Loading)
+        if (m_state != State.Loading || m_imageCache is null)
         {
             return;
         }
-        m_imageCache.proceed();
-        if (m_imageCache.getTexture() is { } texture)
+        m_imageCache.Proceed();
+        if (m_imageCache.Texture is { } texture)
         {
             m_texture?.Texture = texture;
             End(State.Complete);
         }
-        else if (m_imageCache.isError() && ++m_retryCount < RETRY_MAX)
+        else if (m_imageCache.IsFailed && ++m_retryCount < RETRY_MAX)
         {
             Log.Warning($"Gacha2CacheImage:Load error. retry({m_retryCount})");
-            m_imageCache.StartWebLoad(); // also after the cache has failed
+            m_imageCache.LoadFromWeb(); // also after the cache has failed
         }
-        else if (m_imageCache.isError())
+        else if (m_imageCache.IsFailed)
         {
             Log.Warning("Gacha2CacheImage:Load error.");
             End(State.Error);
@@ -79,8 +80,8 @@ public sealed partial class Gacha2CacheImage : Behaviour
 
     protected override void Destroyed()
     {
-        m_imageCache.cancelLoad();
-        m_imageCache.releaseTexture();
+        m_imageCache?.Cancel();
+        m_imageCache?.Release();
     }
 
     private void End(State state)

@@ -92,6 +92,9 @@ public sealed partial class Gacha2StorageWindowController : IStorageOwner
     }
 
     /// <summary>The server has refused what the page waits for; the window tells the player.</summary>
+    /// <summary>The window goes.</summary>
+    public void EndWait() => _wait.End();
+
     public void StopWaiting()
     {
         if (m_state is StorageState.Loading or StorageState.Communicate)
@@ -130,11 +133,7 @@ public sealed partial class Gacha2StorageWindowController : IStorageOwner
     /// <summary>Each frame of the window.</summary>
     public void Proceed()
     {
-        if (_wait.IsOver)
-        {
-            m_owner.ReceiveError(Gacha2Window.NET_RESULT_TIMEOUT);
-        }
-        else if (m_state == StorageState.Loading && Layer.m_storageItemList is not null)
+        if (m_state == StorageState.Loading && Layer.m_storageItemList is not null)
         {
             ReceiveGachaSyncItemList();
         }
@@ -219,7 +218,7 @@ public sealed partial class Gacha2StorageWindowController : IStorageOwner
     private void ShowCommunicating()
     {
         m_communicateDialog.OpenDialog(Texts.MES_INDEX_SP_30506, "", isCommunicate: true, callback: null);
-        _wait.Begin();
+        _wait.Begin(late: () => m_owner.ReceiveError(Gacha2Window.NET_RESULT_TIMEOUT));
     }
 
     private void EndWaiting()

@@ -205,10 +205,10 @@ public sealed class LocalWorld : IAsyncDisposable
 
     /// <summary>Goes on where the file's world was left, and keeps this one there. A file without a world gives new ids: clients remember characters by them.</summary>
     /// <param name="file">Null when it could not be opened.</param>
+    /// <param name="before">What it holds.</param>
     /// <param name="open">Tries that again.</param>
-    internal void KeepIn(WorldFile? file, Func<WorldFile?> open)
+    internal void KeepIn(WorldFile? file, Snapshot? before, Func<WorldFile?> open)
     {
-        Snapshot? before = file?.Read();
         if (before is not { Parts.Count: > 0 })
         {
             _lastCharacter = (int)((DateTime.UtcNow - s_firstDay).TotalSeconds / SecondsForCharacter);

@@ -141,14 +141,19 @@ public sealed class DamagedFileTests : IDisposable
         _ => SampleModel.WithSharedCorners(),
     };
 
-    private static byte[] Hum() => File.ReadAllBytes(Path.Combine(AppContext.BaseDirectory, "sounds/hum.ogg"));
+    /// <summary>Half a second, so that it is decoded at once.</summary>
+    private static byte[] Hum()
+    {
+        byte[] sound = File.ReadAllBytes(Path.Combine(AppContext.BaseDirectory, "sounds/hum.ogg"));
+        BinaryPrimitives.WriteInt64LittleEndian(sound.AsSpan(sound.AsSpan().LastIndexOf("OggS"u8) + 6), 4000);
+        return sound;
+    }
 
-    /// <summary>Half a second, so that it is decoded at once, with a wrong length in the table of its second page.</summary>
+    /// <summary>With a wrong length in the table of its second page.</summary>
     private static byte[] Circle()
     {
         byte[] sound = Hum();
         sound[84] = 42;
-        BinaryPrimitives.WriteInt64LittleEndian(sound.AsSpan(sound.AsSpan().LastIndexOf("OggS"u8) + 6), 4000);
         return sound;
     }
 

@@ -79,22 +79,48 @@ public sealed class SavingTests : IDisposable
         }
         else
         {
-            await using var file = new SqliteConnection($"Data Source={File};Pooling=false");
-            file.Open();
-            await using SqliteCommand command = file.CreateCommand();
-            command.CommandText = damage;
-            command.ExecuteNonQuery();
+            Change([damage]);
         }
         await using KeptWorld again = await Start();
         Assert.Equal(goesOn, again.Own!.Rosters.Any());
         Assert.Equal(2, Directory.GetFiles(_folder, "*.db").Length);
     }
 
+    /// <summary>
+    /// A world that an earlier version has left. When it fails after a class or a field was renamed, players would lose what stands there:
+    /// give it its old name with <see cref="KeptAttribute"/>. What is gone on purpose goes from the file too.
+    /// </summary>
+    [Fact]
+    public async Task AnEarlierWorldIsTakenOver()
+    {
+        await (await Start()).DisposeAsync();
+        using var old = new StreamReader(typeof(SavingTests).Assembly.GetManifestResourceStream("old-world.tsv")!);
+        Change(old.ReadToEnd().Split('\n', StringSplitOptions.RemoveEmptyEntries).Select(static line =>
+            $"INSERT OR REPLACE INTO parts VALUES ({string.Join(", ", line.Split('\t').Select(static part => $"'{part.Replace("'", "''", StringComparison.Ordinal)}'"))})"));
+        await using KeptWorld again = await Start();
+        Assert.Empty(_notes);
+        Assert.Equal("Tobin", again.Own!.Rosters.Single().All.Single().Name.En);
+    }
+
+    /// <summary>Also when the first one has had nothing to write yet.</summary>
     [Fact]
     public async Task ASecondCopyJoins()
     {
+        await (await Start()).DisposeAsync();
         await using KeptWorld first = await Start(), second = await Start();
         Assert.Equal((first.Address, null), (second.Address, second.Own));
+    }
+
+    private void Change(IEnumerable<string> commands)
+    {
+        using var file = new SqliteConnection($"Data Source={File};Pooling=false");
+        file.Open();
+        foreach (string text in commands)
+        {
+            using SqliteCommand command = file.CreateCommand();
+            command.CommandText = text;
+            command.ExecuteNonQuery();
+        }
     }
 
     private Task<KeptWorld> Start(bool isNew = false) => KeptWorld.Start(_folder, _notes.Add, isNew, standsStill: true);

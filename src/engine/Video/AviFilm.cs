@@ -16,6 +16,9 @@ internal sealed class AviFilm : FilmSource
 
     private static readonly HttpClient s_web = new() { Timeout = Timeout.InfiniteTimeSpan }; // each wait has a limit of its own
 
+    /// <summary>What was fetched last: the whole screen shows the film of the board that the player has just looked at.</summary>
+    private static Fetched? s_last;
+
     private readonly ArraySegment<byte> _file;
     private readonly List<Range> _pictures = [];
     private readonly short[] _sound;
@@ -28,6 +31,10 @@ internal sealed class AviFilm : FilmSource
     /// <param name="address">Of the web, or null for a file.</param>
     public static AviFilm? Open(Uri? address, string path, CancellationToken end)
     {
+        if (address is not null && s_last is { } last && last.Address == address && last.Film.TryGetTarget(out AviFilm? known))
+        {
+            return known;
+        }
         using var limit = CancellationTokenSource.CreateLinkedTokenSource(end);
         limit.CancelAfter(VideoPlayer.Patience);
         using Stream stream = address is null ? File.OpenRead(path) : s_web.GetStreamAsync(address, limit.Token).GetAwaiter().GetResult();
@@ -42,7 +49,12 @@ internal sealed class AviFilm : FilmSource
             return null;
         }
         byte[] rest = Fetch(stream, (int)size - HeadBytes, limit);
-        return rest.Length == size - HeadBytes ? Read(rest) : null;
+        AviFilm? film = rest.Length == size - HeadBytes ? Read(rest) : null;
+        if (film is not null && address is not null)
+        {
+            s_last = new(address, new(film));
+        }
+        return film;
     }
 
     public override IFilmReader Pictures(double from) => new PictureReader(this, (int)Math.Clamp(Math.Round(from * Info.FrameRate), 0, _pictures.Count));
@@ -147,6 +159,8 @@ internal sealed class AviFilm : FilmSource
 
         int Number(int at) => BinaryPrimitives.ReadInt32LittleEndian(file.AsSpan(at));
     }
+
+    private sealed record Fetched(Uri Address, WeakReference<AviFilm> Film);
 
     private sealed class PictureReader(AviFilm film, int next) : IFilmReader
     {

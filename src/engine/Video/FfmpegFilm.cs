@@ -8,7 +8,9 @@ namespace Engine;
 /// <summary>A film that a child process decodes, if the player's machine has the program.</summary>
 internal sealed partial class FfmpegFilm : FilmSource
 {
-    private const int LargestWidth = 1280;
+    /// <summary>Of the longer side; larger films are made smaller.</summary>
+    private const int LargestSide = 1280;
+
     private readonly string[] _source;
 
     private FfmpegFilm(string[] source, VideoInfo info) : base(info) => _source = source;
@@ -67,8 +69,10 @@ internal sealed partial class FfmpegFilm : FilmSource
         {
             return null;
         }
-        int shown = Math.Min(width, LargestWidth) & ~1;
-        return new(shown, Math.Max((int)((long)height * shown / width) & ~1, 2), Math.Min(rate, 60), seconds, Track().IsMatch(told));
+        double scale = Math.Min(1, LargestSide / (double)Math.Max(width, height));
+        return new(Even(width), Even(height), Math.Min(rate, 60), seconds, Track().IsMatch(told));
+
+        int Even(int side) => Math.Max((int)(side * scale) & ~1, 2);
     }
 
     [GeneratedRegex(@"Stream #.*: Video: .*?, (\d{1,5})x(\d{1,5})[ ,].*?, (\d{1,3}(?:\.\d{1,3})?) fps")]

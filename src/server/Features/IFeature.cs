@@ -3,6 +3,7 @@ namespace Server;
 /// <summary>
 /// A subject of the game that hears what happens in the world. A class that implements it is found by itself. Each world has one object of it
 /// (<see cref="LocalWorld.Feature"/>), which holds what belongs to no single character; the rest is <see cref="Stateful.State"/>.
+/// Of its members only those that are <see cref="KeptAttribute"/> outlive the program.
 /// </summary>
 public interface IFeature
 {

@@ -4,7 +4,7 @@ namespace Server;
 
 /// <summary>
 /// Leads a new character through its first minutes. The client shows its lessons when the menu level rises, so this mostly raises that:
-/// first to the lessons, then to the first menus, and from there with the character's level.
+/// first to the lessons, then to the first menus, and from there with the highest level that the character has reached in any class.
 /// </summary>
 public sealed class Guidance : IFeature
 {
@@ -18,7 +18,7 @@ public sealed class Guidance : IFeature
         {
             NewcomerStage.Arrived => (0, 0),
             NewcomerStage.Learning => (0, LessonsSubLevel),
-            _ => (Math.Clamp(me.Level, FirstMenus, AllMenus), 0),
+            _ => (Math.Clamp(me.State<Jobs>().HighestLevel(me), FirstMenus, AllMenus), 0),
         };
 
     /// <summary>The client forgets its guidance with each zone, so what it has not acknowledged is sent again.</summary>

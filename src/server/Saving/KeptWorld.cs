@@ -30,25 +30,30 @@ public sealed class KeptWorld : IAsyncDisposable
     {
         string path = Path.Combine(folder, FileName), addressFile = Path.Combine(folder, AddressName);
         WorldFile? file = null;
+        Snapshot? before = null;
         try
         {
             for (DateTime end = DateTime.UtcNow.AddSeconds(Patience); (file = WorldFile.Open(path, isNew, note)) is null && DateTime.UtcNow < end;)
             {
                 if (await FindRunning(addressFile).ConfigureAwait(false) is { } address)
                 {
+                    note("Another copy of the game runs the world. This one plays in it.");
                     return new(addressFile, null, address);
                 }
                 await Task.Delay(100).ConfigureAwait(false);
             }
+            before = file?.Read();
         }
         catch (Exception e) when (e is SqliteException or IOException or UnauthorizedAccessException)
         {
             note($"The world's file cannot be opened: {e.Message}");
+            file?.Dispose();
+            file = null;
         }
         LocalWorld world = await LocalWorld.Start(standsStill: standsStill, prepare: world =>
         {
             world.Noted += note;
-            world.KeepIn(file, () => WorldFile.Open(path, isNew: false, note));
+            world.KeepIn(file, before, () => WorldFile.Open(path, isNew: false, note));
         }).ConfigureAwait(false);
         var kept = new KeptWorld(addressFile, world, world.Address);
         if (file is not null)

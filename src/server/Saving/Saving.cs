@@ -13,7 +13,7 @@ internal sealed class Saving : IAsyncDisposable
     private readonly LocalWorld _world;
     private readonly Func<WorldFile?> _open;
     private readonly SemaphoreSlim _wake = new(0);
-    private readonly HashSet<string> _missed = [];
+    private readonly HashSet<string> _noted = [];
     private readonly Task _work;
 
     /// <summary>Who knows that nothing is kept at present.</summary>
@@ -31,13 +31,19 @@ internal sealed class Saving : IAsyncDisposable
     }
 
     /// <summary>Writes without waiting for the next time. From any thread.</summary>
-    public void Soon() => _wake.Release();
+    public void Soon()
+    {
+        if (!_ends)
+        {
+            _wake.Release();
+        }
+    }
 
     /// <summary>Writes for the last time.</summary>
     public async ValueTask DisposeAsync()
     {
         _ends = true;
-        Soon();
+        _wake.Release();
         await _work.ConfigureAwait(false);
         _wake.Dispose();
     }
@@ -57,28 +63,33 @@ internal sealed class Saving : IAsyncDisposable
 
     private void Save()
     {
-        Snapshot snapshot;
-        lock (_world.Gate)
-        {
-            snapshot = Snapshot.Of(_world);
-        }
-        foreach (string missed in snapshot.Missed.Where(_missed.Add))
-        {
-            _world.Note(missed);
-        }
         try
         {
+            Snapshot snapshot;
+            lock (_world.Gate)
+            {
+                snapshot = Snapshot.Of(_world);
+            }
+            snapshot.Missed.ForEach(NoteOnce);
             _file ??= Reopen();
             _file.Write(snapshot);
             Tell(isKept: true);
         }
-        catch (Exception e) when (e is SqliteException or IOException)
+        catch (Exception e)
         {
-            if (_missed.Add(e.Message))
+            NoteOnce($"The world cannot be saved: {e.Message}");
+            if (e is SqliteException or IOException)
             {
-                _world.Note($"The world cannot be saved: {e.Message}");
+                Tell(isKept: false);
             }
-            Tell(isKept: false);
+        }
+    }
+
+    private void NoteOnce(string text)
+    {
+        if (_noted.Add(text))
+        {
+            _world.Note(text);
         }
     }
 

@@ -14,10 +14,8 @@ internal sealed class Snapshot
 
     private static readonly JsonWriterOptions s_options = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping, SkipValidation = true };
 
-    public Dictionary<(string Owner, string Name), byte[]> Parts { get; } = [];
-
-    /// <summary>Also those without parts.</summary>
-    public HashSet<string> Owners { get; } = [];
+    /// <summary>Null for what could not be written.</summary>
+    public Dictionary<(string Owner, string Name), byte[]?> Parts { get; } = [];
 
     /// <summary>What could not be written or read, and why. The rest is there.</summary>
     public List<string> Missed { get; } = [];
@@ -29,7 +27,6 @@ internal sealed class Snapshot
         var bytes = new ArrayBufferWriter<byte>(1 << 14);
         foreach ((string name, object owner) in OwnersIn(world))
         {
-            snapshot.Owners.Add(name);
             foreach ((string part, Type type, object? value) in ObjectForm.OfOwner(owner).PartsOf(owner))
             {
                 try
@@ -42,6 +39,7 @@ internal sealed class Snapshot
                 }
                 catch (Exception e) // a feature's mistake costs its own part alone
                 {
+                    snapshot.Parts.Add((name, part), null);
                     snapshot.Missed.Add($"{part}: {e.Message}");
                 }
                 bytes.ResetWrittenCount();
@@ -59,7 +57,7 @@ internal sealed class Snapshot
             restored.Make(name);
         }
         Dictionary<string, object> owners = OwnersIn(world).ToDictionary(static owner => owner.Name, static owner => owner.Owner);
-        foreach (((string name, string part), byte[] value) in Parts)
+        foreach (((string name, string part), byte[]? value) in Parts)
         {
             if ((restored.Find(name) ?? owners.GetValueOrDefault(name)) is { } owner)
             {
@@ -72,6 +70,10 @@ internal sealed class Snapshot
                 {
                     Missed.Add($"{part}: {e.Message}");
                 }
+            }
+            else
+            {
+                Missed.Add($"{name} is gone");
             }
         }
         world.Add(restored.Rosters);

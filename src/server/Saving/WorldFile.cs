@@ -17,7 +17,7 @@ internal sealed class WorldFile : IDisposable
     private readonly SqliteConnection _connection;
 
     /// <summary>What the file holds, so that only changes are written.</summary>
-    private Dictionary<(string Owner, string Name), byte[]> _written = [];
+    private Dictionary<(string Owner, string Name), byte[]?> _written = [];
 
     private WorldFile(string path) => _connection = new(new SqliteConnectionStringBuilder { DataSource = path, Pooling = false, DefaultTimeout = 1 }.ToString());
 
@@ -65,13 +65,13 @@ internal sealed class WorldFile : IDisposable
         return snapshot;
     }
 
-    /// <summary>Writes what has changed. A part that the snapshot misses stays as it was, unless its owner is gone.</summary>
+    /// <summary>Writes what has changed. A part that is null stays as it was.</summary>
     /// <exception cref="SqliteException">The disk is full or does not let it. Nothing has changed.</exception>
     public void Write(Snapshot snapshot)
     {
-        (string Owner, string Name)[] gone = [.. _written.Keys.Where(part => !snapshot.Owners.Contains(part.Owner))];
-        KeyValuePair<(string Owner, string Name), byte[]>[] changed =
-            [.. snapshot.Parts.Where(part => !_written.TryGetValue(part.Key, out byte[]? old) || !old.AsSpan().SequenceEqual(part.Value))];
+        (string Owner, string Name)[] gone = [.. _written.Keys.Where(part => !snapshot.Parts.ContainsKey(part))];
+        KeyValuePair<(string Owner, string Name), byte[]?>[] changed =
+            [.. snapshot.Parts.Where(part => part.Value is { } value && !value.AsSpan().SequenceEqual(_written.GetValueOrDefault(part.Key)))];
         if (gone.Length + changed.Length == 0)
         {
             return;
@@ -83,9 +83,9 @@ internal sealed class WorldFile : IDisposable
             Run(delete, owner, name);
         }
         using SqliteCommand write = Command("INSERT OR REPLACE INTO parts (owner, name, value) VALUES ($owner, $name, $value)", "$owner", "$name", "$value");
-        foreach (((string owner, string name), byte[] value) in changed)
+        foreach (((string owner, string name), byte[]? value) in changed)
         {
-            Run(write, owner, name, value);
+            Run(write, owner, name, value!);
         }
         transaction.Commit();
         Array.ForEach(gone, part => _written.Remove(part));
@@ -132,7 +132,7 @@ internal sealed class WorldFile : IDisposable
         command.ExecuteNonQuery();
     }
 
-    /// <summary>Takes the file for this program alone.</summary>
+    /// <summary>Takes the file for this program alone. A file that is there is not written: it can be read on a full disk too.</summary>
     /// <returns>False when it is damaged, or from a newer version of the game.</returns>
     private bool Begin()
     {
@@ -140,16 +140,18 @@ internal sealed class WorldFile : IDisposable
         {
             _connection.Open();
             Ask("PRAGMA locking_mode = EXCLUSIVE");
-            using (SqliteTransaction transaction = _connection.BeginTransaction())
+            Ask("BEGIN EXCLUSIVE");
+            var version = (long)Ask("PRAGMA user_version")!;
+            if (version > Version || Ask("PRAGMA quick_check") is not "ok")
             {
-                if (Ask("PRAGMA user_version") is > (long)Version || Ask("PRAGMA quick_check") is not "ok")
-                {
-                    return false;
-                }
-                Ask("CREATE TABLE IF NOT EXISTS parts (owner TEXT NOT NULL, name TEXT NOT NULL, value BLOB NOT NULL, PRIMARY KEY (owner, name)) WITHOUT ROWID");
-                Ask($"PRAGMA user_version = {Version}");
-                transaction.Commit();
+                return false;
             }
+            if (version < Version)
+            {
+                Ask("CREATE TABLE parts (owner TEXT NOT NULL, name TEXT NOT NULL, value BLOB NOT NULL, PRIMARY KEY (owner, name)) WITHOUT ROWID");
+                Ask($"PRAGMA user_version = {Version}");
+            }
+            Ask("COMMIT");
             return true;
         }
         catch (SqliteException e) when (e.SqliteErrorCode is Damaged or NoDatabase)

@@ -68,7 +68,7 @@ public class Slider : Bar, ITouched, IDraggable
     /// <param name="onThumb">The knob is taken where it is; anywhere else the value jumps to the pointer.</param>
     internal void Press(bool down, bool onThumb)
     {
-        if (down && IsOn && Touched() is { } at)
+        if (down && IsOn && EventCamera.TouchId != EventCamera.KeysId && Touched() is { } at) // a confirm by key has no place on the bar
         {
             IsPressed = true;
             _grip = onThumb ? at - Value * Reach : Grip(at);

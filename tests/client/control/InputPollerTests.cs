@@ -140,6 +140,11 @@ public sealed class InputPollerTests : IDisposable
         RawInput.InjectKey(KeyCode.Mouse1, true);
         Poll();
         Assert.Equal(2, InputPoller.CountPoint);
+        RawInput.InjectWheel(1);
+        Poll();
+        RawInput.InjectMouse(250, 100);
+        Poll(); // the drag goes on after the wheel
+        Assert.Equal((KeyCode.Mouse1, 20f), (InputPoller.Points[0].keyCode, InputPoller.Points[0].deltaPositionNative.X));
         RawInput.InjectKey(KeyCode.Mouse1, false);
         Poll();
     }

@@ -33,6 +33,23 @@ public sealed class TargetTests : IDisposable
     }
 
     [Fact]
+    public void WhoStandsKeepsTheMarkedOneUntilAPersonOfAQuestIsThere()
+    {
+        DrawObjectManagerObject marked = Add(Being.Monsters, x: 0, z: 420);
+        Add(Being.Monsters, x: 0, z: 200);
+        Assert.Equal(marked, Selected);
+
+        _play.Hold(0.1, KeyCode.W);
+        _play.Run(0.1);
+        Assert.Equal(_lastId, Selected?.m_characterId);
+
+        DrawObjectManagerObject waits = Add(Being.People, x: 60, z: 220);
+        waits.m_questIcon = 4; // for a report
+        _play.Run(0.1);
+        Assert.Equal(waits, Selected);
+    }
+
+    [Fact]
     public void SteppingGoesRoundByDistanceOrFromTheMiddleOfTheScreenToTheRight()
     {
         DrawObjectManagerObject left = Add(Being.Monsters, 80, 150), farRight = Add(Being.Monsters, -200, 250), right = Add(Being.Monsters, -50, 400);
@@ -62,7 +79,7 @@ public sealed class TargetTests : IDisposable
     }
 
     [Fact]
-    public void TheActionKeyRunsUpToAMonsterAndStopsOutsideItsReach()
+    public void TheActionKeyRunsUpToAMonsterAndStrikes()
     {
         DrawObjectManagerObject monster = Add(Being.Monsters, x: -80, z: 330);
         GameDataSet game = _play.Game;
@@ -73,6 +90,7 @@ public sealed class TargetTests : IDisposable
 
         float reach = monster.m_modelRadiusXZ + monster.m_modelAddBattleRadiusXZ + game.m_myModelBattleHitRadiusXZ;
         Assert.Equal(reach + 70, monster.m_nowPos.getDistanceXZ(game.m_myPos), 1f);
+        Assert.True(game.isBattleMode());
     }
 
     private List<DrawObjectManagerObject?> Steps(int count, Action step) => [.. Enumerable.Range(0, count).Select(_ =>

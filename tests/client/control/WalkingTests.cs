@@ -259,7 +259,7 @@ public sealed class WalkingTests : IDisposable
     }
 
     [Fact]
-    public void TheFirstPersonViewBeginsLevelAndTheViewFromBehindKeepsItsPitch()
+    public void TheFirstPersonViewBeginsLevelAndTheViewFromBehindKeepsItsPitchAndLooksTheSameWay()
     {
         CameraControlData camera = Walker.m_controlData.FollowCamera;
         float behind = camera.GetRotateXCamera();
@@ -268,11 +268,14 @@ public sealed class WalkingTests : IDisposable
         _play.Run(1);
         Assert.Equal(GameDataSet.VIEWMODE_FPV, _play.Game.m_viewMode);
         Assert.Equal(0, Camera.Main!.Node.Forward.Y, tolerance: 0.02);
+        _play.Hold(1, KeyCode.E);
+        Vector3 ahead = Camera.Main.Node.Forward;
 
         _play.Press(KeyCode.LeftShift, KeyCode.V);
         _play.Run(1);
         Assert.Equal(GameDataSet.VIEWMODE_BEHIND, _play.Game.m_viewMode);
         Assert.Equal(behind, camera.GetRotateXCamera(), tolerance: 0.5);
+        Assert.InRange(Vector3.Dot(Vector3.Normalize(ahead with { Y = 0 }), Vector3.Normalize(Camera.Main.Node.Forward with { Y = 0 })), 0.95f, 1.01f);
     }
 
     [Fact]

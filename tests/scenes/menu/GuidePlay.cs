@@ -45,7 +45,10 @@ public static class GuidePlay
         for (int presses = 0; presses < 4 && play.Navi().getActionQueueCount() >= queued; presses++)
         {
             play.Run(KeyGuard);
-            play.Press(KeyCode.Return);
+            if (play.Navi().enable)
+            {
+                play.Press(KeyCode.Return); // in the field it would begin a fight
+            }
             play.Run(0.3);
         }
     }

@@ -81,7 +81,7 @@ public sealed partial class InputController
 
     public void onChangedTarget()
     {
-        if (Game.getAutoRunMode() is GameDataSet.AUTORUNMODE_ASSAULT or GameDataSet.AUTORUNMODE_APPROACH or GameDataSet.AUTORUNMODE_ASSAULT2
+        if (Game.getAutoRunMode() is GameDataSet.AUTORUNMODE_ASSAULT or GameDataSet.AUTORUNMODE_ASSAULT2
             && (Game.m_nowTargetGroup, Game.m_nowTargetId) != (Game.m_assaultTargetGroupId, Game.m_assaultTargetId))
         {
             Game.stopAssultMode(Game.getAutoRunMode(), stopBattle: true);
@@ -206,7 +206,6 @@ public sealed partial class InputController
 
     private bool StartBattle(DrawObjectManagerObject target)
     {
-        bool wasChosen = Objects.isUserSelect();
         Objects.setSelect(target.m_characterGroupId, target.m_characterId, userSelect: true);
         if (!checkAutoAttackTarget(target, message: true))
         {
@@ -243,11 +242,8 @@ public sealed partial class InputController
         else if (Game.m_myStatus.isMovable())
         {
             Game.setMoveMode(GameDataSet.MOVEMODE_APPROACH);
-            if (wasChosen)
-            {
-                AssaultCurrentTarget();
-            }
-            Attacks.startAutoRun(GameDataSet.AUTORUNMODE_APPROACH);
+            AssaultCurrentTarget();
+            Attacks.startAutoRun(GameDataSet.AUTORUNMODE_ASSAULT2); // the first blow falls on arrival
         }
         Remember(GameDataSet.TGTACT_MODE_BATTLE);
         return true;

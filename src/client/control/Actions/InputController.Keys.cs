@@ -158,17 +158,20 @@ public sealed partial class InputController
     private void ReadFieldKeys()
     {
         if (!Menu.m_menuNavi.enable && Menu.m_actionButtonControl?.enabelFlag != false
-            && !Game.m_AdventureNotifier.containsEffect(CAdventureNotifier.EFFECT_TYPE.QUEST_TARGET)
             && IsActionKeyPressed() && !Game.m_MainUI.m_mainScreenHUDFocus)
         {
             PressActionButton();
         }
-        if (ReadMapKeys() || ReadCancelKeys() || Cutscenes.IsEnable())
+        bool handled = ReadMapKeys() || ReadCancelKeys();
+        if (Cutscenes.IsEnable())
         {
             return;
         }
-        checkMainMenuButton(fromOnDead: false);
-        GameDataSet.m_enableInputMyCharacterControl = true;
+        if (!handled)
+        {
+            checkMainMenuButton(fromOnDead: false);
+        }
+        GameDataSet.m_enableInputMyCharacterControl = true; // who runs away while ending a fight goes on running
     }
 
     private bool IsActionKeyPressed() => !Menu.m_easyMoveNaviPlaying && (Pressed(KEY_SELECT) || SteeringKeys.SelectPressed) && !IsModifierHeld;
@@ -200,7 +203,7 @@ public sealed partial class InputController
             map.TapMiniMapFrame();
             return true;
         }
-        if (!big || !Pressed(KEY_CLEAR))
+        if (!big || !(m_multiKeyInput.oneCheckBack() || SteeringKeys.TargetClearPressed))
         {
             return false;
         }

@@ -28,8 +28,7 @@ public sealed partial class InputController : IModeGameMainObserver, ITouchCheck
         m_touched = Math.Max(m_touched - 1, 0);
         if (!Game.isBattleMode())
         {
-            if (Game.getAutoRunMode() == GameDataSet.AUTORUNMODE_ASSAULT
-                || (Game.getAutoRunMode() == GameDataSet.AUTORUNMODE_APPROACH && Objects.getSelect() is null))
+            if (Game.getAutoRunMode() == GameDataSet.AUTORUNMODE_ASSAULT)
             {
                 Game.stopAssultMode(Game.getAutoRunMode(), stopBattle: false);
             }
@@ -93,6 +92,8 @@ public sealed partial class InputController : IModeGameMainObserver, ITouchCheck
         Game.m_myCameraCfgFpv.m_ang[0] = camera.GetRotateXCamera();
         Game.m_viewMode = GameDataSet.VIEWMODE_BEHIND;
         camera.SetRotateXCamera(Game.m_myCameraCfgBack.m_ang[0], direct: true);
+        camera.SetRotateYCamera(Game.getRotate(), direct: true); // only the character has turned meanwhile
+        Game.m_myCameraCfgBack.m_ang[1] = camera.GetRotateYCamera();
         PlayerCamera.cameraOnBack3(null, 0, Game.m_myCameraCfgBack);
     }
 

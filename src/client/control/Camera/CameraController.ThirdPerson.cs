@@ -120,6 +120,8 @@ public sealed partial class CameraController
             return;
         }
         bool nearGround = GroundProbe.Below(hit.Raised(20), out Hit ground, depth: 1000) && Math.Abs(ground.Point.Y - hit.Y) < 50;
+
+        // Under a low roof the ground is near too, but there its surface looks down.
         bool floor = (nearGround && normal.Y > MyCharacterController.SteepNormalY) || Vector3.Distance(normal, Vector3.UnitY) < 0.5f;
         hit = hit.Mirrored();
         Vector3 pivot = PreviousLook - (eye - PreviousLook).Unit() * 3 * cfg.m_minHeight;
@@ -226,11 +228,13 @@ public sealed partial class CameraController
                 : share;
     }
 
+    /// <summary>Also when a wall behind has pushed the camera into the character's hat.</summary>
     private static void HideOwnCharacterWhenClose(GameDataSet game, float seconds)
     {
         const float Close = 40;
         CameraParam camera = game.m_myCamera;
-        if (camera.proceedAutoHideMe(seconds) && Vector3.Abs(camera.m_cameraPos.m_value - game.m_myPos.m_value) is { X: < Close, Z: < Close })
+        bool near = camera.proceedAutoHideMe(seconds) && Vector3.Abs(camera.m_cameraPos.m_value - game.m_myPos.m_value) is { X: < Close, Z: < Close };
+        if (near || camera.StandsInHatOf(game.m_myPos))
         {
             camera.m_isDrawMe = false;
         }

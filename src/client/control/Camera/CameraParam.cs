@@ -33,6 +33,13 @@ public sealed class CameraParam
     /// <param name="time">Seconds.</param>
     public void startAutoHideMe(int mode, float time) => (m_autoHideMe, m_autoHideTimer) = (mode, time);
 
+    /// <param name="feet">Of a person.</param>
+    public bool StandsInHatOf(Vector3D feet)
+    {
+        const float Head = 50, Hat = 45;
+        return Vector3.DistanceSquared(m_cameraPos.m_value, feet.m_value.Raised(Head)) < Hat * Hat;
+    }
+
     public bool isAutoHideMe() => m_autoHideMe != AUTOHIDEME_MODE_NONE;
 
     public void cancelAutoHideMe() => startAutoHideMe(AUTOHIDEME_MODE_NONE, 0);

@@ -106,8 +106,9 @@ internal static class EventShots
         CameraParam camera = game.m_myCamera;
         Vector3 centre = target.m_nowPos.m_value, way = (centre - game.m_myPos.m_value).Flat();
         float radius = Math.Min(MyCharacterController.RadiusOf(target) + 50, 400) + (withPlayer ? 20 : 0);
-        Vector3 stand = (centre - (way.Length() > 1 ? way.Unit() : Vector3.UnitZ) * radius).Raised(EyeHeight + target.m_camLookOfsY);
         Vector3 focus = centre.Raised(target.m_camAtOfsY);
+        Vector3 stand = FreeStand(focus.Raised(EyeHeight), centre.Raised(EyeHeight + target.m_camLookOfsY),
+            (way.Length() > 1 ? -way.Unit() : -Vector3.UnitZ) * radius);
         stand.CopyTo(cfg.m_lookPos);
         focus.CopyTo(cfg.m_atPos);
         cfg.m_isDrawMe = way.Length() >= radius + OwnRoom;
@@ -127,6 +128,21 @@ internal static class EventShots
         {
             cfg.m_forceFastComplement = 2;
         }
+    }
+
+    /// <summary>Steps aside where a post or a wall would stand between the camera and the face.</summary>
+    /// <param name="toCamera">From the centre, as it would be with nothing in the way.</param>
+    private static Vector3 FreeStand(Vector3 face, Vector3 centre, Vector3 toCamera)
+    {
+        foreach (float turn in (ReadOnlySpan<float>)[0, 25, -25, 50, -50])
+        {
+            Vector3 stand = centre + toCamera.Turned(turn);
+            if (!CameraControlData.hitTestWall2(face.Mirrored(), stand.Mirrored(), out _, out _, bCutoutFade: true, bCamera: true))
+            {
+                return stand;
+            }
+        }
+        return centre + toCamera;
     }
 
     private static void HurryWhenFar(GameDataSet game, CameraConfig cfg, Vector3D goal)

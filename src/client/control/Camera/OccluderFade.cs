@@ -13,12 +13,14 @@ internal sealed class OccluderFade
 
     private readonly HashSet<Renderer> m_fadedNow = [];
     private readonly List<Renderer> m_found = [];
+    private readonly Hit[] _hits = new Hit[16];
 
     /// <summary>For a scene that is gone.</summary>
     public void Forget() => m_matFadeList.Clear();
 
     public void FadeBetween(Vector3 eye, Vector3 focus, float length)
     {
+        const float HalfWidth = 15; // of what must stay free: a post beside the line hides a face too
         float focusDistance = Vector3.Distance(eye, focus);
         Vector3 direction = (focus - eye).Unit();
         if (direction == Vector3.Zero)
@@ -26,14 +28,14 @@ internal sealed class OccluderFade
             return;
         }
         float nearest = float.MaxValue;
-        if (PhysicsUtil.RaycastWrap(eye, direction, out Hit hit, length, CastMasks.Fading))
+        foreach (ref readonly Hit between in _hits.AsSpan(0, Casts.BallAll(eye, HalfWidth, direction, _hits, length, CastMasks.Fading)))
         {
-            nearest = hit.Distance;
-            FadeCutoutObject(hit, focusDistance, nearest);
+            nearest = Math.Min(nearest, between.Distance);
+            FadeCutoutObject(between, focusDistance, between.Distance);
         }
 
         // The way back finds what faces away from the camera, as does an object that the camera is in.
-        if (PhysicsUtil.RaycastWrap(eye + direction * length, -direction, out hit, length, CastMasks.Fading) && length - hit.Distance < nearest)
+        if (PhysicsUtil.RaycastWrap(eye + direction * length, -direction, out Hit hit, length, CastMasks.Fading) && length - hit.Distance < nearest)
         {
             FadeCutoutObject(hit, focusDistance, length - hit.Distance);
         }

@@ -36,26 +36,14 @@ public sealed partial class MyCharacterController
     }
 
     /// <summary>Ends the assault, the run at a target, and the fight with it.</summary>
-    public void forceStopAssult() => EndApproach(Game.getAutoRunMode(), null, stopBattle: true);
+    public void forceStopAssult() => EndApproach(Game.getAutoRunMode(), stopBattle: true);
 
-    private static void EndApproach(int autoRunMode, DrawObjectManagerObject? target, bool stopBattle)
+    private static void EndApproach(int autoRunMode, bool stopBattle)
     {
-        (int groupId, int characterId) = (Game.m_assaultTargetGroupId, Game.m_assaultTargetId);
         Game.stopAssultMode(autoRunMode, stopBattle);
-        stopTargetLockAssult(autoRunMode, target, groupId, characterId);
-    }
-
-    private static void stopTargetLockAssult(int autoRunMode, DrawObjectManagerObject? target, int assaultTargetGroupId, int assaultTargetId)
-    {
-        bool approached = autoRunMode == GameDataSet.AUTORUNMODE_APPROACH;
-        if (approached || PlayerControlData.IsEasyPadMode)
+        if (PlayerControlData.IsEasyPadMode)
         {
             Game.setMoveMode(GameDataSet.MOVEMODE_NORMAL);
-        }
-        if (approached && target is not null && assaultTargetId == 0
-            && (target.m_characterGroupId != assaultTargetGroupId || target.m_characterId != 0))
-        {
-            Objects.resetUserSelect(); // the player had not chosen it: the action button did
         }
     }
 
@@ -70,7 +58,7 @@ public sealed partial class MyCharacterController
         float reach = target is null ? 0 : RadiusOf(target) + Game.m_myModelBattleHitRadiusXZ;
         if (target is null || !Objects.isUserSelect() || Game.m_myPos.getDistanceXZ(target.m_nowPos) >= reach + GiveUpDistance)
         {
-            EndApproach(autoRunMode, target, stopBattle: true);
+            EndApproach(autoRunMode, stopBattle: true);
             return false;
         }
         Vector3 centre = target.m_nowPos.m_value, toTarget = (centre - MyPos).Flat();
@@ -95,14 +83,14 @@ public sealed partial class MyCharacterController
         Vector3 beside = Vector3.Cross(toTarget.Unit(), Vector3.UnitY) * sideways * step - toTarget;
         StepAround(centre, centre + beside.Unit() * wanted, oneFlameSpeed);
 
-        bool stuck = autoRunMode is GameDataSet.AUTORUNMODE_APPROACH or GameDataSet.AUTORUNMODE_ASSAULT2 && IsStalemate(distance, step, oneFlameSpeed);
+        bool stuck = autoRunMode == GameDataSet.AUTORUNMODE_ASSAULT2 && IsStalemate(distance, step, oneFlameSpeed);
         if (arrived || lost || stuck || (PlayerControlData.IsEasyPadMode && autoRunMode == GameDataSet.AUTORUNMODE_NONE))
         {
             if (autoRunMode == GameDataSet.AUTORUNMODE_ASSAULT2 && !Game.isBattleMode() && !stuck)
             {
                 Game.startAutoAttack(Game.isEnableFirstAutoAttack() && checkMinBattleRange(target, Game.m_myPos));
             }
-            EndApproach(autoRunMode, target, stopBattle: false);
+            EndApproach(autoRunMode, stopBattle: false);
             copyToInnerParam(Game.getRotate(), -MainCameraUtil.getMainCameraEulerAngles().Y);
         }
         return !lost;

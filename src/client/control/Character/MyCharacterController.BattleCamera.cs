@@ -162,7 +162,8 @@ public sealed partial class MyCharacterController
         if (GameDataSet.m_touchMyCharacterControl is [var first, var second, ..])
         {
             Vector2 d0 = first.deltaPositionNative, d1 = second.deltaPositionNative;
-            if (Vector2.Dot(d0, d1) <= 0)
+            bool dragsByMouse = first is { keyCode: KeyCode.Mouse1, isWheel: false }; // it arrives as two fingers, also while it rests
+            if (!dragsByMouse && Vector2.Dot(d0, d1) <= 0)
             {
                 Vector2 span = first.position - second.position;
                 ZoomBattleCamera(cfg, (span.Length() - (span - d0 + d1).Length()) * PinchRate, far);

@@ -26,7 +26,7 @@ public sealed partial class MyCharacterController
 
     public bool touchCheck() => m_touched > 0;
 
-    public void incClickedUICount() => m_clickedUICount += InputController.TouchFrames;
+    public void incClickedUICount() => m_clickedUICount = InputController.TouchFrames;
 
     public void clearTouchEvent() => m_controlData.OnTouch = null;
 

@@ -7,7 +7,7 @@ public sealed partial class InputPoller
 
     private const int MostPoints = 2;
     private const float WheelPinch = 100; // pixels for the whole axis
-    private const int PinchHalf = 50;
+    private const int PinchGap = 100;
     private const int DragGap = 10;
 
     private static readonly DisplayKeyCode[] ms_touchTable = [DisplayKeyCode.KEY_TOUCH_1, DisplayKeyCode.KEY_TOUCH_2];
@@ -93,6 +93,7 @@ public sealed partial class InputPoller
         point.deltaPositionNative = touch.Phase is TouchPhase.Moved or TouchPhase.Ended ? touch.Position - point.position : Vector2.Zero;
         point.MoveTo(touch.Position, touch.Phase);
         point.id = touch.Id;
+        point.isWheel = false;
     }
 
     /// <summary>The first button that goes down gets the point and keeps it until it goes up.</summary>
@@ -171,23 +172,26 @@ public sealed partial class InputPoller
         }
     }
 
-    /// <summary>The wheel looks like two fingers that part or close, the right button like two that drag.</summary>
+    /// <summary>
+    /// The wheel looks like two fingers that part or close, the right button like two that drag. A button that is held keeps its point
+    /// while the wheel turns, so its drag goes on.
+    /// </summary>
     private static void UpdatePinch()
     {
         ref PointInfo first = ref m_pointInfo[0], second = ref m_pointInfo[1];
         float wheel = GetAxis("Mouse ScrollWheel") * WheelPinch;
-        if (wheel != 0 && Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET)?.IsHoverOnUI() != true)
+        first.isWheel = wheel != 0 && Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET)?.IsHoverOnUI() != true;
+        if (first.isWheel)
         {
-            first.position = RawInput.Mouse - new Vector2(PinchHalf, 0);
+            first.position = RawInput.Mouse;
             first.deltaPositionNative = new(-wheel, 0);
-            second.position = RawInput.Mouse + new Vector2(PinchHalf, 0);
+            second.position = RawInput.Mouse + new Vector2(PinchGap, 0);
             second.deltaPositionNative = new(wheel, 0);
             GiveId(ref first);
             GiveId(ref second);
-            first.keyCode = KeyCode.None;
             m_pointCount = 2;
         }
-        if (first.keyCode == KeyCode.Mouse1)
+        else if (first.keyCode == KeyCode.Mouse1)
         {
             second.position = first.position + new Vector2(DragGap, 0);
             second.prevPosition = first.prevPosition + new Vector2(DragGap, 0);

@@ -25,6 +25,9 @@ public struct PointInfo
     /// <summary>The mouse button that holds the point; none for a finger.</summary>
     public KeyCode keyCode;
 
+    /// <summary>In this frame the point is half of a pinch that the mouse wheel makes.</summary>
+    public bool isWheel;
+
     internal void Begin(Vector2 at)
     {
         prevPosition = startPosition = at;

@@ -156,12 +156,7 @@ public sealed partial class PlayerControlData
         {
             return;
         }
-        if (touch.phase == TouchPhase.Began)
-        {
-            m_pushStartPos = touch.position;
-            return;
-        }
-        Vector2 drag = touch.position - m_pushStartPos;
+        Vector2 drag = touch.position - touch.startPosition;
         float least = DeadZone * LayoutObject.ScreenDpiRate;
         delta_pos = Math.Abs(drag.X) >= least ? new(drag.X, 0) : Math.Abs(drag.Y) >= least ? new(0, drag.Y) : Vector2.Zero;
     }

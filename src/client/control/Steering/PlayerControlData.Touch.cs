@@ -96,6 +96,10 @@ public sealed partial class PlayerControlData
             pushing = m_bPushed;
             m_bPushed = m_longPushed = false;
         }
+        else if (Touches[0].isWheel)
+        {
+            ReadTwoFingers(delta_time, ref input); // what a held button does goes on afterwards
+        }
         else if (Touches.Length < 2 || HasPadFinger)
         {
             if (m_isMultiTouchOperation)
@@ -180,7 +184,7 @@ public sealed partial class PlayerControlData
         {
             ReadEasyGesture(d0, d1, sameWay ? null : pinch, seconds, ref input);
         }
-        else if (Touches[0].keyCode == KeyCode.Mouse1)
+        else if (Touches[0] is { keyCode: KeyCode.Mouse1, isWheel: false })
         {
             // The right mouse button arrives as two fingers, but its user expects the camera to follow as it follows a swipe.
             Vector2 velocity = VelocityOf(d0);

@@ -47,7 +47,7 @@ public sealed partial class MiniMapNewControl
         const int Corner = SmallFrame / 2 - CornerButton / 2 + Sizes.Hair + 2;
         Button switchButton = over.IconButton("Switch", "minimap_zoom", ButtonKind.Plain, Corner, -Corner, TapMiniMapFrame, CornerButton).InField();
         switchButton.Node.Sounds(CSEManager.JoyConSE.None);
-        m_closeBigMapSprite = switchButton.Node.Child("Face")!.Child("Icon")!.Get<Sprite>()!;
+        m_closeBigMapSprite = switchButton.IconOf();
         switchButtonPadIcon = over.Add("PadBadge").Sprite("", MapMark.PRI_TEXT).At(Corner + 12, -Corner + 22, 24, 24).Node
             .Add(new GPadBtnBadge { m_iconKeyCode = DisplayKeyCode.PAD_WEST });
         m_worldMapButton = over.IconButton("WorldMap", "glyph_earth", ButtonKind.Plain, -Corner, -Corner, TapWorldMapIcon, CornerButton).InField();

@@ -6,14 +6,13 @@ public sealed partial class MiniMapNewControl : FieldView
     public const float MANUAL_HEIGHT = 720, CLOSE_LARGEMAP_RELEASE_TIME = 0.3f, SWAP_INTERVAL = 1;
 
     private const int HintEndsAtJobLevel = 6;
-    private const float HintSeconds = 20, AlphaWhileMoving = 0.7f, BigBackgroundAlpha = 0.5f, LeastMoveSquared = 1e-10f;
+    private const float HintSeconds = 20;
 
     public MiniMapType m_mapType = MiniMapType.None;
     public bool m_isEnabledWorldMap = true;
     private bool m_isCloseLargeMap;
 
     private float m_closeLargeMapTime, m_tutorialMessageTimer, m_swapCycle = SWAP_INTERVAL;
-    private Vector3 m_tmpPos;
     private int m_lastLocX = -1, m_lastLocZ = -1;
     private string? m_locMessage;
 
@@ -50,7 +49,6 @@ public sealed partial class MiniMapNewControl : FieldView
             m_scrollMap.SetParent(big ? m_bigmapRootSprite : _scrollView);
             m_scrollMap.SetLocalPose(big ? -MapPosition(_window.Middle * cellsize) : Vector3.Zero, Quaternion.Identity, Vector3.One);
             m_closeBigMapSprite.SpriteName = big ? "minimap_close" : "minimap_zoom";
-            m_backgrandSprite.Alpha = big ? BigBackgroundAlpha : 1;
             if (big)
             {
                 RefreshInfo(Game);
@@ -130,7 +128,6 @@ public sealed partial class MiniMapNewControl : FieldView
 
     protected override void Started()
     {
-        m_tmpPos = Game.m_myPos.m_value;
         Stage.isTutorial = Stage.m_tutorialFlag
             || (Game.m_zoneId == StageAdapter.FirstTownZoneId && Game.m_myStatus?.GetMaxJobLevel() < HintEndsAtJobLevel);
     }
@@ -157,8 +154,6 @@ public sealed partial class MiniMapNewControl : FieldView
         bool big = m_mapType == MiniMapType.BigMap;
         Vector3 own = game.m_myPos.m_value;
         m_iconArrow.LocalPosition = m_iconArrowStatic.LocalPosition = MapPosition(own);
-        _picture.Alpha = big && Vector3.DistanceSquared(own, m_tmpPos) >= LeastMoveSquared ? AlphaWhileMoving : 1;
-        m_tmpPos = own;
         _zoneName.Text = game.m_mapName;
         m_frameLocation.SetShown(!big && Options.isDispMapPos());
         if (big)

@@ -88,13 +88,10 @@ public sealed partial class RecvMessageMainGame
             {
                 game.setTellChatParam(said.TalksCharacterId, said.Name, said.NameId);
             }
-            (string name, string nameId) = phrase && mine ? (said.ToName, said.ToNameId) : (said.Name, said.NameId);
             said = said with
             {
-                Category = mine == phrase ? CMessageWindow.MESSAGECAT_CHAT_TELL_FROM : said.Category, // the two kinds mark different sides
-                Name = name,
-                NameId = nameId,
-                GroupName = name,
+                Category = mine ? said.Category : CMessageWindow.MESSAGECAT_CHAT_TELL_FROM,
+                GroupName = said.Name,
                 TellCharacterId = mine ? said.ToCharacterId : toMe ? said.TalksCharacterId : 0,
             };
             game.addMessage(said);

@@ -33,6 +33,8 @@ public sealed partial class SendMessage
         {
             GameDataSet.SkillEnableResult.OK => true,
             GameDataSet.SkillEnableResult.MONSLOCKED => Refuse(Texts.MES_INDEX_YXMOBILE_03044),
+            _ when game.getSkillDataSetFromAll(skillId) is { } skill && Objects.getSelect()?.okTargetType(skill.m_targetType) != true =>
+                Refuse(skill.m_targetType == GameDataSet.SKILLTGT_TYPE_MONSTER ? Texts.TARGET_CHOOSE_MONSTER : Texts.TARGET_CHOOSE),
             _ => Refuse(Texts.MES_INDEX_SP_03808),
         };
     }

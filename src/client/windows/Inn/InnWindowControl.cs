@@ -77,7 +77,7 @@ public sealed class InnWindowControl : WindowView
         m_notEnoughMessage.SetShown(!isEnough);
         m_yesBtn.SetText(yesBtnText);
         m_yesBtn.IsEnabled = isEnough;
-        Window.Focus.First = (isEnough ? m_yesBtn : m_closeBtn).Node;
+        Window.Focus.First = m_closeBtn.Node;
     }
 
     public void SetInnReserveError(string msg) => End(Step.Error, msg);

@@ -40,7 +40,7 @@ internal static class PictureFile
         }
         if (PngFile.IsPng(file) && !PngFile.FitsInto(file, size.Height * ((long)size.Width * MostPixelBytes + MostRowBytes)))
         {
-            throw new InvalidDataException("It unpacks to more than its pixels.");
+            throw new InvalidDataException("It is cut off, or unpacks to more than its pixels.");
         }
         using var stream = new DecoderStream(file);
         ImageResult image = ImageResult.FromStream(stream, ColorComponents.RedGreenBlueAlpha);

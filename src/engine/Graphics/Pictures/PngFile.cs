@@ -68,13 +68,17 @@ public static class PngFile
     /// <summary>Whether it begins as one, with its size.</summary>
     internal static bool IsPng(ReadOnlySpan<byte> file) => file.Length >= HeadBytes && file.StartsWith(Sign) && file[12..].StartsWith("IHDR"u8);
 
-    /// <summary>Whether it unpacks to no more than so many bytes. For the library, which unpacks without a limit.</summary>
+    /// <summary>Whether it is whole and unpacks to no more than so many bytes. For the library, which makes all the room that it is told.</summary>
     internal static bool FitsInto(ArraySegment<byte> file, long most)
     {
         using var packed = new MemoryStream();
         for (int at = Sign.Length, size; at + ChunkBytes <= file.Count; at += ChunkBytes + size)
         {
-            size = (int)Math.Min(BinaryPrimitives.ReadUInt32BigEndian(file.AsSpan(at)), file.Count - at - ChunkBytes);
+            size = BinaryPrimitives.ReadInt32BigEndian(file.AsSpan(at));
+            if (size < 0 || size > file.Count - at - ChunkBytes)
+            {
+                return false;
+            }
             if (file.AsSpan(at + 4).StartsWith("IDAT"u8))
             {
                 packed.Write(file.AsSpan(at + 8, size));

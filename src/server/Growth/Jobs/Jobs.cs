@@ -13,7 +13,9 @@ public sealed class Jobs
 
     public IEnumerable<int> Played(Character me) => _left.Keys.Where(job => job != me.Class).Append(me.Class);
 
-    public bool CanTakeUp(Character me, CharacterClass job) => job.Id == me.Class || Played(me).Max(one => LevelOf(me, one)) >= job.Level;
+    public int HighestLevel(Character me) => Played(me).Max(one => LevelOf(me, one));
+
+    public bool CanTakeUp(Character me, CharacterClass job) => job.Id == me.Class || HighestLevel(me) >= job.Level;
 
     public void Change(Character me, int job)
     {

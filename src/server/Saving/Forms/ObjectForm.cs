@@ -65,13 +65,16 @@ internal sealed class ObjectForm : Form
                     field.SetValue(owner, read);
                 }
             }
-            else if (owner is Stateful stateful && StateNames.Find(name) is { } type && Of(type).Read(value, world) is { } state)
+            else if (owner is not Stateful stateful || StateNames.Find(name) is not { } type)
+            {
+                world.Miss($"{_type.Name} has no {name} any more");
+            }
+            else if (Of(type).Read(value, world) is { } state)
             {
                 stateful.Restore(state);
             }
         }
-        catch (Exception e) when (e is JsonException or FormatException or InvalidOperationException or ArgumentException or NotSupportedException
-            or TargetInvocationException)
+        catch (Exception e) // whatever an old file holds
         {
             world.Miss($"{_type.Name}.{name}: {e.Message}");
         }

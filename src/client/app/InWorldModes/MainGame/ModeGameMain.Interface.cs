@@ -43,8 +43,7 @@ public sealed partial class ModeGameMain
             case GameDataSet.CTRLMODE_NORMAL:
                 if (!game.isMyDead())
                 {
-                    ShowMenu(game, !Npcs.isOpenLayer() && !game.isOpen_ExclusiveWindow() && !Cutscenes.isScreenMask()
-                        && !game.m_AdventureNotifier.isPlayingCutInEffect());
+                    ShowMenu(game, !Npcs.isOpenLayer() && !game.isOpen_ExclusiveWindow() && !Cutscenes.isScreenMask());
                 }
                 EndDeadMessage();
                 break;

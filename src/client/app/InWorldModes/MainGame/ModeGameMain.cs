@@ -56,7 +56,11 @@ public sealed partial class ModeGameMain : IMainMode
     {
     }
 
-    public void rotateSetting() => Controls.Rotated(ResolutionSetting.sNowOrientation);
+    public void rotateSetting()
+    {
+        Controls.Rotated(ResolutionSetting.sNowOrientation);
+        Walker.rotated();
+    }
 
     private void FetchReferences()
     {

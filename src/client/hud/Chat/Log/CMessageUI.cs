@@ -148,7 +148,7 @@ public sealed class CMessageUI : IMessageWindowObserver, IModeGameMainObserver
                 Log.changeChannelCurrentId(0);
                 break;
         }
-        updateMessageList(ignoreKey: key.Length == 0 && msgType != MESSAGETYPE_CHANNEL);
+        updateMessageList(ignoreKey: key.Length == 0 && msgType is not (MESSAGETYPE_CHANNEL or MESSAGETYPE_TELL)); // every whisper has a key
     }
 
     public void cleanup()

@@ -7,17 +7,10 @@ public sealed class CChatSpeakerListWindow()
     : WindowLayer<ChatSpeakerListWindow>(GameDataSet.CTRLMODE_CHAT_SPEAKER_LIST_WINDOW, nameof(CChatSpeakerListWindow)),
     IRecvMessageObserver, IReportViolatorRecvMessageObserver
 {
-    public const int REQUEST_REPORT_TIMEOUT_SEC = 30;
-
     /// <summary>The answer to a report that says: wait for another.</summary>
     private const int StillWorking = 2;
 
-    private long m_sendStartTime;
-
-    /// <summary>A report is out.</summary>
-    public bool m_netSending { get; private set; }
-
-    public bool m_infinityWaiting { get; private set; }
+    private readonly AnswerWait _report = new();
 
     public void registerRecvMessage(RecvMessage rm)
     {
@@ -27,36 +20,22 @@ public sealed class CChatSpeakerListWindow()
         }
     }
 
-    public override bool keyEventProceed(MultiKeyInput mkeyInput) => View is { } view && (m_infinityWaiting || view.KeyEventProceed(mkeyInput));
+    public override bool keyEventProceed(MultiKeyInput mkeyInput) => View?.KeyEventProceed(mkeyInput) == true;
 
-    public override bool proceed(float oneFrameSpeed)
-    {
-        long seconds = (JavaSystem.currentTimeMillisStatic() - m_sendStartTime) / 1000;
-        if (m_netSending && !m_infinityWaiting && seconds >= REQUEST_REPORT_TIMEOUT_SEC)
-        {
-            View?.ReportDialog?.OnTimeOut((int)seconds);
-            clearNetStatus();
-        }
-        return isOpenLayer();
-    }
+    public void startNet() => _report.Begin(() => View?.ReportDialog?.OnTimeOut((int)AnswerWait.UsualTime));
 
-    public void startNet() => (m_netSending, m_infinityWaiting, m_sendStartTime) = (true, false, JavaSystem.currentTimeMillisStatic());
-
-    public void clearNetStatus() => (m_netSending, m_infinityWaiting, m_sendStartTime) = (false, false, 0);
+    public void clearNetStatus() => _report.End();
 
     public void recvReportViolatorResultNotify(int result)
     {
-        if (!m_netSending)
-        {
-            return;
-        }
         if (result == StillWorking)
         {
-            m_infinityWaiting = true;
-            return;
+            _report.Extend();
         }
-        View?.ReportDialog?.OpenResult(result);
-        clearNetStatus();
+        else if (_report.End())
+        {
+            View?.ReportDialog?.OpenResult(result);
+        }
     }
 
     /// <summary>Another player's status.</summary>
@@ -91,10 +70,6 @@ public sealed class CChatSpeakerListWindow()
 
     protected override ChatSpeakerListWindow? Open(int param)
     {
-        if (m_infinityWaiting)
-        {
-            return null;
-        }
         ChatSpeakerListWindow view = OpenTemplate(ChatSpeakerListWindow.Path);
         view.ReportObserver = this;
         view.InitAccountList();

@@ -108,7 +108,7 @@ public sealed partial class LeftLogEmoteFlame2
     {
         Label label = row.Text($"{mode}Name", name, TextStyle.Small, Tone.Title);
         Button button = LeftLogChatFlame.SmallButton(row, $"{mode}", glyph);
-        Sprite icon = button.Node.Child("Face")!.GetBelow<Sprite>(true)!;
+        Sprite icon = button.IconOf();
         button.OnClick.Add(() => ChangeMode(m_mode == mode ? Mode.None : mode));
         button.Node.Sounds(CSEManager.JoyConSE.None);
         button.OnClick.Add(() => ControlSounds.Play(m_mode == mode ? CSEManager.JoyConSE.Select : CSEManager.JoyConSE.Cancel));
@@ -177,7 +177,7 @@ public sealed partial class LeftLogEmoteFlame2
         BeginRegist(emoteData);
         int[]? place = ShortcutManager2.getInstance().getShortcutEmote(emoteData.EmoteId);
         string title = place is [int palette, int slot]
-            ? Texts.MES_INDEX_SHORTCUT_TITLE2.Replace("<PAGE>", $"{palette + 1}").Replace("<NO>", $"{slot + 1}")
+            ? Texts.MES_INDEX_SHORTCUT_TITLE2.Replace("<PAGE>", $"{palette + 1}").Replace("<NO>", $"{slot}")
             : Texts.MES_INDEX_SHORTCUT_TITLE;
         m_shortcutRegistWindow = ShortcutRegistWindow.Create();
         m_shortcutRegistWindow.finishedFunc = OnClickRegistFinished;

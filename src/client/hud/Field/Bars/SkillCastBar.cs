@@ -25,13 +25,11 @@ public sealed class SkillCastBar(SimpleHpBar m_hpBar, NameLabel m_labelSkillName
     /// <param name="remainingTime">Milliseconds until the bar is gone; it fades during the last second.</param>
     public void SetSkillCast(string skillName, int skillEffectType, int nextSkillId, float percent, int remainingTime)
     {
-        (float r, float g, float b) = skillEffectType switch
+        (float r, float g, float b, _) = skillEffectType switch
         {
-            SkillDataSet.SKILL_EFFECT_TYPE_HEAL => (0.5f, 1, 0),
-            SkillDataSet.SKILL_EFFECT_TYPE_DAMAGE => (1, 0.5f, 0),
-            SkillDataSet.SKILL_EFFECT_TYPE_STATUS => (1, 0.5f, 0.75f),
-            SkillDataSet.SKILL_EFFECT_TYPE_ETC => (0.5f, 1, 1),
-            _ => (1f, 1f, 1f),
+            SkillDataSet.SKILL_EFFECT_TYPE_HEAL => Tones.Offers.Heal,
+            SkillDataSet.SKILL_EFFECT_TYPE_STATUS => Tones.Offers.Status,
+            _ => Tones.Gauges.Cast,
         };
         int faded = FadeMilliseconds - Math.Clamp(remainingTime, 0, FadeMilliseconds);
         float alpha = (Opaque - faded * Opaque / FadeMilliseconds) / (float)Opaque;

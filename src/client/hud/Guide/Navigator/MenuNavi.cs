@@ -74,6 +74,7 @@ public sealed partial class MenuNavi
         m_proceed = null;
         CloseDialog();
         cleanupGui();
+        setScreenMask(false);
     }
 
     /// <summary>Sees a press also when the field has read it before, and leaves nothing of it for later.</summary>
@@ -154,7 +155,6 @@ public sealed partial class MenuNavi
         {
             head.onEnd?.Invoke();
         }
-        setScreenMask(false);
         m_actionQueue.RemoveAt(0);
     }
 }

@@ -19,7 +19,7 @@ public sealed class ActionButtonControl : Behaviour
         jump.Node.Add<JumpButtonController>();
         badges.m_jumpIcon = jump.PadBadge(DisplayKeyCode.KEY_JUMP);
         m_jumpButtonObj = jump.Node;
-        m_jumpIcon = jump.Node.Child("Face")!.Child("Icon")!.Get<Sprite>()!;
+        m_jumpIcon = jump.IconOf();
 
         Flow main = place.Pile("MainButton").Aligned(Pivot.Bottom);
         m_mainButtonObj = main.Node;

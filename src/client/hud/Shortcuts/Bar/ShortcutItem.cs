@@ -137,10 +137,12 @@ public sealed partial class ShortcutItem : Behaviour, ITouched
     public ResultUse OnClickItemInternal()
     {
         GameMenu.resetCharacterControllerEvent();
-        return !IsLit || Slot is not { } slot ? ResultUse.NG : slot.m_type switch
+        return Slot is not { } slot ? ResultUse.NG : slot.m_type switch
         {
+            SHORTCUT_TYPE_SKILL when IsLit || Palettes.checkUseSkill(slot.m_id) != GameDataSet.SkillEnableResult.ITEM_BROKEN =>
+                UseSkill(slot.m_id), // also one that is dark: the refusal tells why
+            _ when !IsLit => ResultUse.NG,
             SHORTCUT_TYPE_EMOTE => UseEmote(slot.m_id),
-            SHORTCUT_TYPE_SKILL => UseSkill(slot.m_id),
             SHORTCUT_TYPE_ITEM => UseItem(slot),
             _ => ResultUse.None,
         };
@@ -193,7 +195,7 @@ public sealed partial class ShortcutItem : Behaviour, ITouched
                 FollowItem(slot);
                 break;
         }
-        m_nameLabel.Node.Active = ShowsName && slot.m_recastBar == 0;
+        m_nameLabel.Node.Active = ShowsName && (m_showName || slot.m_recastBar == 0);
         ShowRecast(m_iconSprite.Node.Active ? slot.m_recastBar : 0, slot.m_recastBarColor);
         slot.ProceedName(FrameTime.Delta);
     }
@@ -208,7 +210,7 @@ public sealed partial class ShortcutItem : Behaviour, ITouched
         return ResultUse.OK;
     }
 
-    private static ResultUse UseSkill(int skillId)
+    private ResultUse UseSkill(int skillId)
     {
         if (Palettes.getSkillDataSetFromSkillId(skillId) is not { } skill)
         {
@@ -221,7 +223,7 @@ public sealed partial class ShortcutItem : Behaviour, ITouched
         }
         Requests.clientActionCommandNotify(Game.m_myPos, Game.getJumpCounter(), ActionGroup.Skill, skillId, skill.m_targetType, skill.m_name);
         Palettes.navigationFlag = false;
-        return ResultUse.OK;
+        return IsLit ? ResultUse.OK : ResultUse.NG;
     }
 
     private static ResultUse UseItem(ShortcutData slot)

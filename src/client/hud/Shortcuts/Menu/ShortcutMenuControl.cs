@@ -25,7 +25,7 @@ public sealed class ShortcutMenuControl : Behaviour
         _switch = icons.IconButton("Switch", "SHORTCUT_MENU_ICON_OPEN").InField();
         _switch.OnClick.Add(OnClickSwitch);
         _switch.SetShown(false); // it is for entries beyond the fixed icons, and the game has none
-        m_switchSprite = _switch.Node.Child("Face")!.Child("Icon")!.Get<Sprite>()!;
+        m_switchSprite = _switch.IconOf();
         m_switchKeyNavigation = _switch.Node.Get<ZQUIKeyNavigation>()!;
         ShortcutMenuIcon guide = ShortcutMenuIcon.Create(icons, ShortcutMenuIcon.ShortcutID.Navi, "glyph_help-circle", this);
         ShortcutMenuIcon quests = ShortcutMenuIcon.Create(icons, ShortcutMenuIcon.ShortcutID.Quest, "glyph_clipboard-text", this);

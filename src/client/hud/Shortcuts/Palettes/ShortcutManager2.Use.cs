@@ -115,28 +115,10 @@ public sealed partial class ShortcutManager2
             && item.nUseTargetRange >= (int)target.calcAttackDist(Game.m_myPos, Game.m_myModelAddBattleRadiusXZ),
     };
 
-    /// <summary>Tells the player in the log why not.</summary>
-    public bool checkUseItemLimit(ItemDataSet item)
-    {
-        const int wrongClass = 1751, wrongSex = 1753, coolsDown = 1754, stillUsing = 1755, levelTooLow = 1760, levelTooHigh = 1761;
-        PlayerDataSet me = Game.m_myStatus;
-        int refusal = !item.checkUseLimitClass(me.GetClassBit()) ? wrongClass
-            : !item.checkUseLimitLevel(me.GetLevel()) ? (item.isLeLevelLimit() ? levelTooHigh : levelTooLow)
-            : !item.checkUseLimitSex(me.GetSexBit()) ? wrongSex
-            : !Game.checkItemBuffLine(item) ? coolsDown
-            : Game.checkUseItemTime() ? stillUsing
-            : 0;
-        if (refusal != 0)
-        {
-            Game.addSystemMessage(Util.getGameMessage(refusal).Replace("<LEVEL>", $"{item.nUseLimitLevel}"));
-        }
-        return refusal == 0;
-    }
-
     /// <summary>Uses the item, lets the player pick its target, or tells why not.</summary>
     public void checkShortCutItem(ItemDataSet item)
     {
-        if (!checkUseItemLimit(item))
+        if (!Game.checkUseItemLimit(item))
         {
             return;
         }

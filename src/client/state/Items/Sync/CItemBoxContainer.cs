@@ -25,6 +25,10 @@ public sealed class CItemBoxContainer : ISyncItemManagerObserver
 
     public void onSyncItemListUpdate(ItemListType itemListType, int reqNo)
     {
+        if (itemListType == ItemListType.ITEM_LIST_STORAGEBOXDRESSUPLINK)
+        {
+            Game.renewMyCharacter(force: false); // on arrival in a zone the clothes come after all else
+        }
         if (itemListType != ItemListType.ITEM_LIST_ITEMBOX)
         {
             return;

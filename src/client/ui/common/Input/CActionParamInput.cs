@@ -65,15 +65,18 @@ public sealed class CActionParamInput : IInputTextObserver
     private static void Send(GameDataSet game, SendMessage send, Prompt prompt, string text)
     {
         NumberStyles digits = prompt.IsHex ? NumberStyles.AllowHexSpecifier : NumberStyles.AllowLeadingSign;
+        (int pitch, int turn) = game.CameraAngles;
         if (prompt.SendsText && text.Length > 0)
         {
             string extra = "action_param_string=" + Uri.EscapeDataString(text.Replace("\r", ""));
-            send.clientActionCommandExNotify(game.m_myPos, game.getJumpCounter(), prompt.Group, prompt.Action, 0, 0, 0, 0, 0, 0, 0, 0, extra, "");
+            send.clientActionCommandExNotify(game.m_myPos, game.getJumpCounter(), prompt.Group, prompt.Action, 0, 0, 0, 0,
+                game.m_nowTargetGroup, game.m_nowTargetId, pitch, turn, extra, "");
         }
         else if (prompt.IsUnsigned)
         {
             long number = ulong.TryParse(text, digits, CultureInfo.InvariantCulture, out ulong read) ? unchecked((long)read) : 0;
-            send.clientActionCommandExNotify(game.m_myPos, game.getJumpCounter(), prompt.Group, prompt.Action, 0, 0, 0, number, 0, 0, 0, 0, "", "");
+            send.clientActionCommandExNotify(game.m_myPos, game.getJumpCounter(), prompt.Group, prompt.Action, 0, 0, 0, number,
+                game.m_nowTargetGroup, game.m_nowTargetId, pitch, turn, "", "");
         }
         else if (!prompt.SendsText)
         {

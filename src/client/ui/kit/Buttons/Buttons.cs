@@ -49,6 +49,9 @@ public static class Buttons
         return button;
     }
 
+    /// <summary>The picture on a button that has one.</summary>
+    public static Sprite IconOf(this Button button) => button.Node.Child("Face")!.GetBelow<Sprite>(true)!;
+
     /// <summary>Lies on the ground behind it: for buttons that stand alone over the world.</summary>
     public static Button Loose(this Button button)
     {

@@ -44,6 +44,7 @@ public static class TextFields
         fill.SetSize(width - 4, 12);
         Sprite knob = node.Add("Knob").Sprite("knob", depth + 2);
         knob.SetSize(36, 36);
+        knob.Touch(); // taken beside its middle, it stays where it is
         Slider slider = node.Add(new Slider { Background = back, Foreground = fill, Thumb = knob.Node, Value = value });
         if (change is not null)
         {

@@ -2,7 +2,8 @@ namespace Kit;
 
 /// <summary>
 /// Shows where the keys or the pad are inside its window: a golden ring that glides from widget to widget and breathes, with a flame on its corner.
-/// The mouse and touches show none, except around a text field that is written in.
+/// The mouse and touches show none, except around a text field that is written in and, beside the mouse, around a dialog's answer that
+/// Return gives.
 /// </summary>
 public sealed class FocusRing : Behaviour
 {
@@ -14,6 +15,9 @@ public sealed class FocusRing : Behaviour
     private Node? _target;
     private RectF _from, _to;
     private float _moved = 1;
+
+    /// <summary>The window is a question.</summary>
+    internal bool MarksAnswer { get; set; }
 
     /// <summary>A ring that stands still around one control, for a screen that reads its keys itself. Hidden at first.</summary>
     public static Node Around(Widget control)
@@ -28,7 +32,10 @@ public sealed class FocusRing : Behaviour
 
     protected override void LateFrame()
     {
-        Node? focus = EventCamera.InputSelected ? EventCamera.Selected : EventCamera.Scheme == Scheme.Controller ? EventCamera.Hovered : null;
+        Node? focus = EventCamera.InputSelected ? EventCamera.Selected
+            : EventCamera.Scheme == Scheme.Controller ? EventCamera.Hovered
+            : MarksAnswer && EventCamera.Scheme == Scheme.Mouse && EventCamera.NavTarget is { } next && next.Get<Button>() is not null ? next
+            : null;
         if (!focus.Live() || !focus.IsBelow(Node) || NearestRing(focus) != this || focus.Get<Widget>() is not { } widget)
         {
             _target = null;

@@ -11,7 +11,7 @@ public sealed class RefusalSound : Behaviour
 
     private void Answer(Node? hit, bool down)
     {
-        if (!down || !hit.Live() || !hit.IsBelow(Node) || EventCamera.Find(Node.Layer)?.Node.Get<Camera>() is not { } camera)
+        if (!down || EventCamera.TouchId == EventCamera.KeysId || !hit.Live() || !hit.IsBelow(Node) || EventCamera.Find(Node.Layer)?.Node.Get<Camera>() is not { } camera)
         {
             return;
         }

@@ -47,6 +47,7 @@ public static class WindowFrames
         paper.Row("BelowSign").High(Sizes.Hair);
         Node mark = paper.Node.AddSign(sign, kind, Flow.ContentDepth + 1);
         paper.Resized = size => mark.LocalPosition = new(0, size.Y / 2 - Questions.SignSink, 0);
+        root.GetOrAdd<FocusRing>().MarksAnswer = true;
         return new()
         {
             Root = root,

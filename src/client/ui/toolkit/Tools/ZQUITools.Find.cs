@@ -31,7 +31,7 @@ public static partial class ZQUITools
         }
         foreach (Node child in start.Children)
         {
-            if (child.FindBelow(name) is { } found)
+            if (child.FindBelow(name) is { IsDoomed: false } found)
             {
                 return found;
             }

@@ -99,5 +99,5 @@ public sealed class ItemWindow_Dialog_Shortcut : ItemWindow_Dialog
     }
 
     private void Tell(string message, int page, int no) =>
-        m_message.Text = message.Replace("<PAGE>", $"{page + 1}").Replace("<NO>", $"{no + 1}").Replace("<NAME>", GetItemName(itemSrcId));
+        m_message.Text = message.Replace("<PAGE>", $"{page + 1}").Replace("<NO>", $"{no}").Replace("<NAME>", GetItemName(itemSrcId));
 }

@@ -43,10 +43,6 @@ public sealed class ShopDialog_SellConfirm : ShopQuestion
     {
         m_WorningLabel.Text = text;
         m_WorningFrame.SetShown(text.Length > 0);
-        if (text.Length > 0)
-        {
-            BeginAtNo();
-        }
     }
 
     [ModuleInitializer]

@@ -1,11 +1,10 @@
 namespace yxMobile;
 
-/// <summary>Asks yes or no about a trade, below what it is about. Whoever opened it takes the answer and closes it.</summary>
+/// <summary>Asks yes or no about a trade, below what it is about. Keys begin at the no. Whoever opened it takes the answer and closes it.</summary>
 public abstract class ShopQuestion : WindowView
 {
     private const int Width = 480;
 
-    private readonly Button _no;
 
     protected ShopQuestion(Node root, string sign) : base(root.Dialog(sign, ButtonKind.Reward, Width))
     {
@@ -13,11 +12,11 @@ public abstract class ShopQuestion : WindowView
         m_title = heading.Text("Title", style: TextStyle.Small, tone: Tone.Second);
         m_title.SetShown(false);
         m_message = heading.Text("Message", style: TextStyle.Button);
-        _no = Window.Footer.Button("No", Texts.MES_INDEX_DRAWLIB_03002).Cancels();
+        Button no = Window.Footer.Button("No", Texts.MES_INDEX_DRAWLIB_03002).Cancels();
         Button yes = Window.Footer.Button("Yes", Texts.MES_INDEX_DRAWLIB_03001, ButtonKind.Yes);
-        _no.OnClick.Add(() => Answer ??= false);
+        no.OnClick.Add(() => Answer ??= false);
         yes.OnClick.Add(() => Answer ??= true);
-        Window.Focus.First = yes.Node;
+        Window.Focus.First = no.Node;
     }
 
     /// <summary>Null until the player has answered.</summary>
@@ -27,7 +26,4 @@ public abstract class ShopQuestion : WindowView
 
     /// <summary>A line above the question. Hidden until a question shows it.</summary>
     protected Label m_title { get; }
-
-    /// <summary>Something dear may be lost: keys begin at the no.</summary>
-    protected void BeginAtNo() => Window.Focus.First = _no.Node;
 }

@@ -82,7 +82,7 @@ public sealed class SkillWindowControl : WindowView
             return;
         }
         (int palette, string title) = ShortcutManager2.getInstance().getShortcutSkill(skill.m_id) is [int page, int no]
-            ? (page, Texts.MES_INDEX_SHORTCUT_TITLE2.Replace("<PAGE>", $"{page + 1}").Replace("<NO>", $"{no + 1}"))
+            ? (page, Texts.MES_INDEX_SHORTCUT_TITLE2.Replace("<PAGE>", $"{page + 1}").Replace("<NO>", $"{no}"))
             : (-1, Texts.MES_INDEX_SHORTCUT_TITLE);
         m_lastItemIndex = index;
         SkillInfoNotice(index);

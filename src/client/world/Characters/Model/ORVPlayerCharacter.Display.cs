@@ -7,7 +7,7 @@ public sealed partial class ORVPlayerCharacter
     public bool m_enableShaderGlow = true;
     public SHOWSHADOW m_showShadow;
 
-    /// <summary>Kept for the owner; -1 until it has chosen one.</summary>
+    /// <summary>0 shows all, 1 leaves out the items; -1 until the owner has chosen.</summary>
     private int m_lodLevel = -1;
     private bool m_shadowOnly;
     public bool m_enableStone;
@@ -62,9 +62,10 @@ public sealed partial class ORVPlayerCharacter
     /// <param name="val">Leaves out all items but the hair.</param>
     public void setLOD(bool val)
     {
-        if (isVisible() && isError())
+        m_lodLevel = val ? 1 : 0;
+        if (isVisible() && HasFailedItself)
         {
-            reload();
+            reload(); // an item that has failed does not take the whole character apart: it is loaded again below
         }
         for (int slot = 0; slot < ATTACH_ID_MAX; slot++)
         {

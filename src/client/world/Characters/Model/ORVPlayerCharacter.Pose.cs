@@ -85,8 +85,8 @@ public sealed partial class ORVPlayerCharacter
         {
             m_scaleX = m_scaleY = m_scaleZ = factor;
             calcTransform();
-            findLinkModel()?.setScale(factor);
         }
+        findLinkModel()?.setScale(factor); // a new body begins at its own size
     }
 
     /// <param name="scale">Percent.</param>

@@ -10,6 +10,8 @@ public sealed partial class CharacterNameBB
     private const int SmallGuildIcon = 26, LargeGuildIcon = 40;
 
     private readonly Node m_nameGroup;
+
+    /// <summary>Holds the rows alone: where names meet they fade, but the signs beside them stay.</summary>
     private readonly Widget _names;
     private readonly NameLabel m_labelName, m_labelTitle, m_labelGuildName;
     private string _name = "", _title = "", _guildName = "", m_guildIconUrl = "";
@@ -119,7 +121,7 @@ public sealed partial class CharacterNameBB
 
     private NameLabel Row(string name, TextStyle style)
     {
-        Label label = m_nameGroup.Text(name, "", style, Tones.OnInk.Main, depth: TextDepth).Outlined().Within(RowWidth);
+        Label label = _names.Node.Text(name, "", style, Tones.OnInk.Main, depth: TextDepth).Outlined().Within(RowWidth);
         label.Node.Active = false;
         return new(label);
     }
@@ -159,7 +161,7 @@ public sealed partial class CharacterNameBB
         }
         if (m_guildTexture is null)
         {
-            m_guildTexture = m_nameGroup.Add("GuildIcon").Picture(null, IconDepth).At(0, 0, SmallGuildIcon, SmallGuildIcon);
+            m_guildTexture = _names.Node.Add("GuildIcon").Picture(null, IconDepth).At(0, 0, SmallGuildIcon, SmallGuildIcon);
             m_guildTexture.Pivot = Pivot.BottomRight;
             m_guildTexture.Enabled = false;
             Arrange();

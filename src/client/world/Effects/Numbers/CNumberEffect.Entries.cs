@@ -33,7 +33,7 @@ public sealed partial class CNumberEffect
                 {
                     Current = NoEntry;
                 }
-                else
+                if (entry.m_type != NUMBER_EFFECT_TYPE_NONE)
                 {
                     entry.Age(seconds);
                 }

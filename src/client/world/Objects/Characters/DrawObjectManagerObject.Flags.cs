@@ -64,8 +64,6 @@ public sealed partial class DrawObjectManagerObject
 
     public bool isStateFlag_ApplySkillEffect() => (m_stateFlags & STATE_FLAG_APPLY_SKILL_EFFECT) != 0;
 
-    public bool isStateFlag_EnableGroundY() => isPC() && (m_stateFlags & STATE_FLAG_ENABLE_GROUND_Y) != 0;
-
     public bool isStateFlag_NoHitGround() => (m_stateFlags & STATE_FLAG_NO_HIT_GROUND) != 0;
 
     [Spare]

@@ -5,7 +5,7 @@ public sealed partial class DrawObjectManager
 {
     // Units from the camera. The gap between them keeps a character at the border from changing in every frame.
     private const float FullDetailWithin = 1200, LowDetailBeyond = 1400;
-    private const int FullDetail = 0, UndecidedDetail = -1;
+    private const int FullDetail = 0;
 
     private static bool CutscenePlays => Cutscenes.IsPlaying();
 
@@ -19,6 +19,10 @@ public sealed partial class DrawObjectManager
             return false;
         }
         if (dobj.isNPC() && ((!camera.m_isDrawNpc && !forced) || (Game.isBattleMode() && Game.isTutorialZone())))
+        {
+            return false;
+        }
+        if (!dobj.isMonster() && camera.StandsInHatOf(dobj.m_nowPos))
         {
             return false;
         }
@@ -79,14 +83,10 @@ public sealed partial class DrawObjectManager
         dobj.stopCastingSE();
     }
 
+    /// <summary>In every frame: making the model visible has shown all its items again.</summary>
     private void ChooseDetail(DrawObjectManagerObject dobj, ORVPlayerCharacter model)
     {
-        int level = model.getLODLevel();
-        float border = level == FullDetail ? LowDetailBeyond : FullDetailWithin;
-        bool low = Game.m_myCamera.m_cameraPos.getDistanceSq(dobj.m_nowPos) > border * border && !IsInParty(dobj);
-        if (level == UndecidedDetail || low == (level == FullDetail))
-        {
-            model.setLOD(low);
-        }
+        float border = model.getLODLevel() == FullDetail ? LowDetailBeyond : FullDetailWithin;
+        model.setLOD(Game.m_myCamera.m_cameraPos.getDistanceSq(dobj.m_nowPos) > border * border && !IsInParty(dobj));
     }
 }

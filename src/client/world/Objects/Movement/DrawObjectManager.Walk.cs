@@ -118,7 +118,7 @@ public sealed partial class DrawObjectManager
         }
         if (!jumps && place != dobj.m_cachedNowPos.m_value)
         {
-            if (!flies && !dobj.isStateFlag_EnableGroundY())
+            if (!flies && !dobj.HasFlag(DrawObjectManagerObject.STATE_FLAG_ENABLE_GROUND_Y))
             {
                 place.Y = GroundAt(place, dobj.isStateFlag_NoHitGround()) ?? place.Y;
             }

@@ -154,10 +154,13 @@ public sealed class CBalloonManager : IModeGameMainObserver, IDrawObjectObserver
         {
             return;
         }
+        if (!Game.m_myCamera.m_isDrawOtherPc || Camera.Main is { Mask: 0 })
+        {
+            SetVisibleToolkitBalloonAll(false); // a talk or a map covers the world: what is said meanwhile waits
+            return;
+        }
         const int Cutscene = IModeGameMainObserverDCF.DCF_CUTSCENE | IModeGameMainObserverDCF.DCF_CUTSCENE_FADE;
-        bool allowed = Game.m_myCamera.m_isDrawOtherPc // a talk hides the other players
-            && Camera.Main is not { Mask: 0 } // a map covers the world
-            && !Game.IsScreenShotMode && Options.isShowChatBalloon() && Options.getBalloonShowTopListSec() > 0 && (dcFlags & Cutscene) == 0;
+        bool allowed = !Game.IsScreenShotMode && Options.isShowChatBalloon() && Options.getBalloonShowTopListSec() > 0 && (dcFlags & Cutscene) == 0;
         foreach (BalloonData balloon in m_drawTopList)
         {
             balloon.m_drawEnd |= !allowed || (balloon.m_show && !Game.isImeOn()) || !HasToolkitBalloon(balloon.m_key);

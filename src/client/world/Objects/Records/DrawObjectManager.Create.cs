@@ -145,7 +145,8 @@ public sealed partial class DrawObjectManager
     /// <summary>The key of a model in the caches.</summary>
     private static string LooksOf(RenewObject record, AttachData[] equip)
     {
-        var key = new StringBuilder($"g_{record.m_groupId}_mdl_{record.ModelNo}_{record.m_faceNo}_{record.m_hairNo}_{record.m_hairColorNo}");
+        var key = new StringBuilder($"g_{record.m_groupId}_mdl_{record.ModelNo}_{record.m_faceNo}_{record.m_hairNo}_{record.m_hairColorNo}"
+            + $"_{record.m_skinBaseColor}_{record.m_skinShadowColor}");
         foreach (AttachData part in equip)
         {
             // Clothes differ by their textures alone.

@@ -44,6 +44,10 @@ public sealed partial class DrawObjectManager
             changeEquip(dobj, makeEquip(renewObj.m_attach, renewObj.m_groupId));
         }
         TakeHitPoints(dobj, renewObj.m_hp);
+        if (rebuild && renewObj.m_hp < 1)
+        {
+            Play(dobj, ActionDead, repeat: true); // a new model stands
+        }
 
         bool flew = dobj.isGMStatusFly();
         TakeState(dobj, renewObj);

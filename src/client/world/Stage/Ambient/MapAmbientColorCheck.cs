@@ -1,6 +1,6 @@
 namespace yxMobile;
 
-/// <summary>Tells its owner ("OnChangedAmbientColor") the colour of the ambient volume that this node has moved into.</summary>
+/// <summary>Tells its owner the colour of the ambient volume that this node has moved into.</summary>
 [Spare]
 public sealed class MapAmbientColorCheck : Behaviour
 {
@@ -24,7 +24,7 @@ public sealed class MapAmbientColorCheck : Behaviour
         if (Vector4.DistanceSquared(colour.ToVector(), m_nowAmbient.ToVector()) >= Same)
         {
             m_nowAmbient = colour;
-            owner.Tell("OnChangedAmbientColor", colour);
+            owner.Get<ModelColorControl>()?.OnChangedAmbientColor(colour);
         }
     }
 

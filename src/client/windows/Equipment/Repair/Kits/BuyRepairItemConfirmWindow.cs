@@ -19,10 +19,10 @@ public sealed class BuyRepairItemConfirmWindow : WindowView
         m_thumbnail = new(offer, IconSize);
         _quantity = offer.Text("Quantity", style: TextStyle.Number).Grow();
         _total = offer.Text("Total", style: TextStyle.Number);
-        Window.Footer.Button("No", Texts.MES_INDEX_DRAWLIB_03002).Cancels().OnClick.Add(() => Close(accepted: false));
-        Button yes = Window.Footer.Button("Yes", Texts.MES_INDEX_UI_ITEM_LIST_BUY, ButtonKind.Reward);
-        yes.OnClick.Add(() => Close(accepted: true));
-        Window.Focus.First = yes.Node;
+        Button no = Window.Footer.Button("No", Texts.MES_INDEX_DRAWLIB_03002).Cancels();
+        no.OnClick.Add(() => Close(accepted: false));
+        Window.Footer.Button("Yes", Texts.MES_INDEX_UI_ITEM_LIST_BUY, ButtonKind.Reward).OnClick.Add(() => Close(accepted: true));
+        Window.Focus.First = no.Node;
     }
 
     /// <summary>Runs once, when the player has accepted.</summary>

@@ -19,10 +19,10 @@ public sealed class Gacha2ConfirmWindow : WindowView
         m_playNumLabel = Window.Body.Text("Draws").Aligned(Pivot.Centre);
         m_moneyInfo = new(Window.Body.Column("Money", Sizes.Small).On(Ground.Well));
         m_buyMessage = Window.Body.Paragraph("Message", style: TextStyle.Strong).Aligned(Pivot.Centre);
-        Window.Footer.Button("No", Texts.MES_INDEX_DRAWLIB_03002).Cancels().OnClick.Add(OnClickedNo);
-        Button yes = Window.Footer.Button("Yes", Texts.MES_INDEX_DRAWLIB_03001, ButtonKind.Yes);
-        yes.OnClick.Add(OnClickedYes);
-        Window.Focus.First = yes.Node;
+        Button no = Window.Footer.Button("No", Texts.MES_INDEX_DRAWLIB_03002).Cancels();
+        no.OnClick.Add(OnClickedNo);
+        Window.Footer.Button("Yes", Texts.MES_INDEX_DRAWLIB_03001, ButtonKind.Yes).OnClick.Add(OnClickedYes);
+        Window.Focus.First = no.Node;
     }
 
     public static Gacha2ConfirmWindow Create(Node parent) => Popups.Open<Gacha2ConfirmWindow>(parent, Path, AboveWindow);

@@ -165,7 +165,8 @@ public sealed class GuidanceTests
     {
         using Playthrough play = new();
         MenuNavi navi = play.Navi();
-        (play.Game.strRecommendAppURL, play.Game.m_saleShopURL) = ($"http://{play.World.Address}/apps", $"http://{play.World.Address}/sale?x=1");
+        play.Game.setRecommendAppUrl($"http://{play.World.Address}/apps");
+        play.Game.setSaleShopURL($"http://{play.World.Address}/sale?x=1");
         Action[] kinds =
         [
             navi.registerSkillButtonNavi, navi.registerItemButtonNavi, navi.registerAutoRunButtonNavi, navi.registerQuestTrackingNavi,

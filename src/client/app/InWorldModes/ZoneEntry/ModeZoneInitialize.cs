@@ -63,7 +63,8 @@ public sealed partial class ModeZoneInitialize : ZoneEntryMode, IResourceManager
         }
 
         GameMain.getInstance().setAppFooter(false);
-        PrepareWorld(Game);
+        Game.StartWeather();
+        Game.ClearHate();
         Game.m_onMapRequestSended = false;
         m_latePreSendOnMapRequest = false;
         m_zoneInitializeCompleted = false;
@@ -93,18 +94,6 @@ public sealed partial class ModeZoneInitialize : ZoneEntryMode, IResourceManager
     }
 
     public bool isZoneInitializeCompleted() => m_zoneInitializeCompleted;
-
-    private static void PrepareWorld(GameDataSet game)
-    {
-        game.m_weather ??= new();
-        game.m_weather.setWorldWeather(game.getZoneEffectId());
-        game.m_weather.changeWeather();
-        game.m_linkLine?.deleteObject();
-        game.m_linkLine = new();
-        game.m_myHateList.Clear();
-        game.m_myLinkLine?.deleteObject();
-        game.m_myLinkLine = null;
-    }
 
     /// <summary>Tells the player that the game would look for a party here.</summary>
     private void OfferParty(GameDataSet game)

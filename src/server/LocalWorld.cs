@@ -189,7 +189,10 @@ public sealed class LocalWorld : IAsyncDisposable
     {
         lock (Gate)
         {
-            _rosters.Remove(account.ConnectId);
+            if (_rosters.Remove(account.ConnectId, out Roster? roster))
+            {
+                Raise(feature => feature.Deleted(roster, this));
+            }
         }
     }
 

@@ -96,6 +96,19 @@ public sealed class GuildTests
         }
     }
 
+    [Fact]
+    public async Task Who_deletes_the_account_leaves_the_guild_and_the_friends()
+    {
+        await using LocalWorld world = await LocalWorld.Start(standsStill: true);
+        await using GameClient first = await world.LogIn("mira"), second = await world.LogIn("tom");
+        int miraId = await Enter(first, "Mira"), tomId = await Enter(second, "Tom");
+        Character mira = world.Characters.Single(one => one.Id == miraId), tom = world.Characters.Single(one => one.Id == tomId);
+        Guilds.Join(world.Feature<Guilds>().Found(mira, "Owls", ""), tom);
+        world.Feature<Friendships>().Begin(mira, tom);
+        world.Delete(new Account("mira", ""));
+        Assert.Equal((GuildRole.None, GuildRole.Master, false), (Guilds.RoleOf(mira), Guilds.RoleOf(tom), Friendships.Are(tom, mira)));
+    }
+
     private static async Task<int> Enter(GameClient client, string name)
     {
         int id = await client.Create(name);

@@ -63,6 +63,19 @@ public sealed class Wardrobe
         return true;
     }
 
+    /// <summary>What the character has in the box or in the bag: a smith and a mender work on both.</summary>
+    public Item? Find(Character me, long id) => Box.All.Concat(me.Bag.All).FirstOrDefault(item => item.Id == id);
+
+    public Bag PlaceOf(Character me, Item item) => Box.All.Contains(item) ? Box : me.Bag;
+
+    /// <summary>Tells of a change of the item where it lies.</summary>
+    public void TellChanged(Character me, Item item)
+    {
+        Bag place = PlaceOf(me, item);
+        place.Changed(item);
+        place.Tell(me.Player);
+    }
+
     public void TellNames(Character me) => me.Player?.Send(SV_DRESSUP_LINK_SET_NAME_NOTIFY, to => to
         .Byte("unused", 0)
         .Byte("sets", LastSet)
@@ -103,8 +116,6 @@ public sealed class Wardrobe
         }
     }
 
-    private Item? Find(Character me, long id) => Box.All.Concat(me.Bag.All).FirstOrDefault(item => item.Id == id);
-
     /// <summary>Puts a garment where it belongs now. In a full bag it finds no room, and stays in the box.</summary>
     private void Sort(Character me, Item item)
     {
@@ -118,7 +129,7 @@ public sealed class Wardrobe
         (Bag from, Bag to) = counts ? (me.Bag, Box) : (Box, me.Bag);
         if (counts == isInBox || to.All.Count >= to.Capacity)
         {
-            (isInBox ? Box : me.Bag).Changed(item);
+            PlaceOf(me, item).Changed(item);
             return;
         }
 

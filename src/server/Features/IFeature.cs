@@ -15,6 +15,11 @@ public interface IFeature
     {
     }
 
+    /// <summary>An account was deleted with all its characters.</summary>
+    void Deleted(Roster roster, LocalWorld world)
+    {
+    }
+
     /// <summary>The character has come into a zone. Send what its client must know.</summary>
     void Entered(Character character)
     {

@@ -6,9 +6,9 @@ public static class ForgeRecord
     /// <summary>Its new state, and that of whoever wears it.</summary>
     public static void TellForged(this Character me, Item item)
     {
-        me.Bag.Changed(item);
-        me.Bag.Tell(me.Player);
-        if (item.IsWorn)
+        Wardrobe wardrobe = me.State<Wardrobe>();
+        wardrobe.TellChanged(me, item);
+        if (item.IsWorn || wardrobe.Counting(me).Contains(item))
         {
             me.Strengthen();
             StatusImage.Send(me);

@@ -6,6 +6,9 @@ namespace Server;
 /// <param name="Exp">What one gives as a material.</param>
 public sealed record ForgeRule(int Id, string Name, int Mark, Rarity? Rarity, int[] Materials, int MostLevel, int Gain, int Step, int Price, int Exp)
 {
+    /// <summary>Of refining a whole outfit, for each level and whatever its rarity.</summary>
+    public const int OutfitFee = 50;
+
     private const int Whole = 10000, PassedOn = 3000;
 
     public static IReadOnlyList<ForgeRule> Equipment { get; } = Table.Read("forge/equipment", static row => Common(row) with
@@ -51,6 +54,9 @@ public sealed record ForgeRule(int Id, string Name, int Mark, Rarity? Rarity, in
 
     /// <returns>Null for what the smith has no use for.</returns>
     public static ForgeRule? Of(ItemKind kind) => Find(kind.IsGarment || Garments.Any(rule => rule.Materials.Contains(kind.Id)) ? Garments : Equipment, kind);
+
+    /// <summary>Of a refining, for each level.</summary>
+    public static int FeeOf(ItemKind kind) => kind.Parts.Length > 0 ? OutfitFee : Of(kind)?.Fee ?? 0;
 
     /// <summary>Garments have the mark of their rarity too.</summary>
     public static ForgeRule? MarkOf(ItemKind kind) => Find(Equipment, kind);

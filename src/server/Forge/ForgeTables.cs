@@ -5,8 +5,8 @@ namespace Server;
 /// <summary>Tells the rules of forging to each client that comes into a zone.</summary>
 public sealed class ForgeTables : IFeature
 {
-    /// <summary>The client's number for the fees of set-ups, which this world has none of.</summary>
-    private const int Rarities = 4;
+    /// <summary>Follows the rarities in the client's table of fees.</summary>
+    private const int WholeOutfits = (int)Rarity.Legend + 1;
 
     public void Entered(Character character)
     {
@@ -88,9 +88,14 @@ public sealed class ForgeTables : IFeature
                 .Number("most", extra.MostOf(rule))))));
 
     private static void WriteFees(MessageWriter to, IReadOnlyList<ForgeRule> rules) =>
-        to.List("fees", [.. rules.Where(static rule => rule.Rarity is not null).Take(Rarities)], static (entry, rule) => entry
-            .Number("rarity", (int)rule.Rarity!)
-            .List("levels", Levels(rule), (level, number) => level.Block("level", fee => fee.Long("fee", (long)rule.Fee * number))));
+        to.List("fees",
+            [
+                .. rules.Where(static rule => rule.Rarity is not null).Select(static rule => (Key: (int)rule.Rarity!, rule.Fee, rule)),
+                (Key: WholeOutfits, Fee: ForgeRule.OutfitFee, rule: rules.MaxBy(static rule => rule.MostLevel)!),
+            ],
+            static (entry, row) => entry
+                .Number("rarity", row.Key)
+                .List("levels", Levels(row.rule), (level, number) => level.Block("level", fee => fee.Long("fee", (long)row.Fee * number))));
 
     private static int[] Levels(ForgeRule rule) => [.. Enumerable.Range(1, rule.MostLevel)];
 }

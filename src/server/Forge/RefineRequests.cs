@@ -16,7 +16,9 @@ public abstract class RefineRequest(int reply, bool isGarment) : IGameRequest
             given[i] = (fields.Long("material"), fields.Number("count", least: 1));
         }
         Character me = player.Here;
-        Item? target = me.Bag.All.FirstOrDefault(one => one.Id == item && one.Kind is { Wear: not null, Rarity: >= Rarity.SuperRare } && one.Kind.IsGarment == isGarment);
+        Item? target = me.State<Wardrobe>().Find(me, item) is { Kind: { Wear: not null, Rarity: >= Rarity.SuperRare } } one && one.Kind.IsGarment == isGarment
+            ? one
+            : null;
         List<(ExtraValue Kind, int Value)> before = [];
         ForgeResult result = target is null ? ForgeResult.NoItem : Refine(me, target, price, given, out before);
         player.Send(reply, to => to
@@ -35,7 +37,7 @@ public abstract class RefineRequest(int reply, bool isGarment) : IGameRequest
         {
             return ForgeResult.NoItem;
         }
-        long fee = (long)rule.Fee * forging.Level;
+        long fee = (long)ForgeRule.FeeOf(target.Kind) * forging.Level;
         bool isSame = pieces is [{ Count: 1 } only] && only.Material!.Kind == target.Kind;
         if (price != fee)
         {

@@ -20,7 +20,7 @@ public abstract class ReinforceRequest(int reply, bool isGarment) : IGameRequest
             materials[i] = fields.Long("material");
         }
         Character me = player.Here;
-        Item? target = me.Bag.All.FirstOrDefault(one => one.Id == item && one.Kind.Wear is not null && one.Kind.IsGarment == isGarment);
+        Item? target = me.State<Wardrobe>().Find(me, item) is { Kind.Wear: not null } one && one.Kind.IsGarment == isGarment ? one : null;
         ForgeResult result = target is null ? ForgeResult.NoItem
             : materials.Length is 0 or > MostMaterials ? ForgeResult.TooMany
             : Reinforce(me, target, price, exp, materials);

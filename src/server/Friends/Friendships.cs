@@ -38,6 +38,9 @@ public sealed class Friendships : IFeature
         return true;
     }
 
+    public void Deleted(Roster roster, LocalWorld world) =>
+        _untold.UnionWith(world.Rosters.Where(other => other.State<Friends>().Accounts.Remove(roster.AccountId)));
+
     public void Entered(Character character) => TellAround(character);
 
     public void Leaving(Character character) => TellAround(character);

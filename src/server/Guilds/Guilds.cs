@@ -81,6 +81,20 @@ public sealed class Guilds : IFeature
 
     public static IEnumerable<Character> Online(Guild guild, LocalWorld world) => world.Characters.Where(one => guild.Find(one.AccountId) is not null);
 
+    /// <summary>The next in rank leads the guild of a master who is gone.</summary>
+    public void Deleted(Roster roster, LocalWorld world)
+    {
+        if (Find(roster.AccountId) is { } guild)
+        {
+            GuildMember gone = guild.Find(roster.AccountId)!;
+            if (gone.Role == GuildRole.Master && guild.Members.Where(member => member != gone).MinBy(static member => member.Role) is { } next)
+            {
+                next.Role = GuildRole.Master;
+            }
+            Leave(guild, gone, world);
+        }
+    }
+
     public void Leaving(Character character)
     {
         if (Find(character.AccountId)?.Find(character.AccountId) is { } member)

@@ -31,7 +31,7 @@ public sealed class InnReserve : IGameRequest
             .Byte("result", isOffered ? Offered : Refused)
             .Long("offer", isOffered ? me.State<InnOffer>().Renew() : 0)
             .Long("free korb", me.Belongings.Korb)
-            .Long("paid korb", 0)
+            .Long("paid korb", me.Belongings.PaidKorb)
             .Long("price", InnOffer.Price)
             .Text8("title", s_title)
             .Byte("messages", messages.Length)

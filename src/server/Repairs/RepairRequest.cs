@@ -29,6 +29,7 @@ public sealed class RepairRequest : IGameRequest
         fields.Number("person");
         (long Id, int Result)[] results = [.. items.Select(id => (id, Mend(me, id)))];
         me.Bag.Tell(player);
+        me.State<Wardrobe>().Box.Tell(player);
         player.Send(SV_REPAIR_ITEM_COMMAND_RESULT, to => to
             .Short("results", results.Length)
             .Each("results", results, static (row, one) => row.Long("item", one.Id).Number("result", one.Result)));
@@ -36,7 +37,7 @@ public sealed class RepairRequest : IGameRequest
 
     private static int Mend(Character me, long id)
     {
-        if (me.Bag.All.FirstOrDefault(item => item.Id == id) is not { Kind.Durability: > 0 } item || item.Durability == item.Kind.Durability
+        if (me.State<Wardrobe>().Find(me, id) is not { Kind.Durability: > 0 } item || item.Durability == item.Kind.Durability
             || item.State<Condition>() is not { RepairsLeft: > 0 } condition || !me.Belongings.Spend(RepairPrices.For(item)))
         {
             return Failed;
@@ -44,7 +45,7 @@ public sealed class RepairRequest : IGameRequest
 
         item.Durability = item.Kind.Durability;
         condition.RepairsLeft--;
-        me.Bag.Changed(item);
+        me.State<Wardrobe>().PlaceOf(me, item).Changed(item);
         return Done;
     }
 }

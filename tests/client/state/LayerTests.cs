@@ -71,8 +71,12 @@ public sealed class LayerTests : IDisposable
         Assert.Equal((member, CTRLMODE_ST_WINDOW), (Game.m_exclusiveLayer, Game.m_controlMode));
         member.End(isBack: true);
         Game.observateExclusiveLayer();
-        Assert.Equal((party, true, false), (Game.m_exclusiveLayer, party.Open, Game.HasWayBack));
+        Assert.Equal((party, true), (Game.m_exclusiveLayer, party.Open));
+        party.End(isBack: false);
+        Game.observateExclusiveLayer();
+        Assert.Null(Game.m_exclusiveLayer);
 
+        OpenParty();
         Game.OpenFrom(OpenMember, OpenParty);
         member.End(isBack: false);
         Game.observateExclusiveLayer();

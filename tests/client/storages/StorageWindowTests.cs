@@ -83,10 +83,10 @@ public sealed class StorageWindowTests : ProtocolBench, IDisposable
     }
 
     [Theory]
-    [InlineData(1, StorageState.Result)]
-    [InlineData(Refused, StorageState.Result)]
-    [InlineData(null, StorageState.Communicate)]
-    public void An_accepted_move_waits_for_its_end_and_for_nothing_else(int? end, StorageState state)
+    [InlineData(1)]
+    [InlineData(Refused)]
+    [InlineData(null)] // the end was lost on its way
+    public void An_accepted_move_waits_for_its_end_but_not_for_ever(int? end)
     {
         Open(capacity: 5);
         Bag.ToggleSelection(s_sword, isFreeCount: false);
@@ -100,8 +100,12 @@ public sealed class StorageWindowTests : ProtocolBench, IDisposable
         {
             Answer(code, MoveDone);
         }
+        else
+        {
+            Wait(seconds: 140);
+        }
 
-        Assert.Equal(state, View.CurrentStorageState);
+        Assert.Equal(StorageState.Result, View.CurrentStorageState);
     }
 
     [Fact]
@@ -151,6 +155,6 @@ public sealed class StorageWindowTests : ProtocolBench, IDisposable
     private void Wait(int seconds)
     {
         Bench.Clock.Pass(seconds);
-        Layer.proceed(0);
+        AnswerWait.ProceedAll();
     }
 }

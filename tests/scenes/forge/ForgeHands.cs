@@ -25,7 +25,7 @@ public sealed class ForgeHands(Playthrough play)
     /// <summary>Clicks the first row of that kind of item.</summary>
     public void Pick(int kind)
     {
-        string name = play.Game.findItemDataSet(kind)!.getName();
+        string name = play.Game.mergeDressUpLinkItemDataSet(play.Game.m_itemList).First(item => item?.nItemSrcId == kind)!.getName();
         play.Click(Visible(Window.Node).First(node => node.Get<Label>()?.Text == name));
         play.Run(0.45);
     }

@@ -3,10 +3,10 @@ using Server;
 
 namespace Scenes.Forge;
 
-/// <summary>A garment is made stronger with fibre until it gets an extra value, and refined; in each language.</summary>
+/// <summary>A garment that is worn is made stronger with fibre until it gets an extra value, and a whole outfit is refined; in each language.</summary>
 public sealed class GarmentsDemo : PlayDemo
 {
-    private const int Mantle = 393, Fibre = 574;
+    private const int Mantle = 393, Costume = 399, Fibre = 574;
 
     private ForgeHands Hands => new(Play);
 
@@ -16,7 +16,19 @@ public sealed class GarmentsDemo : PlayDemo
     {
         Act("garments", () =>
         {
-            Play.OnServer(static me => me.Belongings.Grant(new Goods(Kx: 50_000) { Items = [(Catalogue.Find(Mantle), 1), (Catalogue.Find(Fibre), 50)] }));
+            Play.OnServer(static me =>
+            {
+                me.Belongings.Grant(new Goods(Kx: 50_000)
+                {
+                    Items = [(Catalogue.Find(Mantle), 1), (Catalogue.Find(Costume), 1), (Catalogue.Find(Fibre), 50)],
+                });
+                Item mantle = Owned(me, Mantle), costume = Owned(me, Costume);
+                costume.State<Forging>().Learn(ForgeRule.Of(costume.Kind)!, exp: 500, me.Zone.Random);
+                me.TellForged(costume);
+                me.State<Wardrobe>().Change(me, set: 1, mantle.Kind.Wear!.Slot, new(mantle.Id, 0, HiddenLook.Nothing, []));
+                Wearing.Tell(me);
+                return true;
+            });
             Play.Until(() => Play.Game.findItemDataSet(Fibre) is not null);
             Play.Game.openDressUpReinforceWindow(0);
             Play.Run(0.5);
@@ -45,7 +57,7 @@ public sealed class GarmentsDemo : PlayDemo
             Play.Game.m_dressUpReinforceWindow.closeLayer();
             Play.Game.openDressUpRefineWindow();
             Play.Run(0.5);
-            Hands.Choose(Mantle);
+            Hands.Choose(Costume);
             Hands.Pick(Fibre);
             Hands.Click("Max");
             Hands.Click("BtnYes");
@@ -57,7 +69,10 @@ public sealed class GarmentsDemo : PlayDemo
             Hands.AwaitResult();
         });
         Act("another extra value", () => Hands.Click("Dismiss"));
-        Check("both sides have it", () => Play.Game.findItemDataSet(Mantle)!.m_dispEquipReinforceExtParam.Select(static extra => extra.m_value)
-            .SequenceEqual(Play.OnServer(static me => me.Bag.All.Single(static item => item.Kind.Id == Mantle).State<Forging>().Extras.ConvertAll(static one => one.Value))));
+        Check("both sides have it", () => new[] { Mantle, Costume }.All(kind => Play.Game.mergeDressUpLinkItemDataSet(Play.Game.m_itemList)
+            .Single(item => item?.nItemSrcId == kind)!.m_dispEquipReinforceExtParam.Select(static extra => extra.m_value)
+            .SequenceEqual(Play.OnServer(me => Owned(me, kind).State<Forging>().Extras.ConvertAll(static one => one.Value)))));
     }
+
+    private static Item Owned(Character me, int kind) => me.State<Wardrobe>().Box.All.Concat(me.Bag.All).Single(item => item.Kind.Id == kind);
 }

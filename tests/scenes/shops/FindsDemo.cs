@@ -29,8 +29,10 @@ public sealed class FindsDemo : ShopPlay
             Play.Run(1.5);
         });
         Check("one ore for its price", () => Play.OnServer(static me => me.Bag.All.Count) == Play.Game.getItemUsedSlotNum() && Play.Game.getItemUsedSlotNum() == 5);
+        Check("the window tells what it is", static () => Find("Btn0") is not null);
         Act("no answer to the next one", () =>
         {
+            Click("Btn0");
             Click("Buy");
             Play.World.Faults.Silent = true;
             Click("Yes");

@@ -13,18 +13,12 @@ public sealed partial class PlayerControlData
 
     private const float VerticalSwipeRate = 0.24f, PinchRate = 15;
 
-    private static readonly Vector2 ReferenceScreen = new(960, 640);
-
     /// <summary>A two-finger gesture has begun, and not all fingers are lifted yet.</summary>
     private static bool m_isMultiTouchOperation;
 
     private readonly List<ITouchCheckMessage> m_touchCheckMessageList = [];
 
-    /// <summary>From pixels to the reference screen.</summary>
-    private Vector2 adjustPoint;
-
     private bool m_bPushed;
-    private Vector2 m_pushStartPos, m_pushEndPos;
 
     /// <summary>How far the current push has moved, and for how many seconds it has lasted.</summary>
     private float m_checkDist, m_pushedTime;
@@ -89,7 +83,7 @@ public sealed partial class PlayerControlData
         input.on_up = m_bEnabled && SteeringKeys.MoveForward;
         input.on_down = m_bEnabled && SteeringKeys.MoveBackward && !autoRun;
 
-        Vector2 reference = FollowFingers();
+        FollowFingers();
         bool pushing = false;
         if (!m_bEnabled || Touches.Length < (IsFixedPadMode && HasPadFinger ? 2 : 1))
         {
@@ -106,7 +100,7 @@ public sealed partial class PlayerControlData
             {
                 return false;
             }
-            Push(reference * adjustPoint, delta_time);
+            Push(delta_time);
             pushing = true;
         }
         else
@@ -143,35 +137,29 @@ public sealed partial class PlayerControlData
 
     private bool IsTouchTaken() => touchCheckMessage() || MyCharacterController.IsTextInputOpen;
 
-    /// <returns>Where the last finger that does not hold the pad is.</returns>
-    private Vector2 FollowFingers()
+    private void FollowFingers()
     {
         m_isMultiTouchOperation &= Touches.Length > 0;
-        Vector2 reference = Vector2.Zero;
         bool padHeld = false;
         foreach (PointInfo point in Touches)
         {
             m_touchCancel &= point.phase != TouchPhase.Began;
             padHeld |= point.id == m_virtualPadTouchID;
-            reference = point.id == m_virtualPadTouchID ? reference : point.position;
         }
         if (!padHeld)
         {
             m_virtualPadTouchID = InputPoller.InvalidTouchID;
         }
-        return reference;
     }
 
-    private void Push(Vector2 place, float seconds)
+    private void Push(float seconds)
     {
         m_pushedTime += seconds;
         if (!m_bPushed)
         {
             m_bPushed = true;
             m_checkDist = m_pushedTime = 0;
-            m_pushStartPos = place;
         }
-        m_pushEndPos = place;
     }
 
     private void ReadTwoFingers(float seconds, ref SteeringInput input)
@@ -230,7 +218,6 @@ public sealed partial class PlayerControlData
         }
         Vector2 move = ConvertSwipe(byStick ? stick : touch.deltaPositionNative);
         m_checkDist += move.Length();
-        m_pushStartPos = m_pushEndPos;
         if (m_checkDist < SwipeDistance)
         {
             if (byFinger && touch.phase == TouchPhase.Ended)

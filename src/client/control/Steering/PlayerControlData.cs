@@ -63,7 +63,6 @@ public sealed partial class PlayerControlData
         setClampCamRotX(-PitchLimit, PitchLimit);
         m_bEnabled = true;
         enableSliding = true;
-        adjustPoint = ReferenceScreen / new Vector2(Screen.Width, Screen.Height);
         m_virtualPadTouchID = InputPoller.InvalidTouchID;
         m_virtualPadOnTimer = 0;
         m_nTargetType = 0;

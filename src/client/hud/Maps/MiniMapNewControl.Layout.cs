@@ -20,7 +20,8 @@ public sealed partial class MiniMapNewControl
     private readonly Node m_uiTop, m_bigmapRoot, m_bigmapRootSprite, m_scrollMap, m_markListRoot, m_miniMapFrame, m_infoObj, m_tutorialObj;
     private readonly Node m_iconArrow, m_iconArrowStatic, m_iconSight, m_iconKakko, m_iconTargetArrow;
     private readonly Node _scrollView, _bigFrame, _hintFrame;
-    private readonly Sprite m_iconRange, m_closeBigMapSprite, m_backgrandSprite;
+    private readonly Sprite m_iconRange, m_backgrandSprite;
+    private readonly Button _switchButton;
     private readonly Sprite[] m_iconParty;
     private readonly Label m_frameLocation, m_infoLabel, m_tutorialMessage, _zoneName;
     private readonly Button m_worldMapButton;
@@ -45,9 +46,8 @@ public sealed partial class MiniMapNewControl
         Node over = _tapArea.Node.Add("Controls");
         over.Panel(SmallDepth + 2);
         const int Corner = SmallFrame / 2 - CornerButton / 2 + Sizes.Hair + 2;
-        Button switchButton = over.IconButton("Switch", "minimap_zoom", ButtonKind.Plain, Corner, -Corner, TapMiniMapFrame, CornerButton).InField();
-        switchButton.Node.Sounds(CSEManager.JoyConSE.None);
-        m_closeBigMapSprite = switchButton.IconOf();
+        _switchButton = over.IconButton("Switch", "minimap_zoom", ButtonKind.Plain, Corner, -Corner, TapMiniMapFrame, CornerButton).InField();
+        _switchButton.Node.Sounds(CSEManager.JoyConSE.None);
         switchButtonPadIcon = over.Add("PadBadge").Sprite("", MapMark.PRI_TEXT).At(Corner + 12, -Corner + 22, 24, 24).Node
             .Add(new GPadBtnBadge { m_iconKeyCode = DisplayKeyCode.PAD_WEST });
         m_worldMapButton = over.IconButton("WorldMap", "glyph_earth", ButtonKind.Plain, -Corner, -Corner, TapWorldMapIcon, CornerButton).InField();

@@ -48,7 +48,7 @@ public sealed partial class MiniMapNewControl : FieldView
             m_miniMapFrame.Active = m_iconArrowStatic.Active = _tapArea.Node.Get<TouchArea>()!.Enabled = !big;
             m_scrollMap.SetParent(big ? m_bigmapRootSprite : _scrollView);
             m_scrollMap.SetLocalPose(big ? -MapPosition(_window.Middle * cellsize) : Vector3.Zero, Quaternion.Identity, Vector3.One);
-            m_closeBigMapSprite.SpriteName = big ? "minimap_close" : "minimap_zoom";
+            _switchButton.SetIcon(big ? "minimap_close" : "minimap_zoom");
             if (big)
             {
                 RefreshInfo(Game);

@@ -69,6 +69,7 @@ public sealed partial class GameMenu
     /// <summary>Never a choice: the screen reports those itself.</summary>
     public MenuResult proceed() => new(MenuResult.Nothing, 0, "");
 
+    [Spare]
     public void directOpenMenu(int menuId)
     {
         m_topMenuRoot = m_nowMenuRoot = menuId;

@@ -12,7 +12,6 @@ public sealed partial class RecordStore
 
     public static bool saveCommonResIdList(string dataName, string jsonData, string scrambleKey) => Save(dataName, jsonData, scrambleKey);
 
-    [Spare]
     public static string? loadCommonResIdList(string dataName) => Load(dataName);
 
     /// <returns>True when there was one.</returns>

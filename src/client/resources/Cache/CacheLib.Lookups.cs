@@ -72,6 +72,7 @@ public static partial class CacheLib
     }
 
     /// <returns>Null when there is none, expired or not.</returns>
+    [Spare]
     public static string? getExistExpireCacheHash(string res_id)
     {
         string name = HashName(res_id);

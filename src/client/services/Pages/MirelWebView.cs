@@ -193,7 +193,13 @@ public sealed partial class MirelWebView : WindowView
         string url = m_webViewObject?.Address is { Length: > 0 } address ? address : m_url;
         if (COttOpenWeb.WithoutToken(url) is var plain && plain != url)
         {
-            Game.OttOpenWeb(plain, onFinish: null, GameDataSet.POrvSitePageConfig.Default, GameDataSet.ResumePhase.NONE);
+            Game.OttOpenWeb(plain, opened =>
+            {
+                if (!opened)
+                {
+                    OpenWebUtil.OpenNewTab(plain); // the portal gave no token: the page asks the player to sign in
+                }
+            }, GameDataSet.POrvSitePageConfig.Default, GameDataSet.ResumePhase.NONE);
         }
         else
         {

@@ -98,6 +98,9 @@ public sealed partial class ItemDataSet
 
     public string getUgcResourceName() => stUgcResourceName;
 
+    /// <summary>Some class wears it, or it belongs to a set of clothes, be it only for its look. It must not be used up.</summary>
+    public bool IsInUse => nEquipedClassBit != 0 || nDrAppearanceEquipped != 0 || nDressUpLinkMainList is { Length: > 0 } || nDressUpLinkSubList is { Length: > 0 };
+
     public bool findMainLinkSetId(int linkSetId) => nDressUpLinkMainList.AsSpan().Contains(linkSetId);
 
     public bool findSubLinkSetId(int linkSetId) => nDressUpLinkSubList.AsSpan().Contains(linkSetId);

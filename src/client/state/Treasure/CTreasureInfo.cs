@@ -13,7 +13,7 @@ public sealed class CTreasureInfo
     public const int TREASURE_BOX_TYPE_FORGE = 1;
     public const int CL_COMMAND_TREASURE_BOX_OPEN = 1, CL_COMMAND_TREASURE_BOX_PAY_ITEM_FORGE = 2;
     public const int CL_COMMAND_TREASURE_BOX_PAY_ITEM_NUM = 3, CL_COMMAND_TREASURE_BOX_FORGE = 4;
-    public const int OPEN_TIME_OUT_SEC = 15, FORGE_TIME_OUT_SEC = 30;
+    public const int OPEN_TIME_OUT_SEC = 15;
 
     public int m_status = STAT_STANDBY;
     private int m_updateStatus;
@@ -23,11 +23,11 @@ public sealed class CTreasureInfo
     public CTreasureBoxCommandResult? m_cmdResult;
     public CTreasureBoxForgeResult? m_forgeResult;
 
-    /// <summary>Milliseconds: what is left of the wait, and the clock at its last check.</summary>
-    public long m_networkTimer, m_tempTimer;
+    public AnswerWait Answer { get; } = new();
 
     public void init()
     {
+        Answer.End();
         (m_cmdResult, m_forgeResult) = (null, null);
         (m_status, m_updateStatus) = (STAT_STANDBY, STAT_UPDATE_STANDBY);
     }
@@ -42,15 +42,4 @@ public sealed class CTreasureInfo
     public int getUpdateStatus() => m_updateStatus;
 
     public void setUpdateStatus(int st) => m_updateStatus = st is >= STAT_UPDATE_STANDBY and < STAT_UPDATE_MAX ? st : getUpdateStatus();
-
-    public void resetTimer(int sec) => (m_networkTimer, m_tempTimer) = (sec * 1000L, JavaSystem.currentTimeMillisStatic());
-
-    /// <returns>False once the wait is over.</returns>
-    public bool checkTimer()
-    {
-        long now = JavaSystem.currentTimeMillisStatic();
-        m_networkTimer = Math.Max(m_networkTimer + m_tempTimer - now, 0);
-        m_tempTimer = now;
-        return m_networkTimer > 0;
-    }
 }

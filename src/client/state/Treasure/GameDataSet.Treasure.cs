@@ -18,7 +18,7 @@ public sealed partial class GameDataSet
         }
         Requests.clientTreasureBoxRequest(CTreasureInfo.CL_COMMAND_TREASURE_BOX_OPEN, "", cid, 0, 0);
         m_treasureInfo.init();
-        m_treasureInfo.resetTimer(CTreasureInfo.OPEN_TIME_OUT_SEC);
+        m_treasureInfo.Answer.Begin(late: m_treasureInfo.init, CTreasureInfo.OPEN_TIME_OUT_SEC);
         m_treasureInfo.setStatus(CTreasureInfo.STAT_WAIT_INFO);
         m_gameMenu.m_menuNavi.registerResultDisciplineStart(cid);
     }

@@ -17,7 +17,7 @@ internal sealed class AchievementRewardLines
         {
             _items[i] = Line(lines, $"Item{i}", "sign_gift");
         }
-        _points = Line(lines, "Points", "sign_gem");
+        _points = Line(lines, "Points", "sign_draws");
     }
 
     /// <param name="suffix">Behind each count.</param>

@@ -35,6 +35,7 @@ public sealed class BankHistoryListItem
         m_dateLabel.Text = $"{data.m_dateTime:yyyy/MM/dd HH:mm}";
         m_operationLabel.Text = operation != 0 ? Util.getGameMessage(operation) : "";
         m_currency.currencyType = data.m_moneyType == MoneyType.MiniKx ? UIUtility.CurrencyType.MKX_POINT_PAID
+            : data.m_moneyType != MoneyType.MiniKorb ? UIUtility.CurrencyType.NONE
             : data is { m_freePoint: > 0, m_paidPoint: 0 } ? UIUtility.CurrencyType.MKORB_POINT_FREE
             : data is { m_freePoint: 0, m_paidPoint: > 0 } ? UIUtility.CurrencyType.MKORB_POINT_PAID
             : UIUtility.CurrencyType.MKORB_POINT_TOTAL;

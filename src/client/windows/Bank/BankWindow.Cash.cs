@@ -10,44 +10,43 @@ public sealed partial class BankWindow
 
     private readonly BankWindowMoneySlider m_cashInSlider, m_cashOutSlider;
 
-    /// <summary>Each holds one text, which says why there is no slider.</summary>
-    private readonly Flow m_cashInErrorRoot, m_cashOutErrorRoot;
+    /// <summary>Says why there is no slider.</summary>
+    private readonly Label _cashInError, _cashOutError;
 
     public void OpenCashInResult(long resultValue) => OpenResult(DialogType.CashIn_Result, resultValue);
 
     public void OpenCashOutResult(long resultValue) => OpenResult(DialogType.CashOut_Result, resultValue);
 
-    private static (BankWindowMoneySlider Slider, Flow Error) BuildCashPage(Flow page, string action)
+    private static (BankWindowMoneySlider Slider, Label Error) BuildCashPage(Flow page, string action)
     {
-        Flow error = page.Column("Error").Holding(Pivot.Centre).Grow();
-        error.Paragraph("Text", style: TextStyle.Button, tone: Tone.Second).Aligned(Pivot.Centre);
+        Label error = page.Column("Error").Holding(Pivot.Centre).Grow().Paragraph("Text", style: TextStyle.Button, tone: Tone.Second).Aligned(Pivot.Centre);
         BankWindowMoneySlider slider = BankWindowMoneySlider.Create(page, "Amounts", action, Texts.HINT_BACK);
         ShowEither(slider, error, why: null);
         return (slider, error);
     }
 
     /// <summary>A damaged balance leaves nothing to choose, and tells the numbers to whoever has to look into it.</summary>
-    private void Refuse(BankWindowMoneySlider slider, Flow error, Error code)
+    private void Refuse(BankWindowMoneySlider slider, Label error, Error code)
     {
         ShowEither(slider, error, "ERROR");
         OpenErrorDialog(code, slider);
     }
 
     /// <summary>A text that says why nothing can be moved must not stand beside the slider that moves it.</summary>
-    private void CheckView(BankWindowMoneySlider slider, Flow error, Error code)
+    private void CheckView(BankWindowMoneySlider slider, Label error, Error code)
     {
-        if (error.Node.Active && slider.IsShown)
+        if (error.Node.GetAbove<Flow>()!.Node.Active && slider.IsShown)
         {
             slider.SetShown(false);
             OpenErrorDialog(code, slider);
         }
     }
 
-    private static void ShowEither(BankWindowMoneySlider slider, Flow error, string? why)
+    private static void ShowEither(BankWindowMoneySlider slider, Label error, string? why)
     {
         slider.SetShown(why is null);
-        error.SetShown(why is not null);
-        error.Node.Child("Text")!.Get<Label>()!.Text = why ?? "";
+        error.Node.GetAbove<Flow>()!.SetShown(why is not null);
+        error.Text = why ?? "";
     }
 
     private void UpdateCashInView()
@@ -58,13 +57,13 @@ public sealed partial class BankWindow
             return;
         }
 
-        ShowEither(m_cashInSlider, m_cashInErrorRoot, info.m_miniKorbPoint.m_free == MINIKORBPOINT_FREE_MAX ? Texts.BANK_FULL : null);
-        bool isSetUp = m_cashInSlider.Setup(Texts.BANK_PURSE, Texts.BANK_POINTS, info.m_miniKorb.m_free, info.m_miniKorbPoint.m_free,
+        ShowEither(m_cashInSlider, _cashInError, info.m_miniKorbPoint.m_free == MINIKORBPOINT_FREE_MAX ? Texts.BANK_FULL : null);
+        bool isSetUp = m_cashInSlider.Setup(Texts.BANK_PURSE_FREE, Texts.BANK_POINTS, info.m_miniKorb.m_free, info.m_miniKorbPoint.m_free,
             UIUtility.CurrencyType.MKORB_FREE, UIUtility.CurrencyType.MKORB_POINT_FREE,
             (isOk, amount) => Answer(isOk, amount, DialogType.CashIn_Confirm, m_listener.CashIn));
         if (!isSetUp)
         {
-            Refuse(m_cashInSlider, m_cashInErrorRoot, Error.SetupCashIn);
+            Refuse(m_cashInSlider, _cashInError, Error.SetupCashIn);
         }
     }
 
@@ -77,13 +76,13 @@ public sealed partial class BankWindow
         }
 
         int why = info.m_miniKorbPoint.total < 1 ? NothingMessage : info.m_miniKorb.m_free >= MINIKORB_FREE_MAX ? FullPurseMessage : 0;
-        ShowEither(m_cashOutSlider, m_cashOutErrorRoot, why != 0 ? Util.getGameMessage(why) : null);
+        ShowEither(m_cashOutSlider, _cashOutError, why != 0 ? Util.getGameMessage(why) : null);
         bool isSetUp = m_cashOutSlider.Setup(Texts.BANK_ALL_POINTS, Texts.BANK_PURSE, info.m_miniKorbPoint.total, info.m_miniKorb.total,
             UIUtility.CurrencyType.MKORB_POINT_TOTAL, UIUtility.CurrencyType.MKORB_TOTAL,
             (isOk, amount) => Answer(isOk, amount, DialogType.CashOut_Confirm, m_listener.CashOut));
         if (!isSetUp)
         {
-            Refuse(m_cashOutSlider, m_cashOutErrorRoot, Error.SetupCashOut);
+            Refuse(m_cashOutSlider, _cashOutError, Error.SetupCashOut);
         }
     }
 

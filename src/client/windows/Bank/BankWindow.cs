@@ -26,8 +26,8 @@ public sealed partial class BankWindow : WindowView
         Flow pile = Window.Body.Pile("Pages").Grow();
         _pages = [.. Enum.GetNames<ControlMode>().Select(name => pile.Column(name, Sizes.Wide).Grow())];
         m_infoControl = new(balances, _pages[(int)ControlMode.BankInfo]);
-        (m_cashInSlider, m_cashInErrorRoot) = BuildCashPage(_pages[(int)ControlMode.CashIn], Texts.MES_INDEX_BANK_WINDOW_TITLE_CASH_IN);
-        (m_cashOutSlider, m_cashOutErrorRoot) = BuildCashPage(_pages[(int)ControlMode.CashOut], Texts.BANK_CASH_OUT);
+        (m_cashInSlider, _cashInError) = BuildCashPage(_pages[(int)ControlMode.CashIn], Texts.MES_INDEX_BANK_WINDOW_TITLE_CASH_IN);
+        (m_cashOutSlider, _cashOutError) = BuildCashPage(_pages[(int)ControlMode.CashOut], Texts.BANK_CASH_OUT);
         m_cashInSlider.ToMaxValue = MINIKORBPOINT_FREE_MAX;
         BuildHistory(_pages[(int)ControlMode.History]);
         ShowOnly(ControlMode.BankInfo);
@@ -86,8 +86,8 @@ public sealed partial class BankWindow : WindowView
     /// <summary>The balances follow what the layer knows.</summary>
     protected override void Frame()
     {
-        CheckView(m_cashInSlider, m_cashInErrorRoot, Error.InvalidViewCashIn);
-        CheckView(m_cashOutSlider, m_cashOutErrorRoot, Error.InvalidViewCashOut);
+        CheckView(m_cashInSlider, _cashInError, Error.InvalidViewCashIn);
+        CheckView(m_cashOutSlider, _cashOutError, Error.InvalidViewCashOut);
         if (!ReferenceEquals(_shownInfo, m_listener?.BankInfo) || _shownInfo is { } info && _shownKorb != info.m_miniKorbPoint.total)
         {
             _shownInfo = m_listener?.BankInfo;

@@ -9,9 +9,7 @@ public sealed class InnWindowControl : WindowView
 
     private const int Accepted = 1;
 
-    /// <summary>Seconds until a request without an answer counts as lost.</summary>
-    private const float Patience = 30;
-
+    private readonly AnswerWait _answer = new();
     private readonly Flow m_window, _money, m_waitingMark;
     private readonly Label m_title, m_message1, m_message2, m_notEnoughMessage, m_moneyText;
     private readonly Button m_yesBtn, m_closeBtn;
@@ -19,7 +17,6 @@ public sealed class InnWindowControl : WindowView
     private int m_npcId, m_innType;
     private long m_transactionId;
     private Step m_step;
-    private float _waited;
 
     private InnWindowControl(Node root) : base(root.Dialog("glyph_sleep", ButtonKind.Reward))
     {
@@ -54,7 +51,14 @@ public sealed class InnWindowControl : WindowView
             m_waitingMark.SetShown(value);
             _money.SetShown(!value); // the flame burns in its place
             m_closeBtn.IsEnabled = !value;
-            _waited = 0;
+            if (value)
+            {
+                _answer.Begin(late: () => End(Step.Error, Texts.MES_INDEX_STORAGE_ERR_TIMEOUT));
+            }
+            else
+            {
+                _answer.End();
+            }
         }
     }
 
@@ -138,11 +142,9 @@ public sealed class InnWindowControl : WindowView
                 End(Step.Error, Texts.INN_FAILED);
             }
         }
-        else if (IsWaiting && (_waited += FrameTime.RealDelta) > Patience)
-        {
-            End(Step.Error, Texts.MES_INDEX_STORAGE_ERR_TIMEOUT);
-        }
     }
+
+    protected override void Destroyed() => _answer.End();
 
     private static string Amounts(string format, long cost, long owned)
     {

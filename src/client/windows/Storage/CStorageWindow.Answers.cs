@@ -61,11 +61,11 @@ public sealed partial class CStorageWindow
 
         if (type == SharedStorageCommandResultType.MoveRequest)
         {
-            m_infinityWaiting = true;
+            _answer.Extend();
             return;
         }
 
-        m_sendStartTime = Now; // the list is on its way
+        _answer.Extend(AnswerWait.UsualTime); // the list is on its way
         if (protocolType == SV_POSTAL_STORAGE_ITEM_COMMAND_RESULT)
         {
             ReadPostalRules(binAdp, size: binAdp.readInt32());
@@ -81,14 +81,15 @@ public sealed partial class CStorageWindow
         }
 
         int flags = body.readInt32();
-        canImport = (flags & FlagCanImport) != 0;
-        canExport = (flags & FlagCanExport) != 0;
-        useMiniKorbPaid = (flags & FlagMoneyModePaid) != 0;
-        requireEkyc = (flags & FlagRequireEkyc) != 0;
+        _postal = new(
+            CanImport: (flags & FlagCanImport) != 0,
+            CanExport: (flags & FlagCanExport) != 0,
+            PaidOnly: (flags & FlagMoneyModePaid) != 0,
+            NeedsIdentity: (flags & FlagRequireEkyc) != 0);
         if (size >= withRanks)
         {
-            userRank = body.readInt32();
-            minUserRankNoEkyc = body.readInt32();
+            body.skipInt32(); // the player's rank
+            _postal = _postal with { FreeRank = body.readInt32() };
         }
     }
 

@@ -5,23 +5,10 @@ namespace yxMobile;
 /// <summary>What the window asks of the server, and how the waiting ends.</summary>
 public sealed partial class CStorageWindow
 {
-    private const int ListMask = 1, DetailMask = 2, SendTimeoutMs = 30000;
+    private const int ListMask = 1, DetailMask = 2;
 
+    private readonly AnswerWait _answer = new();
     private int m_reqNo;
-
-    /// <summary>An answer is awaited, since then.</summary>
-    private bool m_netSending;
-    private long m_sendStartTime;
-
-    /// <summary>The server has accepted and takes its time.</summary>
-    private bool m_infinityWaiting;
-
-    /// <summary>The next request of the list is the first of this opening.</summary>
-    private bool m_open1stReq;
-
-    /// <summary>The list that is awaited follows a move.</summary>
-    private bool m_reloadFlag;
-
     private int m_lastSyncDataReloadSessionId;
     private long m_lastSyncDataReloadTime;
 
@@ -37,7 +24,6 @@ public sealed partial class CStorageWindow
     public bool DoMoveStorageItem(IStorageOwner.StorageOperation operation, IReadOnlyList<StorageItemList.ListData> entries)
     {
         bool isDeposit = operation == IStorageOwner.StorageOperation.Deposit;
-        changeDispMode(DISP_MODE_COMMUNICATE);
         SendMessage.MoveStorageItemData[] items =
             [.. entries.Where(static entry => entry.m_checkBoxNum >= 1).Select(static entry => new SendMessage.MoveStorageItemData(entry.m_itemId, entry.m_checkBoxNum))];
         if (items.Length == 0)
@@ -56,6 +42,7 @@ public sealed partial class CStorageWindow
             Requests.clientSharedStorageItemCommandRequest(m_npcId, ++m_reqNo, session, items, items.Length, direction);
         }
 
+        _step = Step.Moving;
         BeginRequest();
         return true;
     }
@@ -63,9 +50,8 @@ public sealed partial class CStorageWindow
     /// <summary>Fetches the storage again after a move. The view shows that it waits.</summary>
     public void ReloadStorage()
     {
-        m_reloadFlag = true;
-        BeginRequest();
-        changeDispMode(DISP_MODE_WAIT);
+        _step = Step.Reloading;
+        RequestList(isFirst: false);
     }
 
     public void onSyncItemListUpdate(ItemListType itemListType, int reqNo)
@@ -79,7 +65,7 @@ public sealed partial class CStorageWindow
         m_storageItemList = [.. (list.m_itemList ?? []).Select(static entry => entry.m_itemDataSet).OfType<ItemDataSet>()];
         (StorageMax, StorageUsed) = (list.m_itemListMaxNum, list.getItemListNum());
         ForgetReload();
-        if (!m_bOpenFlag || m_nDispMode != DISP_MODE_WAIT)
+        if (_step is not (Step.Loading or Step.Reloading))
         {
             return; // the end of a move has an answer of its own
         }
@@ -88,9 +74,9 @@ public sealed partial class CStorageWindow
         {
             setNetResult(NetResult.Ok, SharedStorageCommandResult.Ok);
         }
-        else if (m_netSending)
+        else
         {
-            m_sendStartTime = Now; // the rest is on its way
+            _answer.Extend(AnswerWait.UsualTime); // the rest is on its way
         }
     }
 
@@ -102,7 +88,7 @@ public sealed partial class CStorageWindow
         }
 
         int session = Game.m_syncItemManager.getSyncItemDataList(itemListType)!.m_syncSessionId;
-        if (session != m_lastSyncDataReloadSessionId || Now - m_lastSyncDataReloadTime >= SendTimeoutMs)
+        if (session != m_lastSyncDataReloadSessionId || Now - m_lastSyncDataReloadTime >= AnswerWait.UsualTime * 1000)
         {
             SendListRequest(itemListType, ListMask, needAllList: true, isFirst: false, ids: null);
             (m_lastSyncDataReloadSessionId, m_lastSyncDataReloadTime) = (session, Now);
@@ -122,16 +108,11 @@ public sealed partial class CStorageWindow
 
     private void ForgetReload() => (m_lastSyncDataReloadSessionId, m_lastSyncDataReloadTime) = (0, 0);
 
-    private void RequestList()
+    private void RequestList(bool isFirst)
     {
         SendListRequest(IsPostal ? ItemListType.ITEM_LIST_POSTALSTORAGEBOX : ItemListType.ITEM_LIST_SHAREDSTORAGEBOX, ListMask, needAllList: false,
-            m_open1stReq, ids: null);
-        if (!m_reloadFlag)
-        {
-            m_open1stReq = false;
-            ShowConnecting();
-            BeginRequest();
-        }
+            isFirst, ids: null);
+        BeginRequest();
     }
 
     private void SendListRequest(ItemListType type, int mask, bool needAllList, bool isFirst, long[]? ids)
@@ -154,73 +135,43 @@ public sealed partial class CStorageWindow
         }
     }
 
-    private void BeginRequest() => (m_netSending, m_infinityWaiting, m_sendStartTime) = (true, false, Now);
+    private void BeginRequest() => _answer.Begin(late: () => setNetResult(NetResult.Timeout, SharedStorageCommandResult.Err_Etc));
 
-    private void EndRequest() => m_netSending = m_infinityWaiting = false;
-
-    private void CheckTimeout()
-    {
-        if (m_netSending && !m_infinityWaiting && Now - m_sendStartTime >= SendTimeoutMs)
-        {
-            setNetResult(NetResult.Timeout, SharedStorageCommandResult.Err_Etc);
-        }
-    }
-
+    /// <summary>The end of what is awaited. Answers to anything else come while nothing is.</summary>
     private void setNetResult(NetResult result, SharedStorageCommandResult code)
     {
-        if (!m_bOpenFlag)
-        {
-            return; // the player has left before the answer came
-        }
-
-        ZQUITools.DestroyGameObject(m_dlgConnecting);
-        m_dlgConnecting = null;
-        if (m_dlgError.Live())
-        {
-            return;
-        }
-
-        EndRequest();
+        _answer.End();
         SharedStorageCommandResult shown = result switch
         {
             NetResult.Ok => SharedStorageCommandResult.Ok,
             NetResult.Timeout => SharedStorageCommandResult.Err_TimeOut,
             _ => code,
         };
-        if (m_nDispMode == DISP_MODE_COMMUNICATE)
+        switch (_step)
         {
-            changeDispMode(DISP_MODE_ITEM_LIST);
-            StorageWindow?.ShowResult(shown);
-        }
-        else if (m_nDispMode == DISP_MODE_WAIT)
-        {
-            EndWaitForList(result == NetResult.Ok, shown);
-        }
-    }
+            case Step.Loading:
+                CloseDialogs();
+                if (result == NetResult.Ok)
+                {
+                    _step = Step.Choosing;
+                    ShowStorage();
+                }
+                else
+                {
+                    _step = Step.Failed;
+                    ShowError();
+                }
 
-    private void EndWaitForList(bool arrived, SharedStorageCommandResult result)
-    {
-        if (!m_reloadFlag)
-        {
-            if (arrived)
-            {
-                changeDispMode(DISP_MODE_TOP_MENU);
-            }
-            else
-            {
-                ShowError();
-            }
-        }
-        else if (arrived)
-        {
-            m_reloadFlag = false;
-            changeDispMode(DISP_MODE_ITEM_LIST);
-            StorageWindow?.OnFinishReload();
-            StorageWindow?.SelectOperation(StorageWindow.CurrentStorageOperation);
-        }
-        else
-        {
-            StorageWindow?.ShowResult(result);
+                break;
+            case Step.Reloading when result == NetResult.Ok:
+                _step = Step.Choosing;
+                StorageWindow?.OnFinishReload();
+                StorageWindow?.SelectOperation(StorageWindow.CurrentStorageOperation);
+                break;
+            case Step.Moving or Step.Reloading:
+                _step = Step.Choosing;
+                StorageWindow?.ShowResult(shown);
+                break;
         }
     }
 }

@@ -10,16 +10,30 @@ public sealed partial class CStorageWindow() : ExclusiveLayer(GameDataSet.CTRLMO
     // What openLayer takes
     public const int STORAGE_TYPE_NORMAL = 0, STORAGE_TYPE_SHARE = 1, STORAGE_TYPE_FOR_DRESSUP = 2, STORAGE_TYPE_POSTAL = 3, STORAGE_TYPE_GACHA = 4;
 
-    /// <summary>A list is awaited; the player chooses; a move is awaited.</summary>
-    public const int DISP_MODE_WAIT = 0, DISP_MODE_TOP_MENU = 1, DISP_MODE_ITEM_LIST = 2, DISP_MODE_COMMUNICATE = 3;
-
     public const int STORAGE_MODE_OUT = 0, STORAGE_MODE_IN = 1, STORAGE_MODE_NONE = 2, STORAGE_MODE_MAX = 3;
 
     private int m_npcId;
-
-    private bool m_bOpenFlag;
+    private Step _step;
+    private PostalRules _postal = new();
     private DialogConnectingWindow? m_dlgConnecting;
     private DialogWindow? m_dlgError;
+
+    /// <summary>
+    /// What the logic waits for. The view has steps of its own for what the player does meanwhile.
+    /// <code>
+    /// Closed                                              to Loading
+    /// Loading     the first list                          to Choosing, with the view; to Failed
+    /// Failed      the player, who reads why               to Closed
+    /// Choosing    the player                              to Moving, to Reloading
+    /// Moving      the end of a move                       to Choosing, where the view tells the result
+    /// Reloading   the storage as it is after the move     to Choosing
+    /// </code>
+    /// Closed can follow each of them.
+    /// </summary>
+    private enum Step
+    {
+        Closed, Loading, Failed, Choosing, Moving, Reloading
+    }
 
     /// <summary>Null while it is closed, and while the first list is awaited.</summary>
     public PaidStorageWindowController? StorageWindow
@@ -30,8 +44,6 @@ public sealed partial class CStorageWindow() : ExclusiveLayer(GameDataSet.CTRLMO
 
     public int m_nStorageType { get; private set; }
 
-    public int m_nDispMode { get; private set; }
-
     /// <summary>Of the list that arrived last.</summary>
     public ItemListType m_storageItemListType { get; private set; }
 
@@ -41,20 +53,17 @@ public sealed partial class CStorageWindow() : ExclusiveLayer(GameDataSet.CTRLMO
 
     public int StorageUsed { get; private set; }
 
-    // What the post allows
-    public bool canImport { get; private set; } = true;
+    public bool canImport => _postal.CanImport;
 
-    public bool canExport { get; private set; } = true;
+    public bool canExport => _postal.CanExport;
 
-    /// <summary>What is sent can only be paid with Korb that the player has bought.</summary>
-    public bool useMiniKorbPaid { get; private set; }
+    /// <inheritdoc cref="PostalRules.PaidOnly"/>
+    public bool useMiniKorbPaid => _postal.PaidOnly;
 
-    public bool requireEkyc { get; private set; }
+    public bool requireEkyc => _postal.NeedsIdentity;
 
-    public int userRank { get; private set; }
-
-    /// <summary>From this rank on no identity check is needed.</summary>
-    public int minUserRankNoEkyc { get; private set; }
+    /// <inheritdoc cref="PostalRules.FreeRank"/>
+    public int minUserRankNoEkyc => _postal.FreeRank;
 
     private bool IsPostal => m_nStorageType == STORAGE_TYPE_POSTAL;
 
@@ -67,20 +76,19 @@ public sealed partial class CStorageWindow() : ExclusiveLayer(GameDataSet.CTRLMO
         ForgetReload();
     }
 
-    public override bool isOpenLayer() => m_bOpenFlag;
+    public override bool isOpenLayer() => _step != Step.Closed;
 
     /// <param name="param">The type of the storage.</param>
     public override bool openLayer(int param)
     {
-        if (!m_bOpenFlag)
+        if (_step == Step.Closed)
         {
-            m_nStorageType = param;
-            m_open1stReq = canImport = canExport = m_bOpenFlag = true;
-            m_reloadFlag = false;
-            changeDispMode(DISP_MODE_WAIT);
+            (m_nStorageType, _postal, _step) = (param, new(), Step.Loading);
+            ShowConnecting();
+            RequestList(isFirst: true);
         }
 
-        return m_bOpenFlag;
+        return true;
     }
 
     public override void closeLayer() => Dispose();
@@ -90,29 +98,21 @@ public sealed partial class CStorageWindow() : ExclusiveLayer(GameDataSet.CTRLMO
     public override bool keyEventProceed(MultiKeyInput mkeyInput)
     {
         StorageWindow?.keyEventProceed(mkeyInput);
-        return m_bOpenFlag;
+        return isOpenLayer();
     }
 
-    public override bool proceed(float oneFrameSpeed)
-    {
-        if (m_bOpenFlag)
-        {
-            CheckTimeout();
-        }
-
-        return m_bOpenFlag;
-    }
+    public override bool proceed(float oneFrameSpeed) => isOpenLayer();
 
     private void Dispose()
     {
-        if (m_bOpenFlag)
+        if (_step != Step.Closed)
         {
-            m_bOpenFlag = false;
+            _step = Step.Closed;
             Game.cancelEventCamera(GameDataSet.EVENTCAMERA_ID_NPC_TALK);
             Game.m_thumbnailImage.delete();
         }
 
-        EndRequest();
+        _answer.End();
         StorageWindow?.Close();
         StorageWindow = null;
         CloseDialogs();
@@ -126,20 +126,11 @@ public sealed partial class CStorageWindow() : ExclusiveLayer(GameDataSet.CTRLMO
         (m_dlgConnecting, m_dlgError) = (null, null);
     }
 
-    private void changeDispMode(int newMode)
+    private void ShowStorage()
     {
-        if (newMode == DISP_MODE_TOP_MENU)
-        {
-            StorageWindow = ZQUITools.OpenPrefab(null, Template.Find(PaidStorageWindowController.Path), addDepth: Sizes.WindowDepth)
-                ?.Get<PaidStorageWindowController>();
-            StorageWindow?.OpenTopMenu(m_nStorageType);
-        }
-        else if (newMode == DISP_MODE_WAIT)
-        {
-            RequestList();
-        }
-
-        m_nDispMode = newMode;
+        StorageWindow = ZQUITools.OpenPrefab(null, Template.Find(PaidStorageWindowController.Path), addDepth: Sizes.WindowDepth)
+            ?.Get<PaidStorageWindowController>();
+        StorageWindow?.OpenTopMenu(m_nStorageType);
     }
 
     private void ShowConnecting()
@@ -154,4 +145,9 @@ public sealed partial class CStorageWindow() : ExclusiveLayer(GameDataSet.CTRLMO
         m_dlgError = ZQUITools.OpenPrefab(null, Template.Find(DialogWindow.Path), addDepth: Sizes.WindowDepth)?.Get<DialogWindow>();
         m_dlgError?.open(_ => Dispose(), Texts.MES_INDEX_SP_02715, Texts.STORAGE_CLOSE, isLoading: false);
     }
+
+    /// <summary>What the post allows.</summary>
+    /// <param name="PaidOnly">What is sent can only be paid with Korb that the player has bought.</param>
+    /// <param name="FreeRank">From this rank on no identity check is needed.</param>
+    private sealed record PostalRules(bool CanImport = true, bool CanExport = true, bool PaidOnly = false, bool NeedsIdentity = false, int FreeRank = 0);
 }

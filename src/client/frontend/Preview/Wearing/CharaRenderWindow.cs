@@ -74,7 +74,7 @@ public sealed partial class CharaRenderWindow : Behaviour
         {
             m_zoomLevel = value;
             m_charaViewWidget.SetSize(WindowWidth, WindowHeight);
-            m_zoomWidget.Node.Child("Face")!.Child("Icon")!.Get<Sprite>()!.SpriteName = value == ZoomLevelMax ? m_zoomDownSpriteName : m_zoomUpSpriteName;
+            m_zoomWidget.Node.Get<Button>()!.SetIcon(value == ZoomLevelMax ? m_zoomDownSpriteName : m_zoomUpSpriteName);
             updatePostion();
             m_onChangedZoom?.Invoke();
         }

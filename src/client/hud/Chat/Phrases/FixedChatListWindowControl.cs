@@ -133,8 +133,8 @@ public sealed partial class FixedChatListWindowControl : WindowView
     private void ShowListeners()
     {
         (_listeners.Text, _listeners.Colour) = (makePlaceHolderString(MsgType), CMessageUI.TitleOf(MsgType).Colour);
-        m_ButtonAll.IconOf().SpriteName = MsgType == MESSAGETYPE_PUBLIC ? "glyph_check" : "glyph_circle-outline";
-        m_ButtonParty.IconOf().SpriteName = MsgType == MESSAGETYPE_PARTY ? "glyph_check" : "glyph_circle-outline";
+        m_ButtonAll.SetIcon(MsgType == MESSAGETYPE_PUBLIC ? "glyph_check" : "glyph_circle-outline");
+        m_ButtonParty.SetIcon(MsgType == MESSAGETYPE_PARTY ? "glyph_check" : "glyph_circle-outline");
     }
 
     private void SetMode(WINDOW_MODE mode)

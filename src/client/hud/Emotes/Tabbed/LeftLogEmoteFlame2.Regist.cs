@@ -108,14 +108,13 @@ public sealed partial class LeftLogEmoteFlame2
     {
         Label label = row.Text($"{mode}Name", name, TextStyle.Small, Tone.Title);
         Button button = LeftLogChatFlame.SmallButton(row, $"{mode}", glyph);
-        Sprite icon = button.IconOf();
         button.OnClick.Add(() => ChangeMode(m_mode == mode ? Mode.None : mode));
         button.Node.Sounds(CSEManager.JoyConSE.None);
         button.OnClick.Add(() => ControlSounds.Play(m_mode == mode ? CSEManager.JoyConSE.Select : CSEManager.JoyConSE.Cancel));
         return on =>
         {
             label.SetShown(on);
-            icon.SpriteName = on ? "glyph_check" : glyph;
+            button.SetIcon(on ? "glyph_check" : glyph);
         };
     }
 

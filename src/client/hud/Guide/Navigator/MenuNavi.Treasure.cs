@@ -27,12 +27,13 @@ public sealed partial class MenuNavi
         {
             while (box.getStatus() is not (CTreasureInfo.STAT_OBTAIN_INFO or CTreasureInfo.STAT_ERROR))
             {
-                if (!box.checkTimer())
+                if (!box.Answer.IsOn)
                 {
                     yield break;
                 }
                 yield return null;
             }
+            box.Answer.End();
             bool opens = box.getStatus() == CTreasureInfo.STAT_OBTAIN_INFO;
             if (opens)
             {

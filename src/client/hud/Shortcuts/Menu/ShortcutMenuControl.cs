@@ -10,7 +10,6 @@ public sealed class ShortcutMenuControl : Behaviour
     private readonly Flow m_windowWidget;
     private readonly ShortcutMenuIcon[] _icons;
     private readonly Button _switch;
-    private readonly Sprite m_switchSprite;
     private readonly ZQUIKeyNavigation m_switchKeyNavigation;
     private readonly TabFocusItem _focusStop;
     private bool m_isTabFocus, _isWide;
@@ -25,7 +24,6 @@ public sealed class ShortcutMenuControl : Behaviour
         _switch = icons.IconButton("Switch", "SHORTCUT_MENU_ICON_OPEN").InField();
         _switch.OnClick.Add(OnClickSwitch);
         _switch.SetShown(false); // it is for entries beyond the fixed icons, and the game has none
-        m_switchSprite = _switch.IconOf();
         m_switchKeyNavigation = _switch.Node.Get<ZQUIKeyNavigation>()!;
         ShortcutMenuIcon guide = ShortcutMenuIcon.Create(icons, ShortcutMenuIcon.ShortcutID.Navi, "glyph_help-circle", this);
         ShortcutMenuIcon quests = ShortcutMenuIcon.Create(icons, ShortcutMenuIcon.ShortcutID.Quest, "glyph_clipboard-text", this);
@@ -53,7 +51,7 @@ public sealed class ShortcutMenuControl : Behaviour
             return;
         }
         _isWide = isWide;
-        m_switchSprite.SpriteName = isWide ? "SHORTCUT_MENU_ICON_CLOSE" : "SHORTCUT_MENU_ICON_OPEN";
+        _switch.SetIcon(isWide ? "SHORTCUT_MENU_ICON_CLOSE" : "SHORTCUT_MENU_ICON_OPEN");
         if (m_isTabFocus)
         {
             TakeFocus();

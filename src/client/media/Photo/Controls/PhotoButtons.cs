@@ -23,7 +23,7 @@ public static class PhotoButtons
             button.NormalSprite = button.HoverSprite = button.PressedSprite = button.DisabledSprite = name;
             button.NormalColour = isOn ? Tones.OnButton.Bright : Tones.OnButton.Plain;
             button.Node.Get<Sprite>()!.Colour = isOn ? Tones.PaperButton : Tones.Plain;
-            button.Node.Child("Label")!.Get<Label>()!.Colour = button.NormalColour.Value;
+            button.Node.GetBelow<Label>(true)!.Colour = button.NormalColour.Value;
             button.Refresh();
         }
     }

@@ -18,7 +18,7 @@ public sealed class ScreenShotListButton : Behaviour
     private ScreenShotListButton(Button open, Node window, string title, string delete)
     {
         (m_open, m_window) = (open, window);
-        m_buttonLabel = open.Node.Child("Label")?.Get<Label>();
+        m_buttonLabel = open.Node.GetBelow<Label>(true);
         window.Panel(AboveButtons);
         window.Add(new DepthStep { By = AboveButtons });
         window.InkPanel(Width, Height);

@@ -14,7 +14,7 @@ public sealed class StampItem : Behaviour
     private const int IconDepth = 1;
 
     private readonly Picture m_texture;
-    private readonly Sprite m_focus, m_deleteSprite;
+    private readonly Sprite m_focus, m_deleteSprite, _deleteIcon;
     private readonly Button m_deleteButton;
     private readonly Widget m_dragArea;
     private readonly Node m_loadingIndicator;
@@ -31,7 +31,8 @@ public sealed class StampItem : Behaviour
         m_dragArea.Node.Add(new DragMove { Target = root });
         m_deleteSprite = m_focus.Node.Add("Delete").Sprite("button_small").Touch();
         m_deleteSprite.Colour = Tones.Danger;
-        m_deleteSprite.Node.Add("Icon").Sprite("glyph_close", IconDepth).SetSize(DELETE_SIZE / 2, DELETE_SIZE / 2);
+        _deleteIcon = m_deleteSprite.Node.Add("Icon").Sprite("glyph_close", IconDepth);
+        _deleteIcon.SetSize(DELETE_SIZE / 2, DELETE_SIZE / 2);
         m_deleteButton = m_deleteSprite.Node.Add<Button>();
         m_deleteSprite.Node.Reachable();
         m_loadingIndicator = root.Add("Loading");
@@ -97,7 +98,7 @@ public sealed class StampItem : Behaviour
         m_focus.Depth = depth + 1;
         m_dragArea.Depth = depth + 2;
         m_deleteSprite.Depth = depth + 3;
-        m_deleteSprite.Node.Child("Icon")!.Get<Sprite>()!.Depth = depth + 3 + IconDepth;
+        _deleteIcon.Depth = depth + 3 + IconDepth;
     }
 
     public void ChangeFocus(bool isFocus)

@@ -78,8 +78,9 @@ public sealed partial class GameDataSet
             case RewardAdSystemType.MobileAds:
                 m_googleAdsManager.ShowRewardedAd(adUnitId, reports = new(type, transactionId, useThread: true));
                 break;
-            default:
-                return;
+            default: // a network of a later version: the store hears that no film came
+                reports = new(type, transactionId, useThread: true);
+                break;
         }
         reports.FailUnlessBegun();
     }

@@ -13,6 +13,7 @@ public sealed class CommonMessageDialog : BaseFrameBehaviour
 
     private readonly List<Action> _finished = [];
     private string[] _pages = [""];
+    private Sprite? _icon;
     private int _page;
     private bool _closing;
 
@@ -49,9 +50,9 @@ public sealed class CommonMessageDialog : BaseFrameBehaviour
     /// <param name="iconType">Number of an icon.</param>
     public void SetIcon(int iconType, int x, int y)
     {
-        Sprite icon = Paper.Node.Child("Icon")?.Get<Sprite>() ?? Paper.Node.Add("Icon").Sprite("", 4);
-        icon.SpriteName = GuiImage.getItemIconSpriteName(iconType);
-        icon.At(x, y, Sizes.Slot * 3 / 4, Sizes.Slot * 3 / 4);
+        _icon ??= Paper.Node.Add("Icon").Sprite("", 4);
+        _icon.SpriteName = GuiImage.getItemIconSpriteName(iconType);
+        _icon.At(x, y, Sizes.Slot * 3 / 4, Sizes.Slot * 3 / 4);
     }
 
     /// <summary>A tap outside the frame.</summary>

@@ -12,7 +12,7 @@ public sealed class CommonHelpWindowControl : Behaviour
 
     private const float WINDOW_OPEN_DURATION = 0.2f, WINDOW_CLOSE_DURATION = 0.1f;
     private const float Small = 0.1f, MaskFrom = 0.1f, MaskTo = 0.5f;
-    private const int Width = 700, Height = 480, TextHeight = 250;
+    private const int Width = 700;
 
     private static readonly Vector3 s_below = new(0, -480, 0);
 
@@ -54,6 +54,7 @@ public sealed class CommonHelpWindowControl : Behaviour
         }
         m_window.Active = true;
         ZQUITools.SetLabel(m_title, title1 ?? "");
+        m_title?.SetShown(title1 is { Length: > 0 });
         ZQUITools.SetLabel(m_title2, title2 ?? "");
         ZQUITools.SetLabel(m_message, FormatTextCodeToUICode.ConvertToUICode(message));
         (m_transition, m_endTime, m_isClose) = (transition, 0, false);
@@ -97,30 +98,24 @@ public sealed class CommonHelpWindowControl : Behaviour
     [ModuleInitializer]
     internal static void Register() => Template.Add(Path, static root =>
     {
-        root.Panel();
-        CommonHelpWindowControl? view = null;
-        Widget mask = root.Add("Mask").Add(new Box { Colour = Tones.InkEdge, Depth = -10 }).Touch();
-        Node window = root.Add("Window");
-        window.Widget(-5);
-        Node paper = window.Add("Paper");
-        paper.PaperPanel(Width, Height);
-        int top = Height / 2;
-        Label small = paper.Text("Title", "", TextStyle.Small, Tones.OnPaper.Second, 0, top - 34);
-        Label title = paper.Text("Title2", "", TextStyle.Title, Tones.OnPaper.Title, 0, top - 62);
-        (Label text, _, _) = paper.LongText("Message", -8, 4, Width - 2 * Sizes.WindowInside - 24, TextHeight, onPaper: true, depth: 4);
-        Button close = paper.Answer("CloseButton", Texts.MES_INDEX_COMMON_CLOSE_STR, ButtonKind.Plain, 0, 1, () => view!.TapCloseButton());
-        close.Node.Add<ClosingKeys>();
-        window.Add(new FocusScope { First = close.Node });
-        view = root.Add(new CommonHelpWindowControl
+        root.GetOrAdd<Panel>();
+        Node window = DepthStep.Layer(root, "Window", 1);
+        window.Get<Panel>()!.Fill();
+        WindowFrame paper = window.Dialog("glyph_help", ButtonKind.Plain, Width);
+        Flow heading = paper.Header.Column("Heading", Sizes.Hair).Holding(Pivot.Centre);
+        Button close = paper.Footer.Button("CloseButton", Texts.MES_INDEX_COMMON_CLOSE_STR).Cancels();
+        CommonHelpWindowControl view = root.Add(new CommonHelpWindowControl
         {
             m_window = window,
-            m_title = small,
-            m_title2 = title,
-            m_message = text,
-            m_mask = mask,
+            m_title = heading.Text("Title", style: TextStyle.Small, tone: Tone.Second),
+            m_title2 = heading.Text("Title2", style: TextStyle.Title, tone: Tone.Title),
+            m_message = paper.Body.Paragraph("Message"),
+            m_mask = window.Child("Dimmer")!.Get<Widget>(),
             m_keyNavigation = close.Node,
+            m_isSetAnchorSafeArea = false,
         });
-        window.Active = mask.Node.Active = false;
+        close.OnClick.Add(view.TapCloseButton);
+        window.Active = false;
     });
 
     private void ShowMask(bool show)

@@ -35,6 +35,9 @@ public static class Buttons
         }
     }
 
+    /// <summary>Another icon on a button that has one.</summary>
+    public static void SetIcon(this Button button, string icon) => button.IconOf().SpriteName = icon;
+
     /// <summary>A square button with nothing but an icon.</summary>
     public static Button IconButton(this Node parent, string name, string icon, ButtonKind kind, float x, float y, Action? click = null,
         int size = Sizes.TouchLeast, int depth = 5)

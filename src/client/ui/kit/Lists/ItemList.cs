@@ -84,7 +84,12 @@ public sealed class ItemList<T> : Behaviour
         }
     }
 
-    public void ScrollTo(int index) => Rows.ScrollTo(index / Columns);
+    /// <summary>The item is whole in sight then: the first one at the upper edge, the last one at the lower.</summary>
+    public void ScrollTo(int index)
+    {
+        int last = (Items.Count + Columns - 1) / Columns - 1;
+        Rows.GetScrollView()!.SetAmount(0, Math.Clamp(index / Columns / (float)Math.Max(last, 1), 0, 1), bars: false);
+    }
 
     /// <summary>Gives the keys to an item, and scrolls to it when it has no row. One beyond the list is ignored.</summary>
     public void GiveKeys(int index)

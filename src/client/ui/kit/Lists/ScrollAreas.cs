@@ -3,7 +3,8 @@ namespace Kit;
 /// <summary>Room for what is higher than it.</summary>
 public static class ScrollAreas
 {
-    private const int Fade = 16;
+    /// <summary>Half the gap to what stands above.</summary>
+    private const int Fade = 8;
 
     /// <summary>
     /// A scroll view with its bar at the right. Things hang below the view's node, from half the height downwards, and fade out beyond both

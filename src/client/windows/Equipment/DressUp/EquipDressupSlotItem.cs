@@ -15,6 +15,7 @@ public sealed class EquipDressupSlotItem : Behaviour
     private readonly Sprite m_flash;
     private readonly Label m_nameLabel;
     private readonly TextInput m_inputfield;
+    private readonly Button _pencil;
     private readonly int m_id;
 
     /// <summary>The name is being written.</summary>
@@ -29,7 +30,8 @@ public sealed class EquipDressupSlotItem : Behaviour
         m_inputfield = row.TextField("NameField", Texts.EQUIP_SET_NAME_HINT, NumberOfCharacters);
         m_inputfield.OnSubmit.Add(OnSumbitName);
         m_inputfield.SetShown(false);
-        row.IconButton("Rename", "glyph_pencil", size: Sizes.SmallButton).OnClick.Add(TapChangeNameButton);
+        _pencil = row.IconButton("Rename", "glyph_pencil", size: Sizes.SmallButton);
+        _pencil.OnClick.Add(TapChangeNameButton);
     }
 
     public static EquipDressupSlotItem AddTo(Flow list, int id, EquipTopControl top)
@@ -84,10 +86,10 @@ public sealed class EquipDressupSlotItem : Behaviour
         }
     }
 
-    /// <summary>Who goes elsewhere while writing leaves the name as it was.</summary>
+    /// <summary>Who goes elsewhere while writing leaves the name as it was. A press on the pencil does so with its click.</summary>
     protected override void Frame()
     {
-        if (m_isAction && !m_inputfield.IsSelected)
+        if (m_isAction && !m_inputfield.IsSelected && EventCamera.Selected != _pencil.Node)
         {
             ControlSounds.Play(CSEManager.JoyConSE.Cancel);
             EndEdit();

@@ -108,7 +108,7 @@ public sealed partial class EquipInfoControl
     {
         string title = !m_dressUpFlag ? "" : ChoosesLook ? Texts.MES_INDEX_EQUIP_APPEARANCE_TITLE : Texts.MES_INDEX_EQUIP_STATUS_TITLE;
         m_netStatus |= status;
-        m_netResultMsg = message.Replace("<ITEM_NAME>", Coloured(DecidedName(), "ff8040")).Replace("<EQUIP_TITLE>", Coloured(title, "b87400") + (title.Length > 0 ? " " : ""));
+        m_netResultMsg = message.Replace("<EQUIP_TITLE>", "").Replace("<ITEM_NAME>", Coloured(DecidedName(), "ff8040") + (title.Length > 0 ? $" ({title})" : ""));
     }
 
     private string DecidedName() => !m_dressUpFlag ? Game.findItemDataSet(m_lItemId)?.getName() ?? "" : EquipType switch

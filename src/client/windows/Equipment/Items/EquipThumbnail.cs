@@ -62,12 +62,9 @@ public sealed class EquipThumbnail
             return;
         }
 
-        bool hasLevel = item.lItemId != 0 && item.isCategoryEquip();
-        m_reinforceLevel.Node.Active = hasLevel;
-        if (hasLevel)
-        {
-            m_reinforceLevel.Text = $"Lv {(item.isDressUpFlag() ? item.nDressUpReinforceLv : item.nReinforceLv)}";
-        }
+        int level = item.lItemId == 0 || !item.isCategoryEquip() ? 0 : item.isDressUpFlag() ? item.nDressUpReinforceLv : item.nReinforceLv;
+        m_reinforceLevel.Node.Active = level > 0;
+        m_reinforceLevel.Text = $"Lv {level}";
     }
 
     public void setItemQuantity(int num) => _slot.Count.Text = $"x{num}";

@@ -8,7 +8,8 @@ public sealed class RepairBaseItem
     private const int IconSize = 56, GlyphSize = 18, CostWidth = 110;
 
     private readonly EquipThumbnail m_thumbnail;
-    private readonly Label _name, _attack, _defence, _delay, _condition, _costTitle, _cost;
+    private readonly Label _name, _attack, _defence, _delay, _condition;
+    private readonly RepairMoney _cost;
 
     public RepairBaseItem(Flow row)
     {
@@ -21,9 +22,7 @@ public sealed class RepairBaseItem
         _defence = AddValue(values, "glyph_shield");
         _delay = AddValue(values, "glyph_clock-outline");
         _condition = row.Badge("Condition", "", CND_COLOR_GREEN);
-        Flow price = row.Column("Price", 0).Wide(CostWidth);
-        _costTitle = price.Text("Caption", style: TextStyle.Small, tone: Tone.Second).Aligned(Pivot.Right);
-        _cost = price.Text("Cost").Aligned(Pivot.Right);
+        _cost = new(row.Row("Price", Sizes.Hair).Holding(Pivot.Right).Wide(CostWidth));
     }
 
     /// <returns>Whole percent; 100 for what never wears.</returns>
@@ -42,8 +41,7 @@ public sealed class RepairBaseItem
         _delay.Text = $"{item.getEquipWeaponDelay()}";
         _condition.Text = $"{percent}%";
         _condition.Node.Parent!.Get<Widget>()!.Colour = ConditionColour(percent);
-        _costTitle.Text = Texts.MES_INDEX_REPAIR_FOOTER_COST + (item.isDressUpFlag() ? " mKX" : " mK");
-        _cost.Text = UIUtility.GetNumberInsertCommma(RepairCost.Of(item));
+        _cost.Show(RepairCost.Of(item), item.isDressUpFlag());
     }
 
     private static Label AddValue(Flow values, string glyph)

@@ -9,7 +9,8 @@ public sealed class RepairConfirmWindow : WindowView
 
     private const int StillGood = 70;
 
-    private readonly Label _message, _repairsBefore, _repairsAfter, _conditionBefore, _cost;
+    private readonly Label _message, _repairsBefore, _repairsAfter, _conditionBefore;
+    private readonly RepairMoney _cost;
     private Action? _accepted;
 
     private RepairConfirmWindow(Node root) : base(root.Dialog("glyph_anvil", ButtonKind.Yes))
@@ -18,7 +19,7 @@ public sealed class RepairConfirmWindow : WindowView
         Flow well = Window.Body.Column("Change", Sizes.Small).On(Ground.Well);
         (_, _repairsBefore, _repairsAfter) = BaseItemRepairInfo.AddChange(well, Texts.MES_INDEX_SP_REPAIR_LEFT, after: "");
         (_, _conditionBefore, _) = BaseItemRepairInfo.AddChange(well, Texts.MES_INDEX_SP_00717, after: "100%");
-        _cost = well.Value("Cost", Texts.MES_INDEX_REPAIR_FOOTER_COST);
+        _cost = RepairMoney.Line(well, "Cost", Texts.MES_INDEX_REPAIR_FOOTER_COST);
         Button no = Window.Footer.Button("No", Texts.MES_INDEX_DRAWLIB_03002).Cancels();
         no.OnClick.Add(OnClickedNo);
         Window.Footer.Button("Yes", Texts.MES_INDEX_DRAWLIB_03001, ButtonKind.Yes).OnClick.Add(OnClickedYes);
@@ -40,7 +41,7 @@ public sealed class RepairConfirmWindow : WindowView
         _repairsBefore.Text = $"{item.nReapirLeftCount}";
         _repairsAfter.Text = $"{Math.Max(item.nReapirLeftCount - 1, 0)}";
         _conditionBefore.Text = $"{percent}%";
-        _cost.Text = $"{UIUtility.GetNumberInsertCommma(cost)} {(view.IsDressUp ? "mKX" : "mK")}";
+        _cost.Show(cost, view.IsDressUp);
     }
 
     /// <summary>A second click finds nothing more to accept.</summary>

@@ -5,8 +5,7 @@ public sealed class RepairFooter
 {
     private readonly RepairWindow m_repairWindow;
     private readonly BaseItemRepairInfo m_baseRepairInfo;
-    private readonly Sprite _money;
-    private readonly Label _total, _current;
+    private readonly RepairMoney _total, _current;
     private readonly Button _repair;
     private long m_cost;
 
@@ -14,11 +13,8 @@ public sealed class RepairFooter
     {
         (m_repairWindow, m_baseRepairInfo) = (window, info);
         pane.Space();
-        _total = pane.Value("Total", Texts.MES_INDEX_REPAIR_FOOTER_COST);
-        Flow purse = pane.Row("Purse", Sizes.Small);
-        purse.Text("Caption", Texts.BAG_OWNED, tone: Tone.Second).Grow();
-        _money = purse.Icon("Money", size: Sizes.SmallCoin);
-        _current = purse.Text("Current");
+        _total = RepairMoney.Line(pane, "Total", Texts.MES_INDEX_REPAIR_FOOTER_COST);
+        _current = RepairMoney.Line(pane, "Purse", Texts.BAG_OWNED);
         _repair = pane.Button("Repair", Texts.REPAIR_DO, ButtonKind.Yes, "glyph_anvil").Aligned(Pivot.Right);
         _repair.OnClick.Add(OnClickedRepairButton);
     }
@@ -30,10 +26,8 @@ public sealed class RepairFooter
         bool isDressUp = m_repairWindow.IsDressUp;
         long current = isDressUp ? me.miniKxPoint.total : me.miniKorb.total;
         m_cost = cost;
-        _money.SpriteName = isDressUp ? "ICO_MONEY_MINIKX" : "ICO_MONEY_KORB";
-        _current.Text = UIUtility.GetNumberInsertCommma(current);
-        _current.Toned(current < cost ? Tone.Bad : Tone.Main);
-        _total.Text = UIUtility.GetNumberInsertCommma(cost);
+        _current.Show(current, isDressUp, isEnough: current >= cost);
+        _total.Show(cost, isDressUp);
         _repair.IsEnabled = cost != 0 && current >= cost && m_baseRepairInfo.baseItem is { } item && item.nDurability != item.nDurabilityMax;
     }
 

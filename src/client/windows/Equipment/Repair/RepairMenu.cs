@@ -13,6 +13,9 @@ public sealed class RepairMenu
     private readonly RepairFooter m_footer;
     private List<ItemDataSet> m_baseItemList = [];
 
+    /// <summary>Clicked last: keys come back to it.</summary>
+    private long _lastItemId;
+
     public RepairMenu(Flow pages, RepairWindow window)
     {
         m_repairWindow = window;
@@ -45,7 +48,7 @@ public sealed class RepairMenu
         ChangeActiveView(eRepairMenuState.SELECT_BASE);
         LoadStateSort();
         UpdateList();
-        _list.GiveKeys(0);
+        _list.GiveKeys(Math.Max(m_baseItemList.FindIndex(item => item.lItemId == _lastItemId), 0));
     }
 
     public void ChangeActiveView(eRepairMenuState state)
@@ -105,6 +108,7 @@ public sealed class RepairMenu
 
     public void OnClickBaseItem(ItemDataSet item)
     {
+        _lastItemId = item.lItemId;
         m_baseRepairInfo.Init(item);
         m_footer.Init(RepairCost.Of(item));
         ChangeActiveView(eRepairMenuState.SELECTED_BASE);
@@ -128,9 +132,16 @@ public sealed class RepairMenu
         m_footer.Init(cost: 0);
     }
 
-    /// <summary>What the details show stays marked.</summary>
-    private void ShowList() => _list.Show(m_baseItemList,
-        _chosen.Node.Active ? m_baseItemList.FindIndex(item => item.lItemId == m_baseRepairInfo.baseItem?.lItemId) : -1);
+    /// <summary>What the details show stays marked, and in sight.</summary>
+    private void ShowList()
+    {
+        int chosen = _chosen.Node.Active ? m_baseItemList.FindIndex(item => item.lItemId == m_baseRepairInfo.baseItem?.lItemId) : -1;
+        _list.Show(m_baseItemList, chosen);
+        if (chosen >= 0)
+        {
+            _list.ScrollTo(chosen);
+        }
+    }
 
     private static bool IsDressUp(ItemDataSet item) => item.isDressUpFlag();
 

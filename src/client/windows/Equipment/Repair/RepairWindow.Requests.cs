@@ -5,16 +5,10 @@ public sealed partial class RepairWindow
 {
     public const int RESULT_CODE_SUCCESS = 0, RESULT_CODE_ERROR_DIFF_COST = -90, NET_RESULT_BUSY = -101;
 
-    /// <summary>Seconds.</summary>
-    private const float NETWORK_TIMEOUT = 30;
-
+    private readonly AnswerWait _answer = new();
     private ItemDataSet? m_repairItem;
     private Dialog_Wait? _waitDialog;
     private CommonMessageDialog? _messageDialog;
-    private float m_networkWaitingTimer;
-
-    /// <summary>No answer is awaited.</summary>
-    private bool m_infinityWaiting = true;
 
     /// <summary>Opens the list of kits once the server has sent it.</summary>
     public void OnClickedBuyRepairItem()
@@ -50,7 +44,7 @@ public sealed partial class RepairWindow
             return; // the player has gone back meanwhile
         }
 
-        EndWait();
+        _answer.End();
         _loading.SetShown(false);
         m_buyRepairItemMenu.SetShown(true);
         m_buyRepairItemMenu.Init(
@@ -123,14 +117,7 @@ public sealed partial class RepairWindow
         _messageDialog = null;
     }
 
-    protected override void Frame()
-    {
-        m_networkWaitingTimer += FrameTime.RealDelta;
-        if (!m_infinityWaiting && m_networkWaitingTimer >= NETWORK_TIMEOUT)
-        {
-            ErrorProcessing(Texts.MES_INDEX_SP_02715);
-        }
-    }
+    protected override void Destroyed() => _answer.End();
 
     private void ShowMessage(string message)
     {
@@ -148,7 +135,7 @@ public sealed partial class RepairWindow
 
     private void CloseWait()
     {
-        EndWait();
+        _answer.End();
         if (_waitDialog.Live())
         {
             _waitDialog!.Close();
@@ -157,7 +144,5 @@ public sealed partial class RepairWindow
         _waitDialog = null;
     }
 
-    private void BeginWait() => (m_networkWaitingTimer, m_infinityWaiting) = (0, false);
-
-    private void EndWait() => m_infinityWaiting = true;
+    private void BeginWait() => _answer.Begin(late: () => ErrorProcessing(Texts.MES_INDEX_SP_02715));
 }

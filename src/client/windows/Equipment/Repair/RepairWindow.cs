@@ -86,7 +86,7 @@ public sealed partial class RepairWindow : WindowView
         }
 
         m_repairMenu.SaveStateSort();
-        EndWait();
+        _answer.End();
         ChangeMenu(eRepairWindowType.TOP_MENU);
     }
 

@@ -106,6 +106,7 @@ public sealed partial class EquipSelectControl
     private void OnClickItem(ItemDataSet item)
     {
         m_lastSelectItemId = item.lItemId;
+        m_selectIndex = m_listData.IndexOf(item); // the arrows go on from here
         if (IsCurrent(item))
         {
             ItemDataSet? chosen = m_isSelectedBaseItem ? null : m_baseItemDataSet;
@@ -115,7 +116,6 @@ public sealed partial class EquipSelectControl
         else
         {
             m_isSelectedBaseItem = false;
-            m_selectIndex = m_listData.IndexOf(item);
             _window.OnClickSelect(m_slot, m_baseItemDataSet, item);
         }
 

@@ -33,7 +33,12 @@ public sealed class EquipItem
         m_cndObj.Active = false;
     }
 
-    public void setDressUpEquip(string name, string iconName, bool newbadge) => setBaseEquip(name, iconName, newbadge);
+    /// <summary>Says why nothing can be put on there.</summary>
+    public void setDressUpEquip(string name, string iconName, bool newbadge)
+    {
+        setBaseEquip(name, iconName, newbadge);
+        m_name.Toned(Tone.Second);
+    }
 
     public void setMessage(string msg, Tone tone = Tone.Second)
     {

@@ -243,7 +243,7 @@ public sealed partial class EquipTopControl
         row.setMessage("");
         if (isBlocked)
         {
-            row.setDressUpEquip($"[ff3838]{Texts.MES_INDEX_EQUIP_WINDOW_SETUP_ERROR_1}[-]", ms_bodyIconNameMap[slot], isNew);
+            row.setDressUpEquip(Texts.MES_INDEX_EQUIP_WINDOW_SETUP_ERROR_1, ms_bodyIconNameMap[slot], isNew);
             row.setIconDisabledColor();
             return;
         }

@@ -7,21 +7,30 @@ public sealed class EquipWindowIconInfoDialogBase : Dialog_Base
 {
     public const string Path = "Equip/EquipIconInfoDialog";
 
-    private const int Width = 760, EntryWidth = 336, EntryHeight = 72, ListHeight = 380;
+    private const int Width = 760, EntryWidth = 336, EntryHeight = 72, MostHeight = 380;
 
+    private const int Columns = 2;
+
+    private readonly Flow _room;
     private readonly ItemList<EquipTopStatusIconInfoBase.Data> m_grid;
 
     private EquipWindowIconInfoDialogBase(Node root)
     {
         WindowFrame paper = root.Dialog("glyph_format-list-bulleted", ButtonKind.Plain, Width);
         m_messageLabel = paper.Header.Text("Message", style: TextStyle.Button);
-        m_grid = paper.Body.Pile("List").High(ListHeight).Tiles<EquipTopStatusIconInfoBase.Data>("Grid",
+        _room = paper.Body.Pile("List");
+        m_grid = _room.Tiles<EquipTopStatusIconInfoBase.Data>("Grid",
             static cell => new EquipTopStatusIconInfoBase(cell.On(Ground.Well).Padded(Sizes.Small, 0)).SetData, EntryWidth, EntryHeight);
         m_grid.EmptyText = Texts.EQUIP_NOTHING_HERE;
         m_buttons = [paper.Footer.Button("Dismiss", Texts.MES_INDEX_COMMON_CLOSE_STR).Cancels()];
     }
 
-    public void MakeList(IReadOnlyList<EquipTopStatusIconInfoBase.Data> dataList) => m_grid.Show([.. dataList]);
+    public void MakeList(IReadOnlyList<EquipTopStatusIconInfoBase.Data> dataList)
+    {
+        int lines = Math.Max((dataList.Count + Columns - 1) / Columns, 1);
+        _room.High(Math.Min(lines * (EntryHeight + Sizes.SlotGap) + Sizes.Wide, MostHeight));
+        m_grid.Show([.. dataList]);
+    }
 
     [ModuleInitializer]
     internal static void Register() => Template.Add(Path, static root => root.Add(new EquipWindowIconInfoDialogBase(root)));

@@ -56,7 +56,7 @@ public sealed class ItemWindowActionFooter
         set
         {
             lockButton.SetText(value ? "ON" : "OFF");
-            lockButton.Node.Child("Face")!.Child("Icon")!.Get<Sprite>()!.SpriteName = value ? LOCK_ON_ICON_NAME : LOCK_OFF_ICON_NAME;
+            lockButton.SetIcon(value ? LOCK_ON_ICON_NAME : LOCK_OFF_ICON_NAME);
         }
     }
 

@@ -32,7 +32,7 @@ public sealed partial class ItemWindowControl_New
 
     public void OnClickFilterOpen()
     {
-        m_filterDialog.init(CreateDataList(), GetFilteredItem, ItemWindow_Dialog_Filter.COUNT_TYPE.ITEM_CNT);
+        m_filterDialog.init(CreateDataList(), GetFilteredItem, ItemWindow_Dialog_Filter.COUNT_TYPE.ITEM_CNT, Game.ItemFilterType);
         Open(m_filterDialog);
     }
 

@@ -98,7 +98,7 @@ public sealed class ItemWindowVrItem
         _lockMark?.SetShown(item.IsItemLock());
         m_lockButton.SetShown(!HealEntries.Is(item.lItemId)); // the server knows no such item
         m_lockButton.Node.Get<ButtonSkin>()!.Kind = item.IsItemLock() ? ButtonKind.Reward : ButtonKind.Plain;
-        m_lockButton.Node.Child("Face")!.Child("Icon")!.Get<Sprite>()!.SpriteName = item.IsItemLock() ? "ICO_LOCK_LIST_ON" : "ICO_LOCK_LIST_OFF";
+        m_lockButton.SetIcon(item.IsItemLock() ? "ICO_LOCK_LIST_ON" : "ICO_LOCK_LIST_OFF");
     }
 
     private Label AddValue(string glyph)

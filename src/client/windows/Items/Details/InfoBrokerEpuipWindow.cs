@@ -137,7 +137,7 @@ public class InfoBrokerEpuipWindow : InfoBrokerRightWindowBase
         if (m_addWindow is not null && m_addWindowButton is not null)
         {
             m_addWindow.IsShown = !m_addWindow.IsShown;
-            Flip(m_addWindowButton, m_addWindow.IsShown);
+            m_addWindowButton.SetIcon(m_addWindow.IsShown ? "glyph_menu-up" : "glyph_menu-down");
             m_CharaRenderWindow.dispEnable = !m_addWindow.IsShown;
         }
     }
@@ -172,8 +172,6 @@ public class InfoBrokerEpuipWindow : InfoBrokerRightWindowBase
     }
 
     public override void DestroyRelease() => m_CharaRenderWindow.release();
-
-    private static void Flip(Button button, bool flipped) => button.Node.Child("Face")!.Child("Icon")!.LocalEuler = new(0, 0, flipped ? 180 : 0);
 
     private T? OpenPopup<T>(string path) where T : Component
     {
@@ -240,7 +238,7 @@ public class InfoBrokerEpuipWindow : InfoBrokerRightWindowBase
     {
         m_flavorTextTop.SetShown(m_isShowFlavorText);
         m_barsTop.SetShown(!m_isShowFlavorText);
-        Flip(m_flavorTextSwitch, !m_isShowFlavorText);
+        m_flavorTextSwitch.SetIcon(m_isShowFlavorText ? "glyph_chevron-down" : "glyph_chevron-up");
     }
 
     private void ShowReinforcement(ItemDataSet item)

@@ -16,8 +16,6 @@ public class InfoBrokerRightWindowBase
 
     public Flow widget { get; }
 
-    public Tween tweener => m_Tweener.tweener;
-
     public Action? ResetAction { get; set; }
 
     public Action? PreProcess_FadeOut { get; set; }
@@ -40,13 +38,6 @@ public class InfoBrokerRightWindowBase
             PreProcess_FadeOut?.Invoke();
             yield return m_Tweener.FadeOut(null);
         }
-    }
-
-    public void ShowAtOnce(bool shown)
-    {
-        tweener.Enabled = false;
-        widget.Widget.Alpha = shown ? 1 : 0;
-        widget.SetShown(shown);
     }
 
     [Spare]

@@ -5,9 +5,7 @@ namespace yxMobile;
 /// <summary>Waits for the answer to putting something on or off, then shows it.</summary>
 public sealed class ItemWindow_Dialog_Equip : ItemWindow_Dialog
 {
-    /// <summary>Seconds. Without an answer the player gets out after that.</summary>
-    private const float Patience = 30;
-
+    private readonly AnswerWait _answer = new();
     private readonly Label m_Label;
     private readonly Button m_button;
 
@@ -23,18 +21,21 @@ public sealed class ItemWindow_Dialog_Equip : ItemWindow_Dialog
 
     protected override IEnumerator Action()
     {
-        for (float waited = 0; !Send && waited < Patience; waited += FrameTime.RealDelta)
+        _answer.Begin(late: () =>
+        {
+            SetText(Texts.MES_INDEX_STORAGE_ERR_TIMEOUT);
+            Send = true;
+        });
+        while (!Send)
         {
             yield return null;
         }
 
-        if (!Send)
-        {
-            SetText(Texts.MES_INDEX_STORAGE_ERR_TIMEOUT);
-        }
-
+        _answer.End();
         m_close = false;
         m_button.IsEnabled = true;
         yield return base.Action();
     }
+
+    protected override void Destroyed() => _answer.End();
 }

@@ -49,7 +49,8 @@ public sealed class ItemWindow_Dialog_Filter : ItemWindow_Dialog
 
     public Action<eCategoryType>? OnClickFilter { get; set; }
 
-    public void init(List<ItemDataSet> list, Func<eCategoryType, List<ItemDataSet>, List<ItemDataSet>> filter, COUNT_TYPE countType)
+    /// <param name="chosen">The category that the list shows now.</param>
+    public void init(List<ItemDataSet> list, Func<eCategoryType, List<ItemDataSet>, List<ItemDataSet>> filter, COUNT_TYPE countType, eCategoryType chosen)
     {
         foreach (ItemWindow_Dialog_FilterIcon icon in m_FilterIconList)
         {
@@ -59,7 +60,7 @@ public sealed class ItemWindow_Dialog_Filter : ItemWindow_Dialog
                 COUNT_TYPE.TYPE_CNT => items.Count,
                 COUNT_TYPE.ITEM_CNT => items.Sum(static item => item.nItemNum),
                 _ => 0,
-            });
+            }, isChosen: icon.m_categoryType == chosen);
         }
 
         IsOpen = true;

@@ -23,12 +23,12 @@ public sealed class ItemWindow_Dialog_FilterIcon
     public Button Button { get; }
 
     /// <summary>An empty category cannot be chosen.</summary>
-    public void SetNum(int num)
+    public void SetNum(int num, bool isChosen)
     {
         Button.IsEnabled = num > 0;
         _name.Toned(num > 0 ? Tone.Main : Tone.Disabled);
         _slot.Icon.Colour = num > 0 ? Colour.White : Tones.Greyed;
         _slot.Count.Text = $"{Math.Clamp(num, 0, MostShown)}";
-        _slot.IsChosen = Game.ItemFilterType == m_categoryType;
+        _slot.IsChosen = isChosen;
     }
 }

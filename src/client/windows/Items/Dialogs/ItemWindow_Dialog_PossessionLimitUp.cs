@@ -5,9 +5,7 @@ namespace yxMobile;
 /// <summary>Asks what more room in the bag costs, and buys it.</summary>
 public sealed class ItemWindow_Dialog_PossessionLimitUp : ItemWindow_Dialog
 {
-    /// <summary>Seconds.</summary>
-    private const float NETWORK_TIMEOUT = 30;
-
+    private readonly AnswerWait _answer = new();
     private readonly Label m_Message, m_CapactyBefor, m_CapactyAfter, _cost, _owned;
     private readonly Sprite _spinner, _currency;
     private readonly Flow m_DrawObjests, m_LoadingMark;
@@ -109,7 +107,10 @@ public sealed class ItemWindow_Dialog_PossessionLimitUp : ItemWindow_Dialog
         Routine requests = Run(Requests());
         yield return base.Action();
         requests.Stop();
+        _answer.End();
     }
+
+    protected override void Destroyed() => _answer.End();
 
     protected override void Frame() => _spinner.Node.LocalEuler += new Vector3(0, 0, -360 * FrameTime.RealDelta);
 
@@ -138,17 +139,15 @@ public sealed class ItemWindow_Dialog_PossessionLimitUp : ItemWindow_Dialog
     {
         (m_Send, m_SendResult) = (false, SendResult.Non);
         send();
+        _answer.Begin(late: RecvOtherTimeOutError);
         m_LoadingMark.SetShown(true);
-        for (float waited = 0; !m_Send && waited < NETWORK_TIMEOUT; waited += FrameTime.RealDelta)
+        while (!m_Send)
         {
             yield return null;
         }
 
+        _answer.End();
         m_LoadingMark.SetShown(false);
-        if (!m_Send)
-        {
-            RecvOtherTimeOutError();
-        }
     }
 
     private void Answered(SendResult result, string message) => (m_Message.Text, m_Send, m_SendResult) = (message, true, result);

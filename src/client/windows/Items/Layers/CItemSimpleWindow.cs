@@ -3,20 +3,18 @@ namespace yxMobile;
 /// <summary>The bag's logic: it owns the view, and on closing sends the changed locks and stores the shortcuts.</summary>
 public sealed partial class CItemSimpleWindow() : ExclusiveLayer(GameDataSet.CTRLMODE_ITEM_SIMPLE_WINDOW, "ItemSimpleWindow")
 {
-    /// <summary>Milliseconds to wait for the answer to a change of locks.</summary>
-    private const int TIMEOUT = 30000;
-    private const int NotWaiting = -1, Sold = 1;
+    private const int Sold = 1;
+
+    /// <summary>For a change of locks.</summary>
+    private readonly AnswerWait _answer = new();
 
     private ItemWindowControl_New? m_itemWindowControl;
     private bool m_openLayerFlag;
 
     /// <summary>The help on locks has not been shown in this opening.</summary>
     private bool m_lockHelpFlag = true;
-    private long m_netWaitTime = NotWaiting;
 
     public ItemWindowControl_New? itemWindow => m_itemWindowControl.Live() ? m_itemWindowControl : null;
-
-    private bool m_netWaitFlag => m_netWaitTime != NotWaiting;
 
     public void cleanup()
     {
@@ -49,7 +47,6 @@ public sealed partial class CItemSimpleWindow() : ExclusiveLayer(GameDataSet.CTR
         }
 
         RestoreFromReturnWork();
-        m_netWaitTime = NotWaiting;
         m_openLayerFlag = true;
         return true;
     }
@@ -57,21 +54,14 @@ public sealed partial class CItemSimpleWindow() : ExclusiveLayer(GameDataSet.CTR
     public override void closeLayer()
     {
         sendLockStatus();
+        _answer.End(); // the locks are the server's matter now
         ReleaseView();
         Game.m_MainUI.m_shortcutManager2.save(true);
         Game.changeControlMode(GameDataSet.CTRLMODE_NORMAL);
         m_openLayerFlag = false;
     }
 
-    public override bool proceed(float oneFrameSpeed)
-    {
-        if (m_openLayerFlag && m_netWaitFlag && JavaSystem.currentTimeMillisStatic() - m_netWaitTime > TIMEOUT)
-        {
-            closeLayer();
-        }
-
-        return true;
-    }
+    public override bool proceed(float oneFrameSpeed) => true;
 
     public void recvItemCommandResult(int itemCommand, int result) =>
         itemWindow?.recvItemCommandResult(itemCommand, (CItemWindow.ItemCommandResult)result);
@@ -83,7 +73,7 @@ public sealed partial class CItemSimpleWindow() : ExclusiveLayer(GameDataSet.CTR
             Sounds.PlaySE(PlaySE_ID.ShopPayment);
         }
 
-        m_netWaitTime = NotWaiting;
+        _answer.End();
         if (m_mode != Mode.Detail)
         {
             makeReturnWorkList();
@@ -100,7 +90,7 @@ public sealed partial class CItemSimpleWindow() : ExclusiveLayer(GameDataSet.CTR
 
         Requests.clientBulkItemCommandNotify(SendMessage.BULK_ITEM_COMMAND_ID_CHANGE_LOCK_STATE,
             [.. changed.Select(static item => item.lItemId)], [.. changed.Select(static item => item.nLockState ^ 1)]);
-        m_netWaitTime = JavaSystem.currentTimeMillisStatic();
+        _answer.Begin(late: closeLayer);
     }
 
     private void ReleaseView()

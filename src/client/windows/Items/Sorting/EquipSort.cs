@@ -112,6 +112,6 @@ public class EquipSort
     {
         IsLow = isLow;
         _reverse.SetText(isLow ? Texts.MES_INDEX_EQUIP_SORT_LOW : Texts.MES_INDEX_EQUIP_SORT_HIGH);
-        _reverse.Node.Child("Face")!.Child("Icon")!.Get<Sprite>()!.SpriteName = isLow ? "glyph_arrow-up-bold" : "glyph_arrow-down-bold";
+        _reverse.SetIcon(isLow ? "glyph_arrow-up-bold" : "glyph_arrow-down-bold");
     }
 }

@@ -86,14 +86,10 @@ public sealed partial class ItemViewerWindowControl : WindowView
         OnClickFilter(Game.ItemFilterType);
     }
 
-    /// <summary>The bag's categories, but without its automatic potions.</summary>
-    public static List<ItemDataSet> GetFilteredItem(eCategoryType type, List<ItemDataSet> list) =>
-        ItemWindowControl_New.GetFilteredItem(type, list).FindAll(static item => !HealEntries.Is(item.lItemId));
-
     /// <summary>A category without items gives way to all of them.</summary>
     public void OnClickFilter(eCategoryType type)
     {
-        m_itemDataList = GetFilteredItem(type, m_orgItemDataList);
+        m_itemDataList = ItemTradeView.GetFilteredItem(type, m_orgItemDataList);
         Game.ItemFilterType = type;
         if (m_itemDataList.Count == 0)
         {
@@ -106,7 +102,7 @@ public sealed partial class ItemViewerWindowControl : WindowView
 
     public void OnClickFilterOpen()
     {
-        m_FilterDialog.init(m_orgItemDataList, GetFilteredItem, ItemWindow_Dialog_Filter.COUNT_TYPE.ITEM_CNT);
+        m_FilterDialog.init(m_orgItemDataList, ItemTradeView.GetFilteredItem, ItemWindow_Dialog_Filter.COUNT_TYPE.ITEM_CNT, Game.ItemFilterType);
         if (!m_FilterDialog.Node.Active)
         {
             Run(m_FilterDialog.open(null));

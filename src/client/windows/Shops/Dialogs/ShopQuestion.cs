@@ -5,7 +5,6 @@ public abstract class ShopQuestion : WindowView
 {
     private const int Width = 480;
 
-
     protected ShopQuestion(Node root, string sign) : base(root.Dialog(sign, ButtonKind.Reward, Width))
     {
         Flow heading = Window.Header.Column("Heading", Sizes.Hair).Holding(Pivot.Centre);

@@ -65,22 +65,26 @@ public abstract class FindsView : ItemTradeView
         SetBusy(false);
         if (result == FindsLayer.NET_RESULT_OK)
         {
-            if (before == State.BuyInfo)
+            if (before == State.BuyInfo && Bought() is { } news)
             {
-                Bought();
+                m_state = State.Result;
+                Run(TellResult(news, isDone: true));
+            }
+            else
+            {
+                Choose();
             }
 
-            Choose();
             return;
         }
 
         m_state = State.Result;
-        Run(TellFailure(Util.getGameMessage(result switch
+        Run(TellResult(Util.getGameMessage(result switch
         {
             FindsLayer.NET_RESULT_TIMEOUT => NoAnswerMessage,
             FindsLayer.NET_RESULT_NOT_ENOUGH_MONEY => ShortageMessage,
             _ => FailedMessage,
-        }), isLoading: before == State.LoadInfo));
+        }), closes: before == State.LoadInfo));
     }
 
     /// <summary>A category without items gives way to all of them.</summary>
@@ -88,7 +92,7 @@ public abstract class FindsView : ItemTradeView
     {
         Sounds.PlaySE(PlaySE_ID.Cursor);
         List<ItemDataSet> all = CreateDataList(), kept = GetFilteredItem(category, all);
-        Game.ItemFilterType = kept.Count > 0 || all.Count == 0 ? category : eCategoryType.ALL;
+        Game.ItemFilterType = Category = kept.Count > 0 || all.Count == 0 ? category : eCategoryType.ALL;
         m_itemDataList = kept.Count > 0 ? kept : all;
         OnClickSortType();
     }
@@ -98,6 +102,8 @@ public abstract class FindsView : ItemTradeView
         base.Started();
         m_buttonBuy.OnClick.Add(TapBuyButton);
     }
+
+    protected override void FocusChosen() => m_grid.GiveKeys(m_grid.Chosen);
 
     protected override void OnClickSortType()
     {
@@ -123,9 +129,8 @@ public abstract class FindsView : ItemTradeView
     protected abstract ShopQuestion Ask();
 
     /// <summary>The server has sold it.</summary>
-    protected virtual void Bought()
-    {
-    }
+    /// <returns>What the player is told about it; null for nothing.</returns>
+    protected virtual string? Bought() => null;
 
     /// <summary>The items have come, or changed.</summary>
     protected void ShowItems()
@@ -133,7 +138,10 @@ public abstract class FindsView : ItemTradeView
         MoneyUpdate();
         m_actionFooter.SetShown(true);
         OnClickFilter(Game.ItemFilterType);
-        Choose();
+        if (m_state != State.Result)
+        {
+            Choose();
+        }
     }
 
     protected void MoneyUpdate()
@@ -185,11 +193,11 @@ public abstract class FindsView : ItemTradeView
         }
     }
 
-    /// <summary>Without items there is nothing to look at: the window then closes. After a failed purchase the player can try again.</summary>
-    private IEnumerator TellFailure(string text, bool isLoading)
+    /// <param name="closes">Without items there is nothing to look at. After a purchase, also a failed one, the player can go on.</param>
+    private IEnumerator TellResult(string text, bool closes = false, bool isDone = false)
     {
-        yield return Tell(text, Texts.MES_INDEX_COMMON_CLOSE_STR);
-        if (isLoading)
+        yield return Tell(text, Texts.MES_INDEX_COMMON_CLOSE_STR, isDone);
+        if (closes)
         {
             _close!();
         }

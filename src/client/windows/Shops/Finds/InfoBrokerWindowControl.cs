@@ -58,9 +58,10 @@ public sealed class InfoBrokerWindowControl : FindsView
     }
 
     /// <summary>Nobody needs to buy them twice.</summary>
-    protected override void Bought()
+    protected override string? Bought()
     {
         m_buttonBuy.IsEnabled = false;
         ShowItems();
+        return null;
     }
 }

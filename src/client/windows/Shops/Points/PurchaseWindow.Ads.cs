@@ -8,9 +8,6 @@ public sealed partial class PurchaseWindow
 {
     private const int AbovePopups = 1;
 
-    /// <summary>Seconds.</summary>
-    private const int Patience = 30;
-
     /// <summary>In the order of their rows.</summary>
     private static readonly RewardAdType[] s_adTypes = [RewardAdType.MKX, RewardAdType.MKORB, RewardAdType.EAT_BUFF];
 
@@ -24,8 +21,8 @@ public sealed partial class PurchaseWindow
     private readonly List<AdRewardItem> m_rewardItemList = [];
     private AdRewardDialog? m_messageDialog;
 
-    /// <summary>Since when the server owes an answer, in real seconds; null for not at all. The player cannot leave meanwhile.</summary>
-    private double? _waitsSince;
+    /// <summary>The player cannot leave meanwhile.</summary>
+    private readonly AnswerWait _answer = new();
 
     /// <summary>The reward that is being played for or fetched.</summary>
     public AdRewardItemIcon? CurrentPlayItem { get; set; }
@@ -34,7 +31,7 @@ public sealed partial class PurchaseWindow
     public void InitAdTab()
     {
         m_touchMask.Active = m_communicationIcon.Active = false;
-        _waitsSince = null;
+        _answer.End();
         m_rewardItemList.Clear();
         m_adGrid.Clear();
         Array.ForEach(s_adTypes, AddAdRewardItem);
@@ -72,7 +69,7 @@ public sealed partial class PurchaseWindow
         EnableFocus(false);
         m_communicationIcon.Active = false;
         m_touchMask.Active = true;
-        _waitsSince = null;
+        _answer.End();
         DestroyDialog();
         m_messageDialog = Popups.Open<AdRewardDialog>(m_popupRoot, AdRewardDialog.Path, AbovePopups);
         m_messageDialog.Open(type, message, desc, canPlay: CurrentPlayItem?.RewardData?.m_appStatus == RewardAdAppStatus.ENABLED);
@@ -115,7 +112,7 @@ public sealed partial class PurchaseWindow
         }
         else
         {
-            _waitsSince = FrameTime.RealNow;
+            AwaitAnswer();
         }
     }
 
@@ -133,7 +130,7 @@ public sealed partial class PurchaseWindow
                 if (CurrentPlayItem is not null)
                 {
                     Requests.clientRewardAdWatchRewardRequest(type, transactionId); // a late answer may be about the film before
-                    _waitsSince = FrameTime.RealNow;
+                    AwaitAnswer();
                 }
                 break;
             case RewardAdResult.ERR_LOAD_ERROR:
@@ -162,13 +159,7 @@ public sealed partial class PurchaseWindow
         }
     }
 
-    protected override void Frame()
-    {
-        if (_waitsSince is { } since && FrameTime.RealNow - since > Patience)
-        {
-            ShowError(Texts.MES_INDEX_SP_30220);
-        }
-    }
+    protected override void Destroyed() => _answer.End();
 
     private static string CodeOf(RewardAdResult result) => string.Create(CultureInfo.InvariantCulture, $"code:{(int)result}");
 
@@ -177,9 +168,11 @@ public sealed partial class PurchaseWindow
     private void AskForStatus()
     {
         m_communicationIcon.Active = true;
-        _waitsSince = FrameTime.RealNow;
+        AwaitAnswer();
         Requests.clientRewardAdStatusRequest();
     }
+
+    private void AwaitAnswer() => _answer.Begin(late: () => ShowError(Texts.MES_INDEX_SP_30220));
 
     private void DestroyDialog()
     {

@@ -61,6 +61,17 @@ public abstract class ItemTradeView : WindowView
     /// <summary>The window takes input: no dialog is up and no answer is awaited.</summary>
     public bool Focus { get; private set; }
 
+    /// <summary>What the list is filtered by. The button shines while that hides something.</summary>
+    protected eCategoryType Category
+    {
+        get;
+        set
+        {
+            field = value;
+            m_filterButton.Node.Get<ButtonSkin>()!.Kind = value is eCategoryType.ALL or eCategoryType.NONE ? ButtonKind.Plain : ButtonKind.Reward;
+        }
+    } = eCategoryType.ALL;
+
     /// <summary>How the filter counts what a category has.</summary>
     protected virtual ItemWindow_Dialog_Filter.COUNT_TYPE FilterCounts => ItemWindow_Dialog_Filter.COUNT_TYPE.ITEM_CNT;
 
@@ -92,6 +103,10 @@ public abstract class ItemTradeView : WindowView
     {
         Focus = value;
         _keys.Enable(value);
+        if (value)
+        {
+            FocusChosen();
+        }
     }
 
     public void EnableButtons(bool enable) => _keys.EnableClicks(enable);
@@ -112,6 +127,9 @@ public abstract class ItemTradeView : WindowView
     }
 
     protected override void Destroyed() => m_equipInfo.DestroyRelease();
+
+    /// <summary>Keys and pads go on at the entry that is shown, if there is one.</summary>
+    protected abstract void FocusChosen();
 
     protected abstract void OnClickSortType();
 
@@ -201,7 +219,7 @@ public abstract class ItemTradeView : WindowView
     {
         if (Focus)
         {
-            m_filterDialog.init(CreateDataList(), GetFilteredItem, FilterCounts);
+            m_filterDialog.init(CreateDataList(), GetFilteredItem, FilterCounts, Category);
             FocusSet(false);
             Run(m_filterDialog.open(() => FocusSet(true)));
         }

@@ -72,6 +72,7 @@ public sealed partial class ShopBuyWindow : ShopWindow_Base
 
     public override void OnClickFilter(eCategoryType category)
     {
+        Category = category;
         m_LeftWindow_ItemList = GetFilteredItem(category, m_vendorItemList);
         OnClickSortType();
     }

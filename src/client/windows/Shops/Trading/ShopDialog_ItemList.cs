@@ -46,6 +46,8 @@ public sealed class ShopDialog_ItemList
     /// <summary>Shows the rows anew, with the amounts that are to be sold.</summary>
     public void Refresh() => m_Grid.Refresh();
 
+    public void FocusChosen() => m_Grid.GiveKeys(m_Grid.Chosen);
+
     private Action<ItemDataSet> BuildRow(Flow row)
     {
         m_VrItemList.RemoveAll(static old => !old.IsLive);

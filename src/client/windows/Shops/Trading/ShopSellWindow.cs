@@ -12,7 +12,6 @@ public sealed partial class ShopSellWindow : ShopWindow_Base
     private readonly Label m_sellPriceCnt;
     private readonly Button m_sellBtn;
     private ItemDataSet? m_currentSelectItem;
-    private eCategoryType m_filter = eCategoryType.NONE;
 
     private ShopSellWindow(Node root) : base(root, SHOP_TRANSACTION.SELL, "sign_bag")
     {
@@ -32,14 +31,14 @@ public sealed partial class ShopSellWindow : ShopWindow_Base
     public void Init()
     {
         Prepare(Texts.SHOP_SELL, Texts.SHOP_CHOOSE_TO_SELL);
-        OnClickFilter(m_filter);
+        OnClickFilter(Category);
     }
 
     /// <summary>Also takes everything out of the sale.</summary>
     public override void OnClickFilter(eCategoryType category)
     {
         m_cashItemToggle.Value = false;
-        m_filter = category;
+        Category = category;
         List(GetFilteredItem(category, CreateDataList()));
     }
 
@@ -48,7 +47,7 @@ public sealed partial class ShopSellWindow : ShopWindow_Base
     {
         if (!on)
         {
-            OnClickFilter(m_filter);
+            OnClickFilter(Category);
             return;
         }
 

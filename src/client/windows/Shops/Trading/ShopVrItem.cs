@@ -14,7 +14,6 @@ public sealed class ShopVrItem
     private readonly Label m_priceText, m_count;
     private readonly CurrencyIcon m_priceCurrencyIcon;
     private readonly Button m_checkBox;
-    private readonly Sprite m_checkMark;
 
     public ShopVrItem(Flow row, ShopWindow_Base owner)
     {
@@ -25,7 +24,6 @@ public sealed class ShopVrItem
         m_priceText = offer.Text("Price");
         m_priceCurrencyIcon = offer.Icon("Currency", size: CoinSize).Node.Add<CurrencyIcon>();
         m_checkBox = vrItem.m_checkButton!;
-        m_checkMark = m_checkBox.Node.Child("Face")!.Child("Icon")!.Get<Sprite>()!;
         m_checkBox.OnClick.Add(OnClickedCheckBox);
     }
 
@@ -44,7 +42,7 @@ public sealed class ShopVrItem
             string unit = Texts.MES_INDEX_UI_ITEM_LIST_PLAYER_HAVE_UNIT;
             m_count.Text = $"{Game.GetHaveItemNum(item.lItemId):#,0}{unit}"
                 + (value != 0 ? $"\n[FF3838](-{value:#,0})[-]" : "");
-            m_checkMark.SpriteName = value > 0 ? Ticked : Unticked;
+            m_checkBox.SetIcon(value > 0 ? Ticked : Unticked);
             m_checkBox.Node.Get<ButtonSkin>()!.Kind = value > 0 ? ButtonKind.Yes : ButtonKind.Plain;
         }
     }

@@ -76,6 +76,8 @@ public abstract partial class ShopWindow_Base : ItemTradeView
         MoneyUpdate();
     }
 
+    protected override void FocusChosen() => m_ItemList.FocusChosen();
+
     protected override void OnClickSortType()
     {
         m_LeftWindow_ItemList = m_sort.Operator.Sort(m_LeftWindow_ItemList, m_sort.IsLow);

@@ -6,8 +6,8 @@ public sealed partial class CVendorWindow
     /// <summary>The lists of vendors who take account points, by vendor.</summary>
     private readonly Dictionary<int, CacheData> m_cacheList = [];
 
-    /// <summary>The shop that is being opened has its goods already.</summary>
-    private bool m_usePayVendorCache;
+    /// <summary>The goods of the vendor who is wished for; null when the server has to send them.</summary>
+    private CacheData? GoodsAtHand => _wish.TakesPoints && m_cacheList.GetValueOrDefault(_wish.VendorId) is { isValid: true } kept ? kept : null;
 
     /// <returns>How many kinds of goods there are.</returns>
     public int renewVendorDataFromByte(byte[] bytes, int length)
@@ -43,13 +43,13 @@ public sealed partial class CVendorWindow
 
         if (goods is not null && !body.IsCut && (vendorId == 0 || expireSec != 0))
         {
-            int owner = vendorId != 0 ? vendorId : m_nVendorId;
+            int owner = vendorId != 0 ? vendorId : _wish.VendorId;
             m_cacheList[owner] = new(VendorType.PayItemVendor, goods, vendorId != 0 ? expireSec : CacheData.Forever);
         }
 
-        if (m_isSilentLoad || !m_bOpenFlag)
+        if (_wish.IsForLater || _step == Step.Closed)
         {
-            m_isSilentLoad = false;
+            _wish = _wish with { IsForLater = false };
             return goods?.Length ?? 0;
         }
 
@@ -71,24 +71,11 @@ public sealed partial class CVendorWindow
         return TakeGoods(body, goods);
     }
 
-    /// <returns>How many goods were kept.</returns>
-    private int usePayItemListCache(int vendorId)
-    {
-        if (!m_cacheList.TryGetValue(vendorId, out CacheData? kept))
-        {
-            return 0;
-        }
-
-        (m_vendorType, m_vendorItemList) = (kept.m_vendorType, kept.m_vendorItemList);
-        OpenPayItemList();
-        return kept.m_vendorItemList.Length;
-    }
-
     private int TakeGoods(BinaryAdapter body, ItemDataSet[]? goods)
     {
         bool isWhole = goods is not null && !body.IsCut;
         m_vendorItemList = isWhole && goods!.Length > 0 ? goods : null;
-        if (m_DialogWindow is null) // else a list that comes late would count as the answer to a purchase
+        if (_step != Step.Trading) // else a list that comes late would count as the answer to a purchase
         {
             setNetResult(isWhole ? NET_RESULT_OK : NET_RESULT_NG, null);
         }

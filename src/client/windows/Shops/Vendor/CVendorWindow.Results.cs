@@ -11,38 +11,44 @@ public sealed partial class CVendorWindow
         NET_RESULT_ERR_NOT_ENOUGH_PAID_MKX = -14, NET_RESULT_BUSY = -101, NET_RESULT_ERR_NOT_POOL_ITEM = -104, NET_RESULT_ERR_NOT_POOL_MINI_KORB = -105,
         NET_RESULT_ERR_UNREGISTERED_ITEMSRCID = -108;
 
-    private const int DoneMessage = 1623, FailedMessage = 1624, NoAnswerMessage = 1625, ShopMessage = 3681;
+    private const int NoAnswerMessage = 1625, ShopMessage = 3681;
     private const int NoMedalsMessage = 440, NotInPoolMessage = 3688, NotOnSaleMessage = 3689, BusyMessage = 3690, NoPoolMoneyMessage = 3691;
 
-    /// <summary>By <see cref="VENDOR_MODE"/>; 0 for none.</summary>
-    private static readonly int[] m_vendorModeStr = [1618, 1619, 1620, 0, 1621, 1622];
-
+    /// <summary>For the goods, and then for each trade.</summary>
     private readonly AnswerWait _wait = new();
-
-    /// <summary>A notice was shown; closing it ends the wait.</summary>
-    private bool m_netCheck;
 
     /// <param name="reason">Null or empty when the server gives none.</param>
     public void setNetResult(int result, string? reason)
     {
-        if (m_DialogWindow is { } frame)
+        if (result is not (NET_RESULT_OK or NET_RESULT_NG or NET_RESULT_TIMEOUT) || !_wait.End())
         {
-            ShopWindow_Base.NET_RESULT? told = result switch
-            {
-                NET_RESULT_NG => ShopWindow_Base.NET_RESULT.NG,
-                NET_RESULT_OK => ShopWindow_Base.NET_RESULT.OK,
-                NET_RESULT_TIMEOUT => ShopWindow_Base.NET_RESULT.TIMEOUT,
-                _ => null,
-            };
-            if (told is { } answer && frame.Node?.Get<ShopWindow_Base>() is { } shop)
-            {
-                shop.setNetResult(answer, reason ?? "");
-            }
+            return;
         }
-        else if (m_bOpenFlag && _wait.End())
+
+        if (_step == Step.Trading)
         {
-            EndWait(result);
+            m_DialogWindow?.Node?.Get<ShopWindow_Base>()?.setNetResult(result, reason ?? "");
         }
+        else if (result != NET_RESULT_OK)
+        {
+            Go(Step.Refused);
+        }
+        else if (isPayItemVendor())
+        {
+            OpenPayItemList();
+        }
+        else
+        {
+            Go(Step.Menu);
+        }
+    }
+
+    /// <summary>Sends what the player buys or sells. The shop's window hears one result.</summary>
+    /// <param name="command">A VENDOR_COMMAND_ID constant.</param>
+    internal void Send(int command, SendMessage.VendorCommandParam2[] what)
+    {
+        Requests.clientVendorCommandNotify2(_wish.PersonId, _wish.VendorId, command, what);
+        AwaitAnswer();
     }
 
     /// <summary>The answer to a command.</summary>
@@ -101,38 +107,5 @@ public sealed partial class CVendorWindow
         _ => 0,
     };
 
-    private void EndWait(int result)
-    {
-        if (m_nDispMode == DISP_MODE.WAIT && result == NET_RESULT_OK)
-        {
-            CloseNotice();
-            if (isPayItemVendor())
-            {
-                OpenPayItemList();
-            }
-            else
-            {
-                changeDispMode(DISP_MODE.TOP_MENU);
-            }
-
-            return;
-        }
-
-        bool isTrade = m_nDispMode == DISP_MODE.ITEM_LIST;
-        if (isTrade && result == NET_RESULT_OK)
-        {
-            Sounds.PlaySE(PlaySE_ID.ShopPayment);
-        }
-
-        int operation = isTrade ? m_vendorModeStr[(int)m_nVendorMode] : ShopMessage;
-        int message = isTrade && result == NET_RESULT_OK ? DoneMessage : isTrade && result == NET_RESULT_NG ? FailedMessage : NoAnswerMessage;
-        openErrDialog(Util.getGameMessage(message).Replace("<OPERATION>", operation != 0 ? Util.getGameMessage(operation) : ""));
-        m_netCheck = true;
-    }
-
-    private void ClearRequest()
-    {
-        _wait.End();
-        m_netCheck = false;
-    }
+    private void AwaitAnswer() => _wait.Begin(late: () => setNetResult(NET_RESULT_TIMEOUT, null));
 }

@@ -10,56 +10,41 @@ public sealed partial class CVendorWindow
 
     /// <summary>The wait for an answer, or the notice that it did not come.</summary>
     private Dialog_Base? m_dialogWait;
-    private DISP_MODE m_nDispMode;
-    private VENDOR_MODE m_nVendorMode = VENDOR_MODE.NONE;
     private int m_DialogSelectId = NotChosen;
-
-    private enum DISP_MODE
-    {
-        WAIT, TOP_MENU, ITEM_LIST
-    }
-
-    /// <summary>What the player does in the shop.</summary>
-    private enum VENDOR_MODE
-    {
-        BUY, SELL, BULKSELL, NONE, MEDAL_TRADE, BUY_PAYITEM
-    }
 
     private int CancelId => isMedalTrader() ? VENDOR_MEDAL_MENU_SELECT_CANCEL : VENDOR_MENU_SELECT_CANCEL;
 
-    private void changeDispMode(DISP_MODE mode)
+    /// <summary>The one place where the step changes, but for <see cref="Step.Left"/>. The screen follows.</summary>
+    private void Go(Step step)
     {
+        _wait.End();
         CloseView();
-        m_nDispMode = mode;
-        switch (mode)
+        CloseNotice();
+        _step = step;
+        switch (step)
         {
-            case DISP_MODE.WAIT:
+            case Step.Asking or Step.Away:
                 openWaitingDialog(Texts.MES_INDEX_SP_03114);
-                m_netCheck = false;
+                AwaitAnswer();
                 break;
-            case DISP_MODE.TOP_MENU:
-                m_nVendorMode = VENDOR_MODE.NONE;
+            case Step.Refused:
+                openErrDialog(Util.getGameMessage(NoAnswerMessage).Replace("<OPERATION>", Util.getGameMessage(ShopMessage)));
+                break;
+            case Step.Menu:
                 openTopMenu();
-                break;
-            case DISP_MODE.ITEM_LIST:
-                ClearRequest();
                 break;
         }
     }
 
     private void openWaitingDialog(string text)
     {
-        _wait.Begin(late: () => EndWait(NET_RESULT_TIMEOUT));
-        CloseNotice();
         Dialog_Wait dialog = Dialog_Wait.CreateWindow();
         dialog.SetLoopText(text);
         m_dialogWait = dialog;
     }
 
-    /// <summary>Takes the place of the wait.</summary>
     private void openErrDialog(string text)
     {
-        CloseNotice();
         if (Dialog_confirm.CreateWindow() is not { } dialog)
         {
             return;
@@ -108,12 +93,11 @@ public sealed partial class CVendorWindow
 
         if (m_DialogSelectId == VENDOR_MENU_SELECT_BUY)
         {
-            OpenBuyWindow(isMedalTrader() ? VENDOR_MODE.MEDAL_TRADE : VENDOR_MODE.BUY);
+            OpenBuyWindow();
         }
         else if (m_DialogSelectId == VENDOR_MENU_SELECT_SELL)
         {
-            changeDispMode(DISP_MODE.ITEM_LIST);
-            m_nVendorMode = VENDOR_MODE.SELL;
+            Go(Step.Trading);
             ShopSellWindow? view = Place<ShopSellWindow>(ShopSellWindow.CreateWindow());
             view?.Init();
         }
@@ -121,10 +105,9 @@ public sealed partial class CVendorWindow
         return false;
     }
 
-    private ShopBuyWindow? OpenBuyWindow(VENDOR_MODE mode)
+    private ShopBuyWindow? OpenBuyWindow()
     {
-        changeDispMode(DISP_MODE.ITEM_LIST);
-        m_nVendorMode = mode;
+        Go(Step.Trading);
         ShopBuyWindow? view = Place<ShopBuyWindow>(ShopBuyWindow.CreateWindow());
         view?.SetVendorItemList(m_vendorItemList);
         view?.Init(m_vendorType);
@@ -134,8 +117,7 @@ public sealed partial class CVendorWindow
     /// <summary>The account's goods have no menu: there is nothing to sell.</summary>
     private void OpenPayItemList()
     {
-        CloseNotice();
-        if (OpenBuyWindow(VENDOR_MODE.BUY_PAYITEM) is { } view && FirstToShow(m_vendorItemList ?? []) is { } first)
+        if (OpenBuyWindow() is { } view && FirstToShow(m_vendorItemList ?? []) is { } first)
         {
             view.ItemClick(first);
         }
@@ -145,27 +127,26 @@ public sealed partial class CVendorWindow
     {
         m_DialogWindow = frame;
         T? view = frame?.Node.Get<T>();
-        view?.SetVenderId(m_npcId, m_nVendorId);
         frame?.FinishAction = LeaveList;
         return view;
     }
 
     private void LeaveList()
     {
-        if (!isPayItemVendor())
+        if (isPayItemVendor())
         {
-            changeDispMode(DISP_MODE.TOP_MENU);
-            return;
+            _step = Step.Left; // there is no menu: the next frame leaves the shop
         }
-
-        m_DialogWindow = null;
-        m_nDispMode = DISP_MODE.TOP_MENU; // without a menu: the next frame leaves the shop
+        else
+        {
+            Go(Step.Menu);
+        }
     }
 
     /// <summary>What its opener wanted the player to see: that very kind, or the first kit of a sort, rather one that the player has run out of.</summary>
     private ItemDataSet? FirstToShow(ItemDataSet[] goods)
     {
-        Func<ItemDataSet, bool> wanted = m_itemSelectMode switch
+        Func<ItemDataSet, bool> wanted = _wish.SelectMode switch
         {
             1 => static item => item.isDressUpKit(),
             2 => static item => item.isDressUpCompKit(),
@@ -174,7 +155,7 @@ public sealed partial class CVendorWindow
             5 => static item => item.isRepairDressUpItemKit(),
             _ => static _ => false,
         };
-        return Array.Find(goods, item => m_openItemId != 0 && item.nItemSrcId == m_openItemId)
+        return Array.Find(goods, item => _wish.ItemId != 0 && item.nItemSrcId == _wish.ItemId)
             ?? Array.Find(goods, item => wanted(item) && Game.getHaveItemNum(item) == 0)
             ?? Array.Find(goods, item => wanted(item));
     }

@@ -10,8 +10,6 @@ public sealed partial class CVendorWindow() : ExclusiveLayer(GameDataSet.CTRLMOD
     /// <summary>Fetches the goods for later and opens nothing.</summary>
     public const int OPEN_PARAM_SILENT_LOAD = 99;
 
-    private const int BagMenu = 2, CombineMenu = 4;
-
     /// <summary>A developer's switch between two looks. There is one look now.</summary>
     public static bool ms_useNewWindow = true;
 
@@ -19,18 +17,31 @@ public sealed partial class CVendorWindow() : ExclusiveLayer(GameDataSet.CTRLMOD
 
     /// <summary>Null when the last list was empty.</summary>
     private ItemDataSet[]? m_vendorItemList;
-    private int m_nVendorId, m_npcId, m_itemSelectMode, m_openItemId;
-    private bool m_bOpenFlag, m_isFromItemWIndow, m_isFromCombine, m_isSilentLoad;
 
-    /// <summary>The player leaves the shop; it does not go because something else takes its place.</summary>
-    private bool _isLeft;
-
-    /// <summary>A web page or another shop has the player; the answers to what was sent before are lost.</summary>
-    private bool _isAway;
+    private Wish _wish = new();
+    private Step _step;
 
     public enum VendorType
     {
         NormalVendor, TradeMedal, PayItemVendor, FreeMKVendor, PaidMKVendor, PaidMXVendor
+    }
+
+    /// <summary>
+    /// How far a visit is.
+    /// <code>
+    /// Closed    nothing shows             to Asking, or to Trading when the goods are at hand
+    /// Asking    a wait for the goods      to Menu, to Trading (the account's goods have no menu), to Refused
+    /// Refused   why there are no goods    to Left, when the player has read it
+    /// Menu      buy or sell?              to Trading, to Left
+    /// Trading   the window for one        to Menu, to Left (the account's goods)
+    /// Away      a wait for a web page     to Menu or Trading, to Refused
+    /// Left      what was last             to Closed, in the same frame
+    /// </code>
+    /// Away can follow each step of an open shop, and Closed all of them.
+    /// </summary>
+    private enum Step
+    {
+        Closed, Asking, Refused, Menu, Trading, Away, Left
     }
 
     /// <summary>The menu or the shop's window, whichever is open.</summary>
@@ -42,16 +53,15 @@ public sealed partial class CVendorWindow() : ExclusiveLayer(GameDataSet.CTRLMOD
 
     public void cleanup()
     {
-        m_openItemId = 0;
-        ClearRequest();
+        closeLayer();
+        _wish = _wish with { ItemId = 0 };
     }
 
     /// <summary>Another character plays.</summary>
     public void startCharacterCleanUp()
     {
-        (m_npcId, m_nVendorId, m_vendorType) = (0, 0, VendorType.NormalVendor);
+        (_wish, m_vendorType) = (new(), VendorType.NormalVendor);
         m_cacheList.Clear();
-        m_usePayVendorCache = false;
     }
 
     /// <summary>Opens a shop, and asks for its goods. Those of a vendor who takes account points come without being asked for.</summary>
@@ -60,80 +70,73 @@ public sealed partial class CVendorWindow() : ExclusiveLayer(GameDataSet.CTRLMOD
     /// <param name="openItemId">The kind of item to show first; 0 for none.</param>
     public void requestVendor(bool isPayVendor, int vendorId, int characterId, int itemSelectMode, int mode, int openItemId)
     {
-        m_usePayVendorCache = isPayVendor && m_cacheList.TryGetValue(vendorId, out CacheData? kept) && kept.isValid;
-        (m_nVendorId, m_npcId, m_isSilentLoad) = (vendorId, characterId, mode == OPEN_PARAM_SILENT_LOAD);
+        bool isSilent = mode == OPEN_PARAM_SILENT_LOAD;
+        if (!isSilent)
+        {
+            Game.m_userActionLog.addUserActionLog(UserActionLog.ActionType.SHOP_OPEN, vendorId, mode, _wish.ItemId, "ShopOpen");
+        }
+
+        _wish = new(vendorId, characterId, isPayVendor, itemSelectMode, openItemId);
+        _wish = _wish with { IsForLater = isSilent && GoodsAtHand is null };
         if (!isPayVendor)
         {
             Requests.clientVendorCommandNotify2(characterId, vendorId, VENDOR_COMMAND_ID_DATA_REQUEST2,
-                [new() { m_intParams = [vendorId, characterId, m_isSilentLoad ? 1 : 0] }]);
+                [new() { m_intParams = [vendorId, characterId, isSilent ? 1 : 0] }]);
         }
 
-        if (mode == OPEN_PARAM_SILENT_LOAD)
+        if (!isSilent)
         {
-            m_isSilentLoad = !m_usePayVendorCache;
-            (m_openItemId, m_itemSelectMode) = m_usePayVendorCache ? (m_openItemId, m_itemSelectMode) : (openItemId, itemSelectMode);
-            return;
-        }
-
-        Game.m_userActionLog.addUserActionLog(UserActionLog.ActionType.SHOP_OPEN, vendorId, mode, m_openItemId, "ShopOpen");
-        setOpenItemSelect(openItemId);
-        OpenFrom(mode);
-        m_itemSelectMode = itemSelectMode;
-        if (m_usePayVendorCache)
-        {
-            usePayItemListCache(vendorId);
-            m_usePayVendorCache = false;
+            OpenFrom(mode);
         }
     }
 
-    public void setOpenItemSelect(int openItemId) => m_openItemId = openItemId;
-
-    public override bool isOpenLayer() => m_bOpenFlag;
+    public override bool isOpenLayer() => _step != Step.Closed;
 
     public override bool openLayer(int param)
     {
-        (m_isFromItemWIndow, m_isFromCombine) = (param == OPEN_PARAM_FROM_ITEM_WINDOW, param == OPEN_PARAM_FROM_COMBINE);
-        m_isSilentLoad = _isLeft = _isAway = false;
-        ClearRequest();
-        m_bOpenFlag = true;
-        if (!m_usePayVendorCache)
+        if (GoodsAtHand is { } kept)
         {
-            changeDispMode(DISP_MODE.WAIT);
+            (m_vendorType, m_vendorItemList) = (kept.m_vendorType, kept.m_vendorItemList);
+            OpenPayItemList();
+        }
+        else
+        {
+            Go(Step.Asking);
         }
 
-        return m_bOpenFlag;
+        return true;
     }
 
     public override void closeLayer()
     {
-        bool goesBack = _isLeft && m_bOpenFlag;
-        Dispose();
-        if (goesBack && m_isFromItemWIndow)
+        if (_step != Step.Closed)
         {
-            Game.openItemWindow(BagMenu);
-        }
-        else if (goesBack && m_isFromCombine)
-        {
-            Game.openItemWindow(CombineMenu);
+            Go(Step.Closed);
+            Game.cancelEventCamera(GameDataSet.EVENTCAMERA_ID_NPC_TALK);
         }
     }
 
-    public override void exitLayer() => Dispose();
+    public override void exitLayer() => closeLayer();
 
     public override bool keyEventProceed(MultiKeyInput mkeyInput)
     {
-        _isLeft |= m_bOpenFlag && (m_nDispMode == DISP_MODE.WAIT ? m_netCheck && !m_dialogWait.Live() : m_nDispMode == DISP_MODE.TOP_MENU && LeavesTopMenu(mkeyInput));
-        return m_bOpenFlag && !_isLeft;
+        if (_step == Step.Refused && !m_dialogWait.Live() || _step == Step.Menu && LeavesTopMenu(mkeyInput))
+        {
+            _step = Step.Left;
+        }
+
+        return _step is not (Step.Closed or Step.Left);
     }
 
     public override bool proceed(float oneFrameSpeed)
     {
         FollowResume();
-        return m_bOpenFlag;
+        return isOpenLayer();
     }
 
-    private void OpenFrom(int mode)
+    private static void OpenFrom(int mode)
     {
+        const int bag = 2;
         switch (mode)
         {
             case OPEN_PARAM_FROM_REPAIR_WINDOW:
@@ -143,7 +146,7 @@ public sealed partial class CVendorWindow() : ExclusiveLayer(GameDataSet.CTRLMOD
                 Game.openVendorWindowFromDisciplineWindow();
                 break;
             case OPEN_PARAM_FROM_ITEM_WINDOW:
-                Game.openVendorWindowFromItemWindow();
+                Game.OpenFrom(Game.openVendorWindowFromItemWindow, back: static () => Game.openItemWindow(bag), onlyByBack: false);
                 break;
             case OPEN_PARAM_FROM_COMBINE:
                 Game.openVendorWindowFromCombine();
@@ -158,35 +161,24 @@ public sealed partial class CVendorWindow() : ExclusiveLayer(GameDataSet.CTRLMOD
     private void FollowResume()
     {
         GameDataSet.ResumePhase phase = Game.getResumePhase();
-        if (!m_bOpenFlag)
+        if (phase is GameDataSet.ResumePhase.BEGIN or GameDataSet.ResumePhase.ESHOP_BEGIN && _step is not (Step.Closed or Step.Left or Step.Away))
         {
-            return;
+            Go(Step.Away);
         }
-
-        if (phase is GameDataSet.ResumePhase.BEGIN or GameDataSet.ResumePhase.ESHOP_BEGIN && !_isAway)
+        else if (phase == GameDataSet.ResumePhase.FINISH && _step == Step.Away) // every notice of account points ends in this phase too
         {
-            _isAway = true;
-            changeDispMode(DISP_MODE.WAIT);
-        }
-        else if (phase == GameDataSet.ResumePhase.FINISH && _isAway) // every notice of account points ends in this phase too
-        {
-            _isAway = false;
             setNetResult(NET_RESULT_OK, null);
         }
     }
 
-    private void Dispose()
+    /// <summary>What was asked for last.</summary>
+    /// <param name="PersonId">Who sells; 0 for the account's goods.</param>
+    /// <param name="TakesPoints">They are paid for with the account's points.</param>
+    /// <param name="SelectMode">See <see cref="FirstToShow"/>.</param>
+    /// <param name="ItemId">The kind of item to show first; 0 for none.</param>
+    private sealed record Wish(int VendorId = 0, int PersonId = 0, bool TakesPoints = false, int SelectMode = 0, int ItemId = 0)
     {
-        if (!m_bOpenFlag)
-        {
-            return;
-        }
-
-        m_bOpenFlag = false;
-        _wait.End();
-        CloseView();
-        CloseNotice();
-        m_itemSelectMode = 0;
-        Game.cancelEventCamera(GameDataSet.EVENTCAMERA_ID_NPC_TALK);
+        /// <summary>The goods are only kept when they come.</summary>
+        public bool IsForLater { get; init; }
     }
 }

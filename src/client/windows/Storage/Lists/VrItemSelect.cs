@@ -8,7 +8,7 @@ public sealed class VrItemSelect
     private readonly StorageItemList m_storage;
     private readonly Flow _row;
     private readonly EquipThumbnail m_thumbnail;
-    private readonly Sprite m_background, m_equipMark1, m_equipMark2;
+    private readonly Sprite m_background, m_equipMark2;
     private readonly Label _name, _count, _taken, _fee;
     private readonly Flow _feeTop, _counts;
     private readonly Button m_checkBox;
@@ -23,7 +23,6 @@ public sealed class VrItemSelect
         _name = lines.Text("Name");
         Flow facts = lines.Row("Facts", Sizes.Hair);
         string language = BootOption.getLocale() == "ja" ? "" : "_EN";
-        m_equipMark1 = facts.Icon("Worn", "EQUIP_MINIICON" + language, MarkSize);
         m_equipMark2 = facts.Icon("WornByOther", "EQUIP_OTHER_MINIICON" + language, MarkSize);
         _feeTop = facts.Row("FeeTop", Sizes.Hair);
         _feeTop.Text("Caption", Texts.STORAGE_FEE, TextStyle.Small, Tone.Second);
@@ -81,7 +80,6 @@ public sealed class VrItemSelect
         m_thumbnail.setIcon(item, isDressUp: false, thumbnailDownload: false);
         m_background.Node.Active = !_row.IsOnPaper && item.isEquipedClass(Game.m_myStatus.GetClassBit());
         _name.Text = item.getName();
-        m_equipMark1.SetShown(item.nEquipPoint != 0);
         m_equipMark2.SetShown(item.isOtherClassEquiped());
         long? fee = m_storage.GetFee(item);
         _feeTop.SetShown(fee is not null);
@@ -92,7 +90,7 @@ public sealed class VrItemSelect
     {
         selectItemNum = number;
         m_checkBox.Node.Get<ButtonSkin>()!.Kind = number != 0 ? ButtonKind.Yes : ButtonKind.Plain;
-        m_checkBox.Node.Child("Face")!.Child("Icon")!.Get<Sprite>()!.SpriteName = number != 0 ? "glyph_check" : "glyph_checkbox-blank-outline";
+        m_checkBox.SetIcon(number != 0 ? "glyph_check" : "glyph_checkbox-blank-outline");
     }
 
     /// <summary>Ticks the row, after a question when there are several; or takes the tick away.</summary>

@@ -12,9 +12,6 @@ public sealed partial class CBuySharedStorageSlotWindow
     private static ItemWindowControl_New? BagWindow =>
         ItemWindowControl_New.Instance is { GetSendResult: not ItemWindowControl_New.SendResult.OVER } bag ? bag : null;
 
-    /// <summary>The view that waits for an answer. One that shows a result already wants no other.</summary>
-    private ExtendSlotWindowController? Waiting => m_extendController is { CurrentState: not ExtendSlotState.Result } view ? view : null;
-
     // A body is null or empty when the server has failed.
 
     public void recvBuySharedStorageSlotDataResult(BinaryAdapter? body) => TakeOffer(body, StorageOperationType.Storage);
@@ -38,15 +35,15 @@ public sealed partial class CBuySharedStorageSlotWindow
         }
     }
 
-    public void recvBuySharedStorageSlotCommandResult(BinaryAdapter? body) => TakePurchase(body);
+    public void recvBuySharedStorageSlotCommandResult(BinaryAdapter? body) => TakePurchase(body, StorageOperationType.Storage);
 
-    public void recvBuyPostalStorageSlotCommandResult(BinaryAdapter? body) => TakePurchase(body);
+    public void recvBuyPostalStorageSlotCommandResult(BinaryAdapter? body) => TakePurchase(body, StorageOperationType.PostalStorage);
 
     public void recvBuyItemBoxSlotCommandResult(BinaryAdapter? body)
     {
         if (m_extendController is not null)
         {
-            TakePurchase(body);
+            TakePurchase(body, StorageOperationType.ItemBox);
             return;
         }
 
@@ -90,12 +87,19 @@ public sealed partial class CBuySharedStorageSlotWindow
         return result;
     }
 
+    /// <summary>An answer that comes too late finds the player with something else, perhaps with the room of another place.</summary>
+    /// <returns>Null when nobody waits for the answer.</returns>
+    private ExtendSlotWindowController? WaitingIn(ExtendSlotState state, StorageOperationType type) =>
+        m_extendController is { } view && view.CurrentState == state && view.ExtendStorageType == type ? view : null;
+
     private void TakeOffer(BinaryAdapter? body, StorageOperationType type)
     {
-        if (Waiting is not { CurrentState: ExtendSlotState.CommGetInfo } view || view.ExtendStorageType != type)
+        if (WaitingIn(ExtendSlotState.CommGetInfo, type) is not { } view)
         {
-            return; // too late: the player has gone back, and may ask for another price now
+            return;
         }
+
+        _answer.End();
 
         if (IsFailed(body))
         {
@@ -103,7 +107,6 @@ public sealed partial class CBuySharedStorageSlotWindow
             return;
         }
 
-        (m_networkTimeOut, m_infinityWaiting) = (0, false);
         _offer = SlotOffer.Read(body!);
         if (_offer.IsPossible)
         {
@@ -115,23 +118,23 @@ public sealed partial class CBuySharedStorageSlotWindow
         }
     }
 
-    private void TakePurchase(BinaryAdapter? body)
+    private void TakePurchase(BinaryAdapter? body, StorageOperationType type)
     {
-        if (IsFailed(body))
-        {
-            Waiting?.ShowResult(Result.OtherError);
-            return;
-        }
-
-        int result = ReadPurchase(body!, out int slots);
-        m_infinityWaiting = result == Processing;
-        if (m_infinityWaiting)
+        int slots = 0;
+        int? result = IsFailed(body) ? null : ReadPurchase(body!, out slots); // the purse is new in any case
+        if (WaitingIn(ExtendSlotState.CommExtendSlot, type) is not { } view)
         {
             return;
         }
 
-        m_networkTimeOut = 0;
-        Waiting?.ShowResult(result switch
+        if (result == Processing)
+        {
+            _answer.Extend();
+            return;
+        }
+
+        _answer.End();
+        view.ShowResult(result switch
         {
             Bought => Result.OK,
             TooFewKx or TooFewKorb => Result.NotEnoughMoney,

@@ -7,19 +7,12 @@ namespace yxMobile;
 public sealed partial class CBuySharedStorageSlotWindow()
     : ExclusiveLayer(GameDataSet.CTRLMODE_BUYSHAREDSTORAGESLOTWINDOW, "CBuySharedStorageSlotWindow")
 {
-    private const int NETWORK_TIMEOUT = 30000;
-
+    private readonly AnswerWait _answer = new();
     private int m_npcId;
 
     private bool m_openLayerFlag;
     private SyncItemManager.ItemListType m_itemListType;
     private SlotOffer _offer;
-
-    /// <summary>The time of the last request; 0 when no answer is awaited.</summary>
-    private long m_networkTimeOut;
-
-    /// <summary>The server has the purchase in hand and takes its time.</summary>
-    private bool m_infinityWaiting;
 
     /// <summary>Null while it is closed.</summary>
     public ExtendSlotWindowController? m_extendController
@@ -27,8 +20,6 @@ public sealed partial class CBuySharedStorageSlotWindow()
         get => field.Live() ? field : null;
         private set;
     }
-
-    private static long Now => JavaSystem.currentTimeMillisStatic();
 
     private bool IsPostal => m_itemListType == SyncItemManager.ItemListType.ITEM_LIST_POSTALSTORAGEBOX;
 
@@ -45,7 +36,7 @@ public sealed partial class CBuySharedStorageSlotWindow()
             return false;
         }
 
-        (_offer, m_networkTimeOut, m_infinityWaiting) = (default, 0, false);
+        _offer = default;
         m_extendController = ZQUITools.OpenPrefab(null, Template.Find(ExtendSlotWindowController.Path), addDepth: Sizes.WindowDepth)
             ?.Get<ExtendSlotWindowController>();
         m_extendController?.OpenTopMenu(param);
@@ -55,6 +46,7 @@ public sealed partial class CBuySharedStorageSlotWindow()
 
     public override void closeLayer()
     {
+        _answer.End();
         (m_npcId, m_openLayerFlag) = (0, false);
         m_extendController?.Close();
         m_extendController = null;
@@ -65,13 +57,6 @@ public sealed partial class CBuySharedStorageSlotWindow()
     public override bool keyEventProceed(MultiKeyInput mkeyInput)
     {
         m_extendController?.keyEventProceed(mkeyInput);
-        bool isWaiting = m_extendController?.CurrentState is ExtendSlotState.CommGetInfo or ExtendSlotState.CommExtendSlot;
-        if (isWaiting && m_networkTimeOut != 0 && !m_infinityWaiting && Now - m_networkTimeOut >= NETWORK_TIMEOUT)
-        {
-            m_networkTimeOut = 0;
-            m_extendController!.ShowResult(Result.TimeOut);
-        }
-
         return m_openLayerFlag;
     }
 
@@ -115,5 +100,5 @@ public sealed partial class CBuySharedStorageSlotWindow()
         BeginWait();
     }
 
-    private void BeginWait() => (m_networkTimeOut, m_infinityWaiting) = (Now, false);
+    private void BeginWait() => _answer.Begin(late: () => m_extendController?.ShowResult(Result.TimeOut));
 }

@@ -63,9 +63,7 @@ public sealed partial class RefineWindowControl
 
     protected override int GetMaterialItemUseMax(ItemDataSet baseItem, ItemDataSet item)
     {
-        bool isWorn = item.nEquipedClassBit != 0 || (mode == Mode.REFINE_DRESS_UP
-            && (item.isEquipedClass(Game.m_myStatus.GetClassBit()) || item.isOtherClassEquiped()));
-        if (isWorn)
+        if (item.IsInUse)
         {
             return 0;
         }

@@ -6,19 +6,16 @@ public abstract class ForgeResultController : WindowView
     protected const int COMMAND_RESULT_OK = 0, COMMAND_RESULT_FAILED = -9;
 
     private const int COMMAND_RESULT_PROCESSING = 2, COMMAND_RESULT_WORLD_BUSY = -101;
-    private const float NETWORK_TIMEOUT = 30;
 
     /// <summary>Seconds for which a result stays, so that a click meant for something else does not close it.</summary>
     private const float m_closeDelayTime = 2;
 
+    private readonly AnswerWait _answer = new();
     private Action? m_resultEndCallback, m_networkErrorCallback;
     private WaitDialog? m_waitDialog;
     private CommonMessageDialog? m_messageDialog;
     private long m_baseItemId;
-    private float m_closeDelayTimer, m_networkWaitingTimer;
-
-    /// <summary>The server is at work on it: the answer may take as long as it likes.</summary>
-    private bool m_infinityWaiting;
+    private float m_closeDelayTimer;
 
     protected ForgeResultController(Node root, string sign) : base(root.Dialog(sign, ButtonKind.Reward))
     {
@@ -54,10 +51,6 @@ public abstract class ForgeResultController : WindowView
                 Refresh(item);
             }
         }
-        else if (m_state == State.Request && !m_infinityWaiting && (m_networkWaitingTimer += FrameTime.RealDelta) >= NETWORK_TIMEOUT)
-        {
-            NetworkError();
-        }
     }
 
     public void OnClicked()
@@ -73,6 +66,7 @@ public abstract class ForgeResultController : WindowView
     public void NetworkError(string msg)
     {
         m_state = State.ErrorEnd;
+        _answer.End();
         ReleaseDialogs();
         Say(msg, () => m_networkErrorCallback?.Invoke());
     }
@@ -87,6 +81,7 @@ public abstract class ForgeResultController : WindowView
     /// <summary>Its dialogs hang elsewhere, and must not outlive it.</summary>
     protected override void Release()
     {
+        _answer.End();
         ReleaseDialogs();
         base.Release();
     }
@@ -95,6 +90,7 @@ public abstract class ForgeResultController : WindowView
     {
         m_baseItemId = baseItem.lItemId;
         m_state = State.Request;
+        _answer.Begin(late: NetworkError);
         m_waitDialog = WaitDialog.CreateWindow();
         m_waitDialog.SetMessage(Texts.MES_INDEX_SP_30506);
         Node.Active = false;
@@ -118,10 +114,11 @@ public abstract class ForgeResultController : WindowView
 
         if (code == COMMAND_RESULT_PROCESSING)
         {
-            m_infinityWaiting = true;
+            _answer.Extend();
             return null;
         }
 
+        _answer.End();
         ReleaseDialogs();
         m_state = State.ViewResult;
         if (code == COMMAND_RESULT_OK || code == COMMAND_RESULT_FAILED && showsFailure)

@@ -66,6 +66,11 @@ public abstract partial class ForgeWindowControl
 
     private void SaveStateFilter()
     {
+        if (mode == ReinforceWindowControl.Mode.BREAK_LIMIT)
+        {
+            return; // the stored ones belong to reinforcing
+        }
+
         if (IsForGarments)
         {
             Options.SetDressUpReinforceBaseFilterData(m_baseSetting.TypesAsText());
@@ -88,7 +93,8 @@ public abstract partial class ForgeWindowControl
         Options.save(false);
     }
 
-    private List<RepairData> ExecuteFilter(List<RepairData> list) => ShownSetting is { IsSet: true } setting
+    /// <summary>A filter that was set in another window does not count where the player has no button for it.</summary>
+    private List<RepairData> ExecuteFilter(List<RepairData> list) => (IsSelectingBase || FiltersMaterials) && ShownSetting is { IsSet: true } setting
         ? list.FindAll(entry => setting.IsTypeShown(entry.m_itemDataSet) && setting.HasEffectParam(entry.m_itemDataSet))
         : list;
 }

@@ -118,7 +118,7 @@ public sealed partial class ReinforceSelectedBaseItem : Behaviour
         bool shows = !m_addWindow.IsShown;
         m_addWindow.IsShown = shows;
         _values.SetShown(!shows);
-        _extrasButton.Node.Child("Face")!.Child("Icon")!.Get<Sprite>()!.SpriteName = shows ? EXTRA_PARAM_ON_SPRITE_NAME : EXTRA_PARAM_OFF_SPRITE_NAME;
+        _extrasButton.SetIcon(shows ? EXTRA_PARAM_ON_SPRITE_NAME : EXTRA_PARAM_OFF_SPRITE_NAME);
     }
 
     public void OnClickedSkillButton()

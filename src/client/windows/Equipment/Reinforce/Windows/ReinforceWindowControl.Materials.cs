@@ -46,7 +46,7 @@ public sealed partial class ReinforceWindowControl
         {
             Mode.REINFORCE_DRESS_UP => item.isDressUpFlagComp() || item.isUniversalFiber(),
             Mode.REINFORCE_EQUIP => Game.m_reinforceWindow.getRareImageId(item.nRareId) != -1 && !item.isDressUpFlagComp(),
-            _ => true,
+            _ => !item.isDressUpFlagComp(), // garments have no limits
         };
         return suits && m_state switch
         {
@@ -60,9 +60,7 @@ public sealed partial class ReinforceWindowControl
 
     protected override int GetMaterialItemUseMax(ItemDataSet baseItem, ItemDataSet item)
     {
-        bool isWorn = item.nEquipedClassBit != 0 || (mode == Mode.REINFORCE_DRESS_UP
-            && (item.isEquipedClass(Game.m_myStatus.GetClassBit()) || item.isOtherClassEquiped()));
-        if (isWorn || item.isNoMaterial() || mode is not (Mode.REINFORCE_EQUIP or Mode.REINFORCE_DRESS_UP))
+        if (item.IsInUse || item.isNoMaterial() || mode is not (Mode.REINFORCE_EQUIP or Mode.REINFORCE_DRESS_UP))
         {
             return 0;
         }

@@ -10,7 +10,8 @@ public sealed class BuyRepairItemConfirmWindow : WindowView
     private const int IconSize = 72;
 
     private readonly EquipThumbnail m_thumbnail;
-    private readonly Label _quantity, _total;
+    private readonly Label _quantity;
+    private readonly RepairMoney _total;
 
     private BuyRepairItemConfirmWindow(Node root) : base(root.Dialog("glyph_cart", ButtonKind.Reward))
     {
@@ -18,7 +19,7 @@ public sealed class BuyRepairItemConfirmWindow : WindowView
         Flow offer = Window.Body.Row("Offer", Sizes.Wide).On(Ground.Well);
         m_thumbnail = new(offer, IconSize);
         _quantity = offer.Text("Quantity", style: TextStyle.Number).Grow();
-        _total = offer.Text("Total", style: TextStyle.Number);
+        _total = new(offer, TextStyle.Number);
         Button no = Window.Footer.Button("No", Texts.MES_INDEX_DRAWLIB_03002).Cancels();
         no.OnClick.Add(() => Close(accepted: false));
         Window.Footer.Button("Yes", Texts.MES_INDEX_UI_ITEM_LIST_BUY, ButtonKind.Reward).OnClick.Add(() => Close(accepted: true));
@@ -34,7 +35,7 @@ public sealed class BuyRepairItemConfirmWindow : WindowView
     {
         m_thumbnail.setIcon(kit, isDressUp: false, thumbnailDownload: false);
         _quantity.Text = $"X  {quantity}";
-        _total.Text = $"{UIUtility.GetNumberInsertCommma(total)} {(kit.isRepairDressUpItemKit() ? "mKX" : "mK")}";
+        _total.Show(total, kit.isRepairDressUpItemKit());
     }
 
     [ModuleInitializer]

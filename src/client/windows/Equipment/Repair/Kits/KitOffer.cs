@@ -7,7 +7,8 @@ public sealed class KitOffer
 
     private readonly RepairWindow m_repairWindow;
     private readonly EquipThumbnail m_thumbnail;
-    private readonly Label _name, _price, _quantity;
+    private readonly Label _name, _quantity;
+    private readonly RepairMoney _price;
     private readonly Button _minus, _plus;
     private readonly BuyRepairItemFooter m_footer;
     private ItemDataSet? _kit;
@@ -20,7 +21,7 @@ public sealed class KitOffer
         m_thumbnail = new(head, IconSize);
         _name = head.Paragraph("KitName", style: TextStyle.Title);
         paper.Line();
-        _price = paper.Value("Price", Texts.BAG_COST);
+        _price = RepairMoney.Line(paper, "Price", Texts.BAG_COST);
         Flow amount = paper.Row("Amount").Holding(Pivot.Centre);
         _minus = amount.IconButton(isDressUp ? "DressUpMinus" : "EquipMinus", "glyph_minus");
         _quantity = amount.Row("Well").On(Ground.Well).Text("Quantity", "0", TextStyle.Number);
@@ -42,7 +43,7 @@ public sealed class KitOffer
         _plus.IsEnabled = _minus.IsEnabled = kit is not null;
         m_thumbnail.setIcon(kit, isDressUp: false, thumbnailDownload: false);
         _name.Text = kit?.getName() ?? Texts.REPAIR_NO_KIT;
-        _price.Text = kit is null ? "" : UIUtility.GetNumberInsertCommma(kit.nBuyPrice);
+        _price.Show(kit?.nBuyPrice ?? 0, m_footer.isDressUp);
         _quantity.Text = $"{Quantity}";
         m_footer.UpdateFooter(cost: 0);
     }

@@ -34,6 +34,7 @@ public sealed partial class ModeZoneInitialize : ZoneEntryMode, IResourceManager
     public override void cleanUp()
     {
         BuiltIn.ReleaseUnused();
+        ModeGameMain.TidyMemory(); // what the last zone leaves would lie beside the new one until that is finished
         Traps.cleanup();
         ForgetResults();
         (m_downloadPhase, m_openingSkipped, m_accountActionNotify_NowCmpNo) = (true, false, 0);

@@ -99,7 +99,7 @@ public sealed class GameServerRoadTests : IDisposable
         _road.World.TellsNews = true;
         Road.PlayAsGuest();
         Road.Until(static () => Road.Find<DialogNewsWindow>() is { Text.Text.Length: > 0 });
-        Assert.Equal("Night of Lanterns", Road.Find<DialogNewsWindow>()!.Title.Text);
+        Assert.Equal("Lantern Festival", Road.Find<DialogNewsWindow>()!.Title.Text);
         Assert.StartsWith("The town", Road.Find<DialogNewsWindow>()!.Text.Text);
 
         var servers = new ServerStateGetter();

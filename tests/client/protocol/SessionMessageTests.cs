@@ -10,6 +10,7 @@ public sealed class SessionMessageTests : ProtocolBench
 {
     public SessionMessageTests()
     {
+        _ = new Engine.Node("Main Camera"); // a jump turns it
         Receiver.registerRecvMessage();
         Game.setGameMode(GRAPHICTITLE, "test");
     }

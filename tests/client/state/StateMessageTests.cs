@@ -156,7 +156,8 @@ public sealed class StateMessageTests : ProtocolBench
     [Fact]
     public void Out_of_battle_the_charge_loses_more_with_each_step()
     {
-        (Game.m_myStatus.m_elementalChargeMax, Game.m_oneFlameSpeed) = (30000, 1);
+        Game.m_myStatus.m_elementalChargeMax = 30000;
+        Game.setFrameTime(1);
         Take(SV_ELEMENTALCHARGE_NOTIFY, to => to.I32(5000).I32(1000).I32(1000).I32(1000).I32(0));
         foreach (int left in new[] { 4000, 2000, 0 })
         {
@@ -192,7 +193,7 @@ public sealed class StateMessageTests : ProtocolBench
     {
         (Game.m_lastTalkNpcId, Game.m_lastTalkNpcEndTime) = (3, wrap.JavaSystem.currentTimeMillisStatic());
         Bench.Clock.Pass(sinceTalk);
-        Game.setTargetState(group, 3, true, inRange, attackable, 1, 1, "", 1, 0, "");
+        Game.setTargetState(TargetInfo.None with { Group = group, Id = 3 }, userSelect: true, inRange, attackable);
         Assert.Equal(expected, Game.m_tgtActMode);
     }
 

@@ -11,19 +11,19 @@ public sealed partial class RecvMessageMainGame
         addProtocolFuncMap(rm, SV_AREAWARPDATA_NOTIFY, static (game, body) =>
         {
             game.recvAreaWarpData(body.getBuff(), body.leftSize());
-            StandStill(game);
+            IgnoreGateHere(game);
         });
         addProtocolFuncMap(rm, SV_AREAWARPDATA_NOTIFY2, static (game, body) =>
         {
             game.recvAreaWarpData2(body);
-            StandStill(game);
+            IgnoreGateHere(game);
         });
         addProtocolFuncMap(rm, SV_AREAWARP_RESULT, TakeWarpResult);
         addProtocolFuncMap(rm, SV_GM_AREAWARPLIST_NOTIFY, static (game, body) => game.recvGMAreaWarpList(body.getBuff(), body.leftSize()));
     }
 
     /// <summary>A character that arrives inside a way out does not leave at once.</summary>
-    private static void StandStill(GameDataSet game)
+    private static void IgnoreGateHere(GameDataSet game)
     {
         Vector3D pos = game.m_myPos;
         int at = game.checkAreaWarpPoint((int)pos.getX(), (int)pos.getZ(), (int)pos.getY());
@@ -36,7 +36,7 @@ public sealed partial class RecvMessageMainGame
         body.skipInt32();
         (int zone, string name) = body.leftSize() >= 1 ? (body.readInt32(), body.readString8S()) : (-1, "");
         int image = body.leftSize() >= 1 ? body.readInt32() : 0;
-        (game.m_errLogFromZoneId, game.m_errLogToZoneId, game.m_errLogRecvAreaWarpResultCode) = (game.m_zoneId, zone, result);
+        game.setErrLogAreaWarp(zone, result);
         if (result < 0)
         {
             game.cancelAreaWarp(result == SilentRefusal ? "" : result switch
@@ -49,7 +49,7 @@ public sealed partial class RecvMessageMainGame
             });
             return;
         }
-        (game.m_toZoneId, game.m_toMapName, game.m_toZoneImageId) = (zone, name, image == 0 ? zone : image);
+        game.TravelTo(new(zone, name, image == 0 ? zone : image));
         game.endAreaWarp();
     }
 }

@@ -14,15 +14,15 @@ public sealed partial class GameDataSet
 
     public int m_subTargetMode { get; private set; }
 
-    /// <summary>The group is 0 without a sub-target.</summary>
-    public int m_subTargetGroup { get; private set; }
-    public int m_subTargetId { get; private set; }
-    public int m_subTargetNowHP { get; private set; }
-    public int m_subTargetMaxHP { get; private set; } = 1;
-    public int m_subTargetLevel { get; private set; }
-    public int m_subTargetSmallEmotionIconId { get; private set; }
-    public string m_subTargetName { get; private set; } = "";
-    public string m_subTargetPlatformViewId { get; private set; } = "";
+    public TargetInfo m_subTarget { get; private set; } = TargetInfo.None;
+    public int m_subTargetGroup => m_subTarget.Group;
+    public int m_subTargetId => m_subTarget.Id;
+    public int m_subTargetNowHP => m_subTarget.Hp;
+    public int m_subTargetMaxHP => m_subTarget.MostHp;
+    public int m_subTargetLevel => m_subTarget.Level;
+    public int m_subTargetSmallEmotionIconId => m_subTarget.EmotionIcon;
+    public string m_subTargetName => m_subTarget.Name;
+    public string m_subTargetPlatformViewId => m_subTarget.PlatformViewId;
 
     /// <summary>Of the skill, item or command that is being aimed.</summary>
     public string m_subTargetUseName { get; private set; } = "";
@@ -31,8 +31,8 @@ public sealed partial class GameDataSet
     private int m_subTargetActionId;
 
     /// <summary>The step of the cursor's bounce, 0 to 3, and the seconds spent in it.</summary>
-    public int m_subTargetAnimSeqNo;
-    public float m_subTargetAnimTime;
+    private int m_subTargetAnimSeqNo;
+    private float m_subTargetAnimTime;
 
     /// <returns>The groups that may be picked, as bits.</returns>
     public static int makeObjectGroupViewIdFromSkillTargetType(int skillTargetType) => skillTargetType switch
@@ -61,22 +61,30 @@ public sealed partial class GameDataSet
         };
     }
 
-    public void clearSubTarget() => setSubTargetState(SUBTGT_MODE_NONE, 0, 0, 0, maxHP: 1, "", 0, 0, "", 0);
-
-    public void setSubTargetState(int subTgtMode, int groupId, int id, int nowHP, int maxHP, string name, int level, int smallEmotionIconId,
-        string platformViewId, int actionId)
+    /// <summary>The cursor of the second target bounces.</summary>
+    public void BounceSubTarget(float seconds)
     {
+        const int steps = 4;
+        if (m_subTargetGroup == 0)
+        {
+            return;
+        }
+        m_subTargetAnimTime += seconds;
+        if (m_subTargetAnimSeqNo is not (1 or 2) || m_subTargetAnimTime >= BounceStepTime)
+        {
+            (m_subTargetAnimSeqNo, m_subTargetAnimTime) = ((m_subTargetAnimSeqNo + 1) % steps, 0);
+        }
+    }
+
+    public void clearSubTarget() => setSubTargetState(SUBTGT_MODE_NONE, TargetInfo.None, actionId: 0);
+
+    public void setSubTargetState(int subTgtMode, in TargetInfo target, int actionId)
+    {
+        (int groupId, int id) = (target.Group, target.Id);
         (int oldGroup, int oldId) = (m_subTargetGroup, m_subTargetId);
         (int oldMode, int oldActionId) = (m_subTargetMode, m_subTargetActionId);
         m_subTargetMode = subTgtMode;
-        m_subTargetGroup = groupId;
-        m_subTargetId = id;
-        m_subTargetNowHP = nowHP;
-        m_subTargetMaxHP = maxHP;
-        m_subTargetName = name;
-        m_subTargetLevel = level;
-        m_subTargetSmallEmotionIconId = smallEmotionIconId;
-        m_subTargetPlatformViewId = platformViewId;
+        m_subTarget = target;
         m_subTargetActionId = actionId;
 
         bool changed = oldGroup != groupId || oldId != id;

@@ -37,7 +37,7 @@ public sealed partial class ModeCharaSel2 : IMainMode, IInputTextObserver
         Game.m_syncItemManager.cleanup();
         Game.m_opening?.loadCharacterIds(GameDataSet.CHARACTER_SLOTMAX);
         Game.m_displayedDressupNaviIds.loadCharacterIds(m_charaSelData?.m_slotMax ?? Game.getMyCharacterSlotMax());
-        Game.m_serverErrorRetryFlag = Game.m_serverErrorRetryFlagByOpening = false;
+        Game.clearServerErrorRetry();
         Game.m_autoGreeting.deleteObject();
     }
 
@@ -98,6 +98,7 @@ public sealed partial class ModeCharaSel2 : IMainMode, IInputTextObserver
         Game.m_charaMakeWindow.closeLayer();
         Game.m_OpWindow2.closeLayer();
         CloseScreen();
+        Game.m_chrSelBannerInfo.releaseResources();
         m_view.exit();
         m_view.delLinkCharaView();
         RenderModel2D.Main.Release();

@@ -78,7 +78,7 @@ public sealed class ItemGachaDemo : ShopPlay
         });
         Act("a star", () =>
         {
-            ClickText("Play");
+            ClickText("Draw");
             Await(Mode.PLAY_RESULT_PRODUCTION);
         });
         Act("the prize", SkipStars);
@@ -151,7 +151,7 @@ public sealed class ItemGachaDemo : ShopPlay
         Act("the answer to a play got lost", () =>
         {
             Click("PlayOne");
-            ClickText("Play");
+            ClickText("Draw");
             Await(Mode.PLAY_RESULT_PRODUCTION);
             SkipStars();
             Gachas.changePlayState(ItemGachaManager.GachaType.DRESSUP, ItemGachaManager.PlayState.REQUESTING);

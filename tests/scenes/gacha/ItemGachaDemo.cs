@@ -132,7 +132,7 @@ public sealed class ItemGachaDemo : ShopPlay
                 .Count(static prize => prize.m_id is 113 or 107) == 1);
         Act("prizes for stars", () => Click("GetBonus"));
         Act("about one", () => Click("Prize 001"));
-        Act("sure?", () => Click("Claim"));
+        Act("sure?", () => Click("Receive"));
         Act("the window itself asks too", () =>
         {
             ClickText("Cancel");

@@ -14,6 +14,10 @@ public sealed partial class GameDataSet
     /// <summary>It leads back to the login of the zone, at this game server.</summary>
     public bool m_serverErrorRetryFlagToZoneLogin;
 
+    /// <summary>The player was in the world and wants to go on there: the choice of characters starts with the last one by itself.</summary>
+    public bool m_returnsToWorld;
+    private bool m_brokeInWorld;
+
     /// <summary>The error screen waits for an answer.</summary>
     public bool m_serverErrorRetryOpen;
 
@@ -30,7 +34,11 @@ public sealed partial class GameDataSet
         GAMEMODE before = m_nowGameMode;
         m_NetworkManager_lastGameMode_sub = LASTGAMEMODESUB_ERROR_WAIT;
         setGameMode(GAMEMODE.ERRMESSAGE, "GameDataSet.startServerErrorRetryDialog");
-        m_errMessage1 = $"{Texts.CONNECT_SERVER_PROBLEM}({state})";
+        m_brokeInWorld = before is GAMEMODE.MAIN or GAMEMODE.ZONEINITIALIZE or GAMEMODE.ZONELOGIN;
+        m_errMessage1 = state is IRMQState.IRMQ_STATE_CONNECTFAIL or IRMQState.IRMQ_STATE_CONNECTFAIL_CODE or IRMQState.IRMQ_STATE_CONNECTDOWN
+            or IRMQState.IRMQ_STATE_CONNECTDOWN30
+            ? Texts.CONNECT_LOST
+            : $"{Texts.CONNECT_SERVER_PROBLEM}({state})";
         m_errMessageStartTime = JavaSystem.currentTimeMillisStatic();
         m_serverErrorRetryFlagToZoneLogin = state == IRMQState.IRMQ_STATE_SESSION_PER_SEC_MAX && m_onMapReqCount >= 1
             && (before == GAMEMODE.ZONELOGIN || m_serverErrorRetryFlagToZoneLogin);
@@ -82,6 +90,7 @@ public sealed partial class GameDataSet
         (m_serverErrorRetryOpen, m_serverErrorRetryDialogSelectedIndex) = (false, -1);
         recordPrevClientErrorLog(true);
         m_serverErrorRetryFlag = again;
+        m_returnsToWorld = again && m_brokeInWorld;
         if (again)
         {
             m_errMessageNoWaitMode = true;

@@ -16,9 +16,12 @@ internal sealed class SkillTreeFigures : Measurement
         GameDataSet game = ChatSample.NewGame();
         InstanceManager.getInstance().setInstance(new SendMessage(), INSTANCEID.SENDMESSAGE);
         game.m_myClass = 0;
-        (game.m_skillTreeData, game.m_skillTreeStatus) = (new(), new());
-        game.m_skillTreeData.m_classSkillTreeMap[0] = MakeTree();
-        game.m_skillTreeStatus.m_classTreeStatusMap[0] = new() { m_isSkillTreeMode = true };
+        SkillTreeDataSet tree = new();
+        SkillTreeStatus status = new();
+        tree.m_classSkillTreeMap[0] = MakeTree();
+        status.m_classTreeStatusMap[0] = new() { m_isSkillTreeMode = true };
+        game.setSkillTreeData(tree);
+        game.setSkillTreeStatus(status);
         SkillSphereController? screen = null;
         Tell("opening the screen with its tree", Time(() =>
         {

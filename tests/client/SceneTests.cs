@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using Scenes;
+using Scenes.Play;
 using Xunit;
 
 namespace ClientTests;
@@ -9,12 +10,13 @@ public sealed class SceneTests
 {
     private static readonly TimeSpan s_longest = TimeSpan.FromMinutes(4);
 
-    /// <summary>What went wrong in each scene; empty when it holds. Whoever asks first runs it.</summary>
+    /// <summary>What went wrong in each scene; empty when it holds. Whoever asks first runs it. Those that play take longest, so they begin.</summary>
     private static readonly Dictionary<string, Lazy<Task<string>>> s_faults =
-        DemoRunner.All.ToDictionary(static t => t.FullName!, static t => new Lazy<Task<string>>(() => Run(t.FullName!)));
+        DemoRunner.All.OrderByDescending(static t => t.IsSubclassOf(typeof(PlayDemo)))
+            .ToDictionary(static t => t.FullName!, static t => new Lazy<Task<string>>(() => Run(t.FullName!)));
 
     private static readonly Lazy<Task> s_runningAhead = new(static () => Parallel.ForEachAsync(
-        s_faults.Values, new ParallelOptions { MaxDegreeOfParallelism = Math.Max(Environment.ProcessorCount * 5 / 8, 1) },
+        s_faults.Values, new ParallelOptions { MaxDegreeOfParallelism = Math.Max(Environment.ProcessorCount * 3 / 4, 1) },
             static async (scene, _) => await scene.Value));
 
     public static TheoryData<string> Names => [.. s_faults.Keys];

@@ -37,7 +37,7 @@ internal sealed class FirstEvening(Visitor visitor)
         }),
         ("the first quest", () =>
         {
-            visitor.Greet("Elm the Lightkeeper");
+            visitor.Greet("Elm the Lampkeeper");
             visitor.ReadOn();
         }),
         ("to the well", () =>
@@ -48,13 +48,13 @@ internal sealed class FirstEvening(Visitor visitor)
         }),
         ("the quest is done", () =>
         {
-            visitor.Greet("Elm the Lightkeeper");
+            visitor.Greet("Elm the Lampkeeper");
             visitor.ReadOn();
             Await("Three Soft Wicks\nTalk to");
         }),
         ("a quest with a fight", () =>
         {
-            visitor.Greet("Elm the Lightkeeper");
+            visitor.Greet("Elm the Lampkeeper");
             visitor.ReadOn();
             Await("Three Soft Wicks\nBeat");
             for (int wick = 0; wick < 3; wick++)

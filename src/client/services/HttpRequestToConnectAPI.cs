@@ -115,7 +115,7 @@ public sealed partial class HttpRequestToConnectAPI : Behaviour
         if (Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET) is { } game && game != m_iGDS)
         {
             m_iGDS = game;
-            game.m_httpRequestToConnectApi = this;
+            game.setHttpRequestToConnectApi(this);
         }
         if (m_iGDS is null)
         {

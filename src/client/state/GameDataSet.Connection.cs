@@ -24,7 +24,7 @@ public sealed partial class GameDataSet
     public int m_lastConnectionTCPPort = -1;
 
     /// <summary>The type to change to in the next frame, -1 for none.</summary>
-    public int m_conChangeFlg = -1;
+    private int m_conChangeFlg = -1;
 
     /// <summary>The title asked for a connection.</summary>
     public const int LASTGAMEMODESUB_START = 0;
@@ -45,14 +45,37 @@ public sealed partial class GameDataSet
     public int m_NetworkManager_lastGameMode_sub = LASTGAMEMODESUB_ERROR_WAIT;
 
     /// <summary>Of the last login request, in milliseconds of the client's clock.</summary>
-    public long m_loginReuqestStartTime;
+    public long m_loginReuqestStartTime { get; private set; }
 
     /// <summary>The server moves the player to another zone.</summary>
-    public bool m_zoneHalt;
-    public long m_zone_SpecialErrModeTime;
+    public bool m_zoneHalt { get; private set; }
+    private long m_zone_SpecialErrModeTime;
 
-    public int m_iRmqErrorCount;
 
     /// <summary>How often the player has entered a map since the character was chosen.</summary>
-    public int m_onMapReqCount;
+    public int m_onMapReqCount { get; private set; }
+
+    /// <param name="type">One of the CONNECTION constants. The next frame changes to it.</param>
+    public void ChangeConnection(int type) => m_conChangeFlg = type;
+
+    /// <returns>The type to change to, once; -1 for none.</returns>
+    public int TakeConnectionChange()
+    {
+        int type = m_conChangeFlg;
+        m_conChangeFlg = -1;
+        return type;
+    }
+
+    /// <summary>The login was sent now.</summary>
+    public void StartLoginWait() => m_loginReuqestStartTime = JavaSystem.currentTimeMillisStatic();
+
+    /// <summary>The connection may now break without an error: the player changes zones.</summary>
+    public void StartZoneHalt() => (m_zoneHalt, m_zone_SpecialErrModeTime) = (true, JavaSystem.currentTimeMillisStatic());
+
+    public void EndZoneHalt() => m_zoneHalt = false;
+
+    /// <param name="longest">Milliseconds.</param>
+    public bool IsZoneHaltOver(int longest) => JavaSystem.currentTimeMillisStatic() - m_zone_SpecialErrModeTime >= longest;
+
+    public void CountMapEntry() => m_onMapReqCount++;
 }

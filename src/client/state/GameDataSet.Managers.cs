@@ -22,7 +22,7 @@ public sealed partial class GameDataSet
     public readonly CPlayDiaryWindow m_playDiaryWindow = new();
     public readonly CAutoGreeting m_autoGreeting = new();
     public readonly UI_ProgressBar m_progBar = new(false);
-    public GameMenu m_gameMenu = new();
+    public GameMenu m_gameMenu { get; private set; } = new();
 
     // Pictures from the server
     public readonly ThumbnailImage m_thumbnailImage = new();
@@ -36,7 +36,16 @@ public sealed partial class GameDataSet
     public readonly TemplateNameList m_temptaleNameList = new();
 
     /// <summary>The film that a new character sees.</summary>
-    public IOpenning? m_opening;
-    public BrowserControllerSW? m_browserControllerSW;
-    public HttpRequestToConnectAPI? m_httpRequestToConnectApi;
+    public IOpenning? m_opening { get; private set; }
+    public BrowserControllerSW? m_browserControllerSW { get; private set; }
+    public HttpRequestToConnectAPI? m_httpRequestToConnectApi { get; private set; }
+
+    /// <summary>Each stay in a zone has its own.</summary>
+    public void RenewGameMenu() => m_gameMenu = new();
+
+    public void MakeOpening() => m_opening ??= new COpening3();
+
+    public void setBrowserController(BrowserControllerSW browser) => m_browserControllerSW = browser;
+
+    public void setHttpRequestToConnectApi(HttpRequestToConnectAPI api) => m_httpRequestToConnectApi = api;
 }

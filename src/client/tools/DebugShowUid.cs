@@ -28,7 +28,7 @@ public sealed class DebugShowUid : Behaviour
     {
         if (m_label.Live() && m_label.Text.Length == 0 && AppInfo.buildSetting != AppInfo.BUILD_TYPE.BUILD_CONNECT_REAL)
         {
-            m_label.Text = Game.m_baseUid;
+            m_label.Text = Game.m_portalAccount.BaseUid;
         }
     }
 }

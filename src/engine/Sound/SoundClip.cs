@@ -87,7 +87,7 @@ public sealed class SoundClip : EngineObject
             return Stream("", head.Channels, head.Rate, head.Frames, () => new VorbisSamples(shared));
         }
         using var reader = new VorbisSamples(file);
-        short[] samples = Lasting.Array<short>((int)head.Frames * head.Channels);
+        short[] samples = new short[(int)head.Frames * head.Channels];
         float[] piece = new float[4096 * head.Channels];
         int at = 0, got;
         while (at < samples.Length && (got = reader.Read(piece)) > 0)

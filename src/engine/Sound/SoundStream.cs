@@ -1,14 +1,22 @@
+using System.Buffers;
+
 namespace Engine;
 
 /// <summary>Decodes a long clip ahead of its voice. Frames are counted from the clip's beginning and go on counting through its loops.</summary>
 internal sealed class SoundStream
 {
     /// <summary>So much is decoded ahead; a stall of the decoding thread below it is not heard.</summary>
-    private const double SecondsAhead = 1.5;
+    private const double SecondsAhead = 1.25;
+
+    private const int PieceFrames = 4096;
 
     private readonly Func<ISampleReader> _open;
+
+    /// <summary>Borrowed: a film that begins again opens its sound anew.</summary>
     private readonly float[] _ring, _piece;
+
     private readonly int _channels, _capacity, _reserve;
+    private readonly long _start;
     private long _written, _consumed, _end = long.MaxValue;
 
     /// <summary>The frame at which the last loop began. A damaged clip that gives nothing after it ends, so that it cannot hold the decoding thread.</summary>
@@ -22,12 +30,12 @@ internal sealed class SoundStream
     {
         _open = clip.Open!;
         _channels = clip.Channels;
-        _capacity = (int)(clip.Rate * SecondsAhead * 2);
+        _capacity = (int)BitOperations.RoundUpToPowerOf2((uint)(clip.Rate * SecondsAhead * 2)); // the size of what can be borrowed
         _reserve = clip.Rate / 5; // so much must lie ahead before it starts, so that it does not stumble over its first steps
-        _ring = new float[_capacity * _channels];
-        _piece = new float[4096 * _channels];
+        _ring = ArrayPool<float>.Shared.Rent(_capacity * _channels);
+        _piece = ArrayPool<float>.Shared.Rent(PieceFrames * _channels);
         Loop = loop;
-        _written = _consumed = Math.Clamp(start, 0, Math.Max(clip.Frames - 1, 0));
+        _start = _written = _consumed = Math.Clamp(start, 0, Math.Max(clip.Frames - 1, 0));
         SoundDecoder.Add(this);
     }
 
@@ -60,7 +68,7 @@ internal sealed class SoundStream
         {
             long frame = first + i;
             Span<float> to = into.Slice(i * _channels, _channels);
-            if (frame < 0 || frame >= written)
+            if (frame < _start || frame >= written)
             {
                 to.Clear();
             }
@@ -96,15 +104,18 @@ internal sealed class SoundStream
                 Volatile.Write(ref _end, _written);
                 break;
             }
-            for (int i = 0; i < got; i++)
+            for (int i = 0; i < got * _channels; i++)
             {
-                _piece.AsSpan(i * _channels, _channels).CopyTo(_ring.AsSpan((int)((_written + i) % _capacity) * _channels));
+                // A damaged file gives samples that are no numbers, and one of them would silence the whole mix for good.
+                _ring[(_written * _channels + i) % (_capacity * _channels)] = float.IsFinite(_piece[i]) ? _piece[i] : 0;
             }
             Volatile.Write(ref _written, _written + got);
         }
         if (_closed)
         {
             _reader.Dispose();
+            ArrayPool<float>.Shared.Return(_ring); // the mixer has let go of a stream before it closes it
+            ArrayPool<float>.Shared.Return(_piece);
         }
         return !_closed;
     }

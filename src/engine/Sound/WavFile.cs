@@ -49,7 +49,7 @@ internal static class WavFile
     private static short[] Samples(ReadOnlySpan<byte> data, int channels, int size)
     {
         int frames = data.Length / (channels * size), kept = Math.Min(channels, 2);
-        short[] samples = Lasting.Array<short>(frames * kept);
+        short[] samples = new short[frames * kept];
         ReadOnlySpan<short> whole = MemoryMarshal.Cast<byte, short>(data);
         if (size == 2 && kept == channels)
         {

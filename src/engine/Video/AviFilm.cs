@@ -178,9 +178,8 @@ internal sealed class AviFilm : FilmSource
                 {
                     return 0;
                 }
-                byte[] pixels = PictureFile.Read(picture, size);
-                pixels.CopyTo(into);
-                return pixels.Length;
+                PictureFile.Read(picture, size, into);
+                return into.Length;
             }
             catch (Exception e) when (e is not OutOfMemoryException)
             {

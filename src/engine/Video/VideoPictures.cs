@@ -1,14 +1,19 @@
+using System.Buffers;
+
 namespace Engine;
 
 /// <summary>Decodes a few pictures ahead. Its thread reads, the main thread takes.</summary>
+/// <remarks>A film that begins again gets a new one of these, so the room for the pictures is borrowed, not made.</remarks>
 internal sealed class VideoPictures : IDisposable
 {
     private const int Ahead = 6;
     private readonly IFilmReader _reader;
     private readonly Queue<byte[]> _ready = new(Ahead);
-    private readonly Stack<byte[]> _spare = new(Ahead);
     private readonly int _size;
     private bool _ended, _closed;
+
+    /// <summary>The room that was left when the film ended.</summary>
+    private byte[]? _unused;
 
     /// <param name="first">The number of the first picture.</param>
     public VideoPictures(FilmSource film, long first)
@@ -55,7 +60,7 @@ internal sealed class VideoPictures : IDisposable
             {
                 if (picture is not null)
                 {
-                    _spare.Push(picture);
+                    GiveBack(picture);
                 }
                 picture = next;
                 Next++;
@@ -65,19 +70,22 @@ internal sealed class VideoPictures : IDisposable
         return picture;
     }
 
-    public void GiveBack(byte[] picture)
-    {
-        lock (_ready)
-        {
-            _spare.Push(picture);
-        }
-    }
+    public static void GiveBack(byte[] picture) => ArrayPool<byte>.Shared.Return(picture);
 
     public void Dispose()
     {
         lock (_ready)
         {
             _closed = true;
+            while (_ready.TryDequeue(out byte[]? picture))
+            {
+                GiveBack(picture);
+            }
+            if (_unused is not null)
+            {
+                GiveBack(_unused);
+                _unused = null;
+            }
             Monitor.PulseAll(_ready);
         }
         _reader.Dispose();
@@ -85,14 +93,11 @@ internal sealed class VideoPictures : IDisposable
 
     private void Read()
     {
+        byte[]? picture = null;
         try
         {
-            while (Room() is { } picture)
+            while ((picture = Room()) is not null && _reader.Read(picture.AsSpan(0, _size)) == _size)
             {
-                if (_reader.Read(picture) < _size)
-                {
-                    break;
-                }
                 lock (_ready)
                 {
                     _ready.Enqueue(picture);
@@ -105,7 +110,7 @@ internal sealed class VideoPictures : IDisposable
         }
         lock (_ready)
         {
-            _ended = true;
+            (_ended, _unused) = (true, picture);
         }
     }
 
@@ -118,7 +123,7 @@ internal sealed class VideoPictures : IDisposable
             {
                 Monitor.Wait(_ready);
             }
-            return _closed ? null : _spare.TryPop(out byte[]? spare) ? spare : new byte[_size];
+            return _closed ? null : ArrayPool<byte>.Shared.Rent(_size);
         }
     }
 }

@@ -250,7 +250,7 @@ public sealed class VideoPlayer : Component
         {
             Output?.Write(0, 0, Output.Width, Output.Height, picture);
             _frame = _pictures.Next - 1;
-            _pictures.GiveBack(picture);
+            VideoPictures.GiveBack(picture);
         }
     }
 

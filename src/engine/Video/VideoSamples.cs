@@ -1,3 +1,4 @@
+using System.Buffers;
 using System.Runtime.InteropServices;
 
 namespace Engine;
@@ -5,8 +6,10 @@ namespace Engine;
 /// <summary>A film's sound. A thread of its own waits for the decoder, so that music is never held up by a slow film.</summary>
 internal sealed class VideoSamples(FilmSource film) : ISampleReader
 {
-    private const int Ahead = 64;
-    private readonly Queue<byte[]> _pieces = new();
+    private const int Ahead = 64, PieceBytes = 4096;
+
+    /// <summary>Borrowed arrays, and how many of their bytes are sound.</summary>
+    private readonly Queue<(byte[] Bytes, int Count)> _pieces = new();
     private IFilmReader? _reader;
     private bool _ended;
 
@@ -16,7 +19,7 @@ internal sealed class VideoSamples(FilmSource film) : ISampleReader
         {
             Seek(0);
         }
-        byte[]? piece;
+        (byte[] Bytes, int Count) piece;
         lock (_pieces)
         {
             if (!_pieces.TryDequeue(out piece))
@@ -25,12 +28,13 @@ internal sealed class VideoSamples(FilmSource film) : ISampleReader
             }
             Monitor.PulseAll(_pieces);
         }
-        ReadOnlySpan<short> samples = MemoryMarshal.Cast<byte, short>(piece);
+        ReadOnlySpan<short> samples = MemoryMarshal.Cast<byte, short>(piece.Bytes.AsSpan(0, piece.Count));
         for (int i = 0; i < samples.Length; i++)
         {
             into[i] = samples[i] / 32768f;
         }
-        return samples.Length;
+        ArrayPool<byte>.Shared.Return(piece.Bytes);
+        return piece.Count / sizeof(short);
     }
 
     public void Seek(long frame)
@@ -63,14 +67,14 @@ internal sealed class VideoSamples(FilmSource film) : ISampleReader
         {
             for (bool more = true; more && Wanted(reader);)
             {
-                byte[] piece = new byte[4096];
-                int got = reader.Read(piece) & ~3;
-                more = got == piece.Length;
+                byte[] piece = ArrayPool<byte>.Shared.Rent(PieceBytes);
+                int got = reader.Read(piece.AsSpan(0, PieceBytes)) & ~3;
+                more = got == PieceBytes;
                 lock (_pieces)
                 {
                     if (_reader == reader && got > 0)
                     {
-                        _pieces.Enqueue(more ? piece : piece[..got]);
+                        _pieces.Enqueue((piece, got));
                     }
                 }
             }

@@ -5,7 +5,7 @@ public sealed class NextDayCommand : IChatCommand
 {
     public string Usage => "!nextday";
 
-    public Words Help => new("つぎの日になる：毎日の目標が はじめから", "a new day: daily achievements begin anew", "到了第二天：每日成就重新開始");
+    public Words Help => new("つぎの日になる：毎日の目標がはじめから", "a new day: daily achievements begin anew", "到了第二天：每日成就重新開始");
 
     public bool Run(Character me, string argument)
     {

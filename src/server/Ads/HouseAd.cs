@@ -5,10 +5,10 @@ public static class HouseAd
 {
     private const int Interstitial = 1, OpensByButton = 1, SkipAfter = 5;
 
-    private static readonly Words s_title = new("星灯りの夜まつり", "Night of Lanterns", "星燈夜祭"),
-        s_text = new("港の空に 灯りが のぼります。今夜、灯台の町へ 来てください。", "Lanterns rise over the harbour. Come to the town below the lighthouse tonight.",
+    private static readonly Words s_title = new("灯りまつり", "Lantern Festival", "燈火祭"),
+        s_text = new("港の空に灯りがのぼります。今夜、灯台の町へ来てください。", "Lanterns rise over the harbour. Come to the town below the lighthouse tonight.",
             "燈籠將升上港口的夜空。今晚，來燈塔下的小鎮吧。"),
-        s_button = new("くわしく 見る", "Find out more", "了解更多");
+        s_button = new("くわしく見る", "Find out more", "了解更多");
 
     /// <summary>In the form that clients read.</summary>
     public static object Describe(LocalWorld world, string language)

@@ -22,11 +22,11 @@ public sealed class BookCommand : IGameRequest
         }
         if (!me.Belongings.Grant(page.Reward))
         {
-            player.Inform(new("もちものが いっぱいで、受けとれない。", "Your bag is too full for the reward.", "背包已滿，無法領取獎勵。"));
+            player.Inform(new("もちものがいっぱいで、受けとれない。", "Your bag is too full for the reward.", "背包已滿，無法領取獎勵。"));
             return;
         }
         accepted.Add(page);
         Books.SendPages(me, [page], isUpdate: true);
-        player.Inform(new($"「{page.Title.Ja}」の 報酬を 受けとった！", $"You received the reward for \"{page.Title.En}\"!", $"已領取「{page.Title.Tw}」的獎勵！"));
+        player.Inform(new($"「{page.Title.Ja}」の報酬を受けとった！", $"You received the reward for \"{page.Title.En}\"!", $"已領取「{page.Title.Tw}」的獎勵！"));
     }
 }

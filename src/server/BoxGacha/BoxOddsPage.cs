@@ -5,7 +5,7 @@ namespace Server;
 /// <summary>The chance of every prize, by the very numbers that the next draw goes by.</summary>
 public sealed class BoxOddsPage : IWebRequest
 {
-    private static readonly Words s_title = new("提供割合", "Prize rates", "獎品機率"), s_left = new("のこり", "left", "剩餘");
+    private static readonly Words s_title = new("提供割合", "Prize rates", "中獎機率"), s_left = new("のこり", "left", "剩餘");
 
     public string Path => "/web_gacha_ratio";
 

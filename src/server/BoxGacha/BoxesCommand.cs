@@ -7,14 +7,14 @@ public sealed class BoxesCommand : IChatCommand
 
     public string Usage => "!boxes";
 
-    public Words Help => new("ガチャの箱を いっぱいにして ポイントを もらう", "fills the gacha boxes again and gives you points to draw with", "補滿轉蛋箱並獲得抽取用的點數");
+    public Words Help => new("ガチャの箱をいっぱいにしてポイントをもらう", "fills the gacha boxes again and gives you points to draw with", "補滿轉蛋箱並獲得抽取用的點數");
 
     public bool Run(Character me, string argument)
     {
         me.Roster.State<BoxShelf>().Refill();
         me.Belongings.Points.PaidKorb += Points;
         me.Belongings.Grant(new Goods(Kx: Points));
-        me.Player!.Inform(new("箱が いっぱいになった。", "The boxes are full again.", "箱子又補滿了。"));
+        me.Player!.Inform(new("箱がいっぱいになった。", "The boxes are full again.", "箱子又補滿了。"));
         return true;
     }
 }

@@ -5,7 +5,7 @@ namespace Server;
 /// <summary>The player says something. Words that begin with "!" may be commands: see <see cref="IChatCommand"/>.</summary>
 public sealed class ChatRequest : IGameRequest
 {
-    private static readonly Words s_gone = new("その人は いま ここにいません。", "That player is not here now.", "對方目前不在。");
+    private static readonly Words s_gone = new("その人はいまここにいません。", "That player is not here now.", "對方目前不在。");
 
     public int Id => CL_CHAT_MESSAGE_REQUEST;
 

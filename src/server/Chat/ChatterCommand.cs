@@ -7,7 +7,7 @@ public sealed class ChatterCommand : IChatCommand
 
     public string Usage => "!chatter N";
 
-    public Words Help => new("N 行のチャットが 毎秒20行 とどく", "N lines arrive, 20 a second", "每秒收到20行，共 N 行");
+    public Words Help => new("N 行のチャットが毎秒20行とどく", "N lines arrive, 20 a second", "每秒收到20行，共 N 行");
 
     public bool Run(Character me, string argument)
     {

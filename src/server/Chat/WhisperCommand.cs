@@ -5,7 +5,7 @@ public sealed class WhisperCommand : IChatCommand
 {
     public string Usage => "!whisper [NAME TEXT]";
 
-    public Words Help => new("その人に ささやく。名前なしなら だれかが ささやく", "whispers; alone, somebody whispers to you", "對某人說悄悄話；不加名字則有人對你說");
+    public Words Help => new("その人にささやく。名前なしならだれかがささやく", "whispers; alone, somebody whispers to you", "對某人說悄悄話；不加名字則有人對你說");
 
     public bool Run(Character me, string argument)
     {

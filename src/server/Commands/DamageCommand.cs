@@ -5,7 +5,7 @@ public sealed class DamageCommand : IChatCommand
 {
     public string Usage => "!damage";
 
-    public Words Help => new("次のメッセージを こわす", "damages the next message", "損壞下一則訊息");
+    public Words Help => new("次のメッセージをこわす", "damages the next message", "損壞下一則訊息");
 
     public bool Run(Character me, string argument)
     {

@@ -5,7 +5,7 @@ public sealed class DropCommand : IChatCommand
 {
     public string Usage => "!drop";
 
-    public Words Help => new("接続を 切る", "breaks the connection", "中斷連線");
+    public Words Help => new("接続を切る", "breaks the connection", "中斷連線");
 
     public bool Run(Character me, string argument)
     {

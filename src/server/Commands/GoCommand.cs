@@ -5,7 +5,7 @@ public sealed class GoCommand : IChatCommand
 {
     public string Usage => "!go ZONE";
 
-    public Words Help => new("そのエリアへ 行く", "takes you to that zone", "前往該區域");
+    public Words Help => new("そのエリアへ行く", "takes you to that zone", "前往該區域");
 
     public bool Run(Character me, string argument)
     {

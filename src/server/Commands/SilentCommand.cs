@@ -5,7 +5,7 @@ public sealed class SilentCommand : IChatCommand
 {
     public string Usage => "!silent";
 
-    public Words Help => new("サーバーが 答えなくなる", "the server stops answering", "伺服器停止回應");
+    public Words Help => new("サーバーが答えなくなる", "the server stops answering", "伺服器停止回應");
 
     public bool Run(Character me, string argument)
     {

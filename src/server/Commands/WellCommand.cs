@@ -5,7 +5,7 @@ public sealed class WellCommand : IChatCommand
 {
     public string Usage => "!well";
 
-    public Words Help => new("サーバーが また答える", "the server answers again", "伺服器恢復回應");
+    public Words Help => new("サーバーがまた答える", "the server answers again", "伺服器恢復回應");
 
     public bool Run(Character me, string argument)
     {

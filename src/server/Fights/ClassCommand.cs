@@ -7,7 +7,7 @@ public sealed class ClassCommand : IChatCommand
 
     public string Usage => $"!class {string.Join('|', s_classes.Keys)}";
 
-    public Words Help => new("職業を かえる", "changes your class", "變更職業");
+    public Words Help => new("職業をかえる", "changes your class", "變更職業");
 
     public bool Run(Character me, string argument)
     {

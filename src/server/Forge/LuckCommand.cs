@@ -5,7 +5,7 @@ public sealed class LuckCommand : IChatCommand
 {
     public string Usage => "!luck good|bad|fair";
 
-    public Words Help => new("限界突破の 結果を きめる", "decides how limit breaks end", "決定突破極限的結果");
+    public Words Help => new("限界突破の結果をきめる", "decides how limit breaks end", "決定突破極限的結果");
 
     public bool Run(Character me, string argument)
     {

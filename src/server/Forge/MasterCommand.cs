@@ -5,7 +5,7 @@ public sealed class MasterCommand : IChatCommand
 {
     public string Usage => "!master";
 
-    public Words Help => new("着ている装備を 最大まで きたえる", "forges all that you wear to the highest level", "將穿戴中的裝備鍛造到最高級");
+    public Words Help => new("着ている装備を最大まできたえる", "forges all that you wear to the highest level", "將穿戴中的裝備鍛造到最高級");
 
     public bool Run(Character me, string argument)
     {

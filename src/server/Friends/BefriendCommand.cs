@@ -5,7 +5,7 @@ public sealed class BefriendCommand : IChatCommand
 {
     public string Usage => "!befriend";
 
-    public Words Help => new("だれかが フレンドを 申しこむ", "somebody asks to be your friend", "有人向你提出好友申請");
+    public Words Help => new("だれかがフレンドを申しこむ", "somebody asks to be your friend", "有人向你提出好友申請");
 
     public bool Run(Character me, string argument)
     {

@@ -7,7 +7,7 @@ public sealed class DrawsCommand : IChatCommand
 
     public string Usage => "!draws";
 
-    public Words Help => new("ガチャを引くための お金と チケットを もらう", "gives you KX, gacha points and tickets for gachas", "獲得抽轉蛋用的KX、點數與票券");
+    public Words Help => new("ガチャを引くためのお金とチケットをもらう", "gives you KX, gacha points and tickets for gachas", "獲得抽轉蛋用的KX、點數與票券");
 
     public bool Run(Character me, string argument)
     {
@@ -20,7 +20,7 @@ public sealed class DrawsCommand : IChatCommand
         me.Belongings.Grant(new Goods(Kx: Kx));
         account.TellPoints(me.Player!);
         me.Player!.World.Feature<Gachas>().TellBadges(me.Player!);
-        me.Player!.Inform(new("ガチャの じゅんびが できた。", "You are ready to draw.", "準備好抽轉蛋了。"));
+        me.Player!.Inform(new("ガチャのじゅんびができた。", "You are ready to draw.", "準備好抽轉蛋了。"));
         return true;
     }
 }

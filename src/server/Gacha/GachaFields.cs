@@ -171,6 +171,6 @@ internal static class GachaFields
     {
         probability = string.Join(',', kind.Odds.Where(static one => one.Chance > 0).GroupBy(static one => one.Prize.Stars).OrderByDescending(static stars => stars.Key)
             .Select(static stars => string.Create(CultureInfo.InvariantCulture, $"★{stars.Key}:{stars.Sum(static one => one.Chance) * 100:0.##}"))),
-        detail = new Words("同じ★の賞品は、数が多いほど 出にくくなります。", "Prizes of one rarity share its chance.", "同星等的獎品平分其機率。").In(language),
+        detail = new Words("同じ★の賞品は、数が多いほど出にくくなります。", "Prizes of one rarity share its chance.", "同星等的獎品平分其機率。").In(language),
     });
 }

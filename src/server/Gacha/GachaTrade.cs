@@ -90,7 +90,7 @@ internal static class GachaTrade
         {
             return GachaResult.TooFewPoints;
         }
-        me.Player!.Inform(new("バッグに 空きがありません。", "There is no room in your bag.", "背包沒有空間了。"));
+        me.Player!.Inform(new("もちものに空きがありません。", "There is no room in your bag.", "背包沒有空間了。"));
         return GachaResult.Failed;
     }
 

@@ -5,7 +5,7 @@ public sealed class GmValueActions : IAction
 {
     private const int SetLevel = 21, MakeItem = 48;
 
-    private static readonly Words s_noSuchItem = new("その番号の アイテムは ありません。", "There is no item of that number.", "沒有該編號的道具。");
+    private static readonly Words s_noSuchItem = new("その番号のアイテムはありません。", "There is no item of that number.", "沒有該編號的道具。");
 
     public int Group => 0x10010001;
 

@@ -7,7 +7,7 @@ public sealed class GuildCommand : IChatCommand
 
     public string Usage => $"!guild [{Invitation}]";
 
-    public Words Help => new("ギルドに 入る・抜ける、さそってもらう", "joins or leaves the guild of the made-up players, or has them invite you", "加入或退出公會，或請對方邀請你");
+    public Words Help => new("ギルドに入る・抜ける、さそってもらう", "joins or leaves the guild of the made-up players, or has them invite you", "加入或退出公會，或請對方邀請你");
 
     public bool Run(Character me, string argument)
     {
@@ -29,12 +29,12 @@ public sealed class GuildCommand : IChatCommand
         if (kept.Find(me.AccountId) is { } membership)
         {
             world.Feature<Guilds>().Leave(kept, membership, world);
-            me.Player!.Inform(new Words("ギルドを 抜けました。", "You have left the guild.", "你退出了公會。"));
+            me.Player!.Inform(new Words("ギルドを抜けました。", "You have left the guild.", "你退出了公會。"));
         }
         else
         {
             Guilds.Join(kept, me);
-            me.Player!.Inform(new Words("ギルドに 入りました。", "You have joined the guild.", "你加入了公會。"));
+            me.Player!.Inform(new Words("ギルドに入りました。", "You have joined the guild.", "你加入了公會。"));
         }
         return true;
     }

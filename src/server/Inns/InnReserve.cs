@@ -8,13 +8,13 @@ public sealed class InnReserve : IGameRequest
     private const int Offered = 1, Refused = 0;
 
     private static readonly Words s_title = new("灯り宿", "The Lamplight Inn", "燈火旅店"),
-        s_full = new("いまは お部屋が いっぱいです。", "All our rooms are taken.", "目前客滿了。");
+        s_full = new("いまはお部屋がいっぱいです。", "All our rooms are taken.", "目前客滿了。");
 
     private static readonly Words[] s_words =
     [
-        new("ひとばん ゆっくり お休みください。", "Stay for the night and sleep well.", "請好好休息一晚。"),
-        new("HPとMPが 満ちて、10分間 元気が つづきます。", "Your HP and MP fill up, and you stay well rested for 10 minutes.", "HP 與 MP 全滿，並在 10 分鐘內保持活力。"),
-        new("お金が たりません。", "You do not have enough money.", "金錢不足。"),
+        new("ひとばんゆっくりお休みください。", "Stay for the night and sleep well.", "請好好休息一晚。"),
+        new("HPとMPが満ちて、10分間元気がつづきます。", "Your HP and MP fill up, and you stay well rested for 10 minutes.", "HP 與 MP 全滿，並在 10 分鐘內保持活力。"),
+        new("お金がたりません。", "You do not have enough money.", "金錢不足。"),
         new("泊まる", "Stay the night", "住宿"),
         new("{0:#,0}（所持金 {1:#,0}）", "{0:#,0} (you have {1:#,0})", "{0:#,0}（持有 {1:#,0}）"),
     ];

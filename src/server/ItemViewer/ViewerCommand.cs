@@ -7,7 +7,7 @@ public sealed class ViewerCommand : IChatCommand
 {
     public string Usage => "!viewer";
 
-    public Words Help => new("アイテムビューアを ひらく（!gm のあと）", "opens the item viewer (after !gm)", "開啟物品檢視器（先使用 !gm）");
+    public Words Help => new("アイテムビューアをひらく（!gm のあと）", "opens the item viewer (after !gm)", "開啟物品檢視器（先使用 !gm）");
 
     public bool Run(Character me, string argument)
     {

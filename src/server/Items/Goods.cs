@@ -5,6 +5,9 @@ namespace Server;
 /// <param name="Kx">Of the account's points.</param>
 public sealed record Goods(long Korb = 0, long Kx = 0)
 {
+    /// <summary>What the purse holds, as players read it.</summary>
+    public static Words MoneyName { get; } = new("ミニKORB", "mini KORB", "迷你KORB");
+
     public static Goods None { get; } = new();
 
     /// <summary>Only of what was given to the player.</summary>

@@ -7,7 +7,7 @@ public sealed class RichCommand : IChatCommand
 
     public string Usage => "!rich";
 
-    public Words Help => new("お金と すべてのアイテムを もらう", "gives you money and some of every item", "獲得金錢與每種道具");
+    public Words Help => new("お金とすべてのアイテムをもらう", "gives you money and some of every item", "獲得金錢與每種道具");
 
     public bool Run(Character me, string argument)
     {
@@ -17,8 +17,8 @@ public sealed class RichCommand : IChatCommand
             Items = [.. Catalogue.All.Select(kind => (kind, Math.Max(0, Math.Min(kind.Stack, OfEachStack) - me.Bag.CountOf(kind))))],
         };
         me.Player!.Inform(me.Belongings.Grant(goods)
-            ? new("お金と アイテムを 手に入れた。", "Your purse and your bag are well filled.", "錢包和背包都裝滿了。")
-            : new("これ以上は 持てない。", "You cannot carry that much.", "拿不下這麼多了。"));
+            ? new("お金とアイテムを手に入れた。", "Your purse and your bag are well filled.", "錢包和背包都裝滿了。")
+            : new("これ以上は持てない。", "You cannot carry that much.", "拿不下這麼多了。"));
         return true;
     }
 }

@@ -7,7 +7,7 @@ public sealed class BossCallCommand : IChatCommand
 {
     public string Usage => "!bosscall";
 
-    public Words Help => new("近くの 冒険者が 強敵との戦いに よぶ（もう一度で 取り消し）", "a player nearby calls you to a boss fight; again takes it back",
+    public Words Help => new("近くの冒険者が強敵との戦いによぶ（もう一度で取り消し）", "a player nearby calls you to a boss fight; again takes it back",
         "附近的玩家請你協助對抗強敵（再次輸入可取消）");
 
     public bool Run(Character me, string argument)

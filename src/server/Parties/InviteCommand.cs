@@ -5,7 +5,7 @@ public sealed class InviteCommand : IChatCommand
 {
     public string Usage => "!invite";
 
-    public Words Help => new("近くの 冒険者が パーティに さそってくる", "a player nearby invites you to a party", "附近的玩家邀請你加入隊伍");
+    public Words Help => new("近くの冒険者がパーティにさそってくる", "a player nearby invites you to a party", "附近的玩家邀請你加入隊伍");
 
     public bool Run(Character me, string argument)
     {

@@ -10,9 +10,9 @@ public sealed class PartyAction : IAction
     private const int QuickCompanions = 2;
 
     private static readonly Words s_full = new("パーティがいっぱいです。", "The party is full.", "隊伍已滿。"),
-        s_notLeader = new("リーダーだけが さそえます。", "Only the leader can invite.", "只有隊長可以邀請。"),
-        s_taken = new("その人は もう パーティに入っています。", "That player is in a party already.", "對方已經有隊伍了。"),
-        s_nobody = new("近くに 組める人が いません。", "There is nobody near to join.", "附近沒有可以組隊的人。"),
+        s_notLeader = new("リーダーだけがさそえます。", "Only the leader can invite.", "只有隊長可以邀請。"),
+        s_taken = new("その人はもうパーティに入っています。", "That player is in a party already.", "對方已經有隊伍了。"),
+        s_nobody = new("近くに組める人がいません。", "There is nobody near to join.", "附近沒有可以組隊的人。"),
         s_coming = new("いいよ、いこう！", "Sure, let's go!", "好啊，走吧！");
 
     public int Group => 0x100000;

@@ -7,7 +7,7 @@ public sealed class QuestChatCommand : IChatCommand
 {
     public string Usage => "!quest N";
 
-    public Words Help => new("クエスト N までを 終わらせる", "finishes quest N and those before it", "完成任務 N 及之前的任務");
+    public Words Help => new("クエスト N までを終わらせる", "finishes quest N and those before it", "完成任務 N 及之前的任務");
 
     public bool Run(Character me, string argument)
     {

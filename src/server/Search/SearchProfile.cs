@@ -19,7 +19,7 @@ public sealed class SearchProfile
         if (being is Traveller && profile.Wish == 0)
         {
             profile.Wish = s_wishes[being.Id % s_wishes.Length].Wish;
-            profile.Message = new("いっしょに 行きませんか？", "Shall we travel together?", "要不要一起冒險？");
+            profile.Message = new("いっしょに行きませんか？", "Shall we travel together?", "要不要一起冒險？");
         }
         return profile;
     }

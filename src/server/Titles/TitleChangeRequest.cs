@@ -27,7 +27,7 @@ public sealed class TitleChangeRequest : IGameRequest
         }
         player.Send(SV_DESIGNATION_CHANGE_RESULT_NOTIFY, to => to
             .Flag("works", works)
-            .Text16("message", works ? new("称号を かえました。", "You wear your new title.", "已更換稱號。") : new("その称号は つけられません。", "You cannot wear that title.", "無法使用這個稱號。"))
+            .Text16("message", works ? new("称号をかえました。", "You wear your new title.", "已更換稱號。") : new("その称号はつけられません。", "You cannot wear that title.", "無法使用這個稱號。"))
             .Text16("title", me.Title));
     }
 }

@@ -7,7 +7,7 @@ public sealed class TowerEnterInfoRequest : IGameRequest
 {
     private const int Known = 1;
 
-    private static readonly Words s_text = new("階ごとに、強い魔物が まっています。", "Strong monsters wait on every floor.", "每一層都有強大的魔物等著。");
+    private static readonly Words s_text = new("階ごとに、強い怪物がまっています。", "Strong monsters wait on every floor.", "每一層都有強大的魔物等著。");
 
     public int Id => CL_CM_TOWER_ENTER_INFO_REQUEST;
 

@@ -9,7 +9,7 @@ public sealed class TowerFindsRequest : IGameRequest
 
     private const int Known = 1;
 
-    public static Words Name { get; } = new("ともしびの塔", "Beacon Tower", "燈塔");
+    public static Words Name { get; } = new("ともしびの塔", "Beacon Tower", "燈火塔");
 
     public int Id => CL_CM_TOWER_INFO_REQUEST;
 

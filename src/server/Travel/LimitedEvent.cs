@@ -15,7 +15,7 @@ public sealed class LimitedEvent : AreaWarp, IChatCommand
 
     public string Usage => "!event";
 
-    public Words Help => new("ランタン祭りが はじまる", "the lantern festival begins", "燈籠節開始");
+    public Words Help => new("灯りまつりがはじまる", "the lantern festival begins", "燈火祭開始");
 
     public bool Run(Character me, string argument)
     {

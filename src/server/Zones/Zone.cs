@@ -88,7 +88,7 @@ public sealed class Zone
     {
         foreach (Character character in Characters)
         {
-            character.Player!.Send(id, body);
+            character.Player?.Send(id, body);
         }
     }
 

@@ -27,7 +27,7 @@ public sealed class ConnectionHandlingTests : IDisposable
         Assert.Equal(mode, Game.getGameMode());
         Assert.Equal(time is null ? 0 : wrap.JavaSystem.currentTimeMillisStatic() + time, Game.m_errMessageStartTime);
         Assert.Equal(time is null, !_bench.Asked.Contains("cleanup"));
-        Assert.Equal(time is null ? 0 : state, Game.m_errLogNetLastState);
+        Assert.Equal(time is null ? 0 : state, Game.m_errLogNet.State);
     }
 
     [Fact]
@@ -72,7 +72,7 @@ public sealed class ConnectionHandlingTests : IDisposable
     public void On_the_way_to_another_zone_any_break_leads_to_its_login(int state, int seconds, bool stillOnTheWay, GameDataSet.GAMEMODE mode)
     {
         Game.setGameMode(MAIN, "test");
-        (Game.m_zoneHalt, Game.m_zone_SpecialErrModeTime) = (true, wrap.JavaSystem.currentTimeMillisStatic());
+        Game.StartZoneHalt();
         _bench.Clock.Pass(seconds);
         _bench.Answers["getState"] = state;
         _bench.Main.networkManager();

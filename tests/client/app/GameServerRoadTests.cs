@@ -50,7 +50,7 @@ public sealed class GameServerRoadTests : IDisposable
 
         _road.World.Faults.DropSockets();
         Until(0.033, static () => Road.Mode == GAMEMODE.ERRMESSAGE);
-        Assert.Equal(IRMQState.IRMQ_STATE_CONNECTFAIL, Game.m_errLogNetLastState);
+        Assert.Equal(IRMQState.IRMQ_STATE_CONNECTFAIL, Game.m_errLogNet.State);
         Until(0.033, static () => Road.Find<Dialog_confirm>() is not null);
         Assert.StartsWith("The connection was lost.", Road.Find<Dialog_confirm>()!.m_messageText);
         Road.Find<Dialog_confirm>()!.m_buttons[0].OnClick.Run(); // try again
@@ -119,7 +119,7 @@ public sealed class GameServerRoadTests : IDisposable
         _road.World.TellsNews = true;
         Road.PlayAsGuest();
         Road.Until(static () => Road.Find<DialogNewsWindow>() is { Text.Text.Length: > 0 });
-        Assert.Equal("Night of Lanterns", Road.Find<DialogNewsWindow>()!.Title.Text);
+        Assert.Equal("Lantern Festival", Road.Find<DialogNewsWindow>()!.Title.Text);
         Assert.StartsWith("The town", Road.Find<DialogNewsWindow>()!.Text.Text);
 
         var servers = new ServerStateGetter();

@@ -38,7 +38,7 @@ public sealed class InWorldTests : IDisposable
         Assert.Equal((10000, 9900), (Game.m_progBar.getRealProgress(), Game.m_progBar.getViewProgress()));
         _done.Clear();
         _bench.Frame();
-        Assert.Equal((true, wrap.JavaSystem.currentTimeMillisStatic()), (Game.m_progBar.isComplete(), Game.m_startTimer));
+        Assert.True(Game.m_progBar.isComplete());
         _done.Clear();
         _bench.Frame();
         Assert.Equal(["a keys", "b keys", "a proceed", "b proceed", "b draw 7", "a draw 8", "a draw 8"], _done);
@@ -88,7 +88,7 @@ public sealed class InWorldTests : IDisposable
     {
         Enter();
         _bench.Frame();
-        Game.m_continueSec = 10;
+        Game.setContinueSec(10);
         Game.startDeadProc();
         Game.changeControlMode(CTRLMODE_PLDEAD);
         _bench.Frame(3.5);

@@ -87,14 +87,14 @@ public sealed class StartTests : IDisposable
     {
         Device.FixedReachability = Reachability.None;
         Road.Until(static () => Boot?.m_state == StartDownload.State.Error);
-        Assert.Contains("cannot be reached", Boot!.m_errorMessage.Text);
+        Assert.Contains("can't be reached", Boot!.m_errorMessage.Text);
         Assert.Equal("Try again", Scene.Find("BtnRetry")!.GetBelow<Label>()!.Text);
         Device.FixedReachability = Reachability.LocalNetwork;
         _road.EndWorld(); // the network is there, the server is not
         Road.Click("BtnRetry");
         FrameLoop.Run(0.033);
         Road.Until(static () => Boot?.m_state == StartDownload.State.Error);
-        Assert.Contains("cannot be reached", Boot!.m_errorMessage.Text);
+        Assert.Contains("can't be reached", Boot!.m_errorMessage.Text);
         _road.NewWorld();
         Road.Click("BtnRetry");
         Road.Until(static () => Road.Mode == GAMEMODE.CONNECT_ACCOUNT);

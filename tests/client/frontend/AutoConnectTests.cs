@@ -41,10 +41,10 @@ public sealed class AutoConnectTests : IDisposable
         _auto.UseConnect = USE_CONNECT.ON;
         Frames(2);
         Assert.Equal((CONNECT_PHASE.CONNECT_WAIT, CONNECT_STATE.CONNECTING), (_auto.ConnectPhase, _auto.ConnectState));
-        Assert.Equal("ws://host:5080" + GameDataSet.getWebSocketGameServerUri() + "a", Game.m_connectURL);
+        Assert.Equal("ws://host:5080" + GameDataSet.getWebSocketGameServerUri() + "a", _auto.ConnectUrl);
         Assert.Contains(nameof(IRMQ.addObserver), _bench.Asked);
         Game.m_NetworkManager_lastGameMode_sub = GameDataSet.LASTGAMEMODESUB_CONNECTREQ_AUTO_CONNECT;
-        Game.m_loginReuqestStartTime = wrap.JavaSystem.currentTimeMillisStatic();
+        Game.StartLoginWait();
         _bench.Clock.Pass(79.9);
         Frames(2);
         Assert.Equal(CONNECT_STATE.LOGINING, _auto.ConnectState);

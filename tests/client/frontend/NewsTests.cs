@@ -54,7 +54,7 @@ public sealed class NewsTests
         road.World.Faults.MemberStatus = "ACCOUNTWARN";
         Road.PlayAsGuest();
         Road.Until(static () => Road.Mode == GAMEMODE.NEWS);
-        Road.Game!.m_versionCheckStatus = true;
+        Road.Game!.setVersionCheckStatus(true);
         Road.Until(static () => Road.Find<ResizableConfirmDialog>() is not null);
         Assert.Equal("Not today.", Road.Find<ResizableConfirmDialog>()!.m_messageText);
 

@@ -2,7 +2,6 @@ using orv3DEngine;
 using Scenes.Play;
 using Server;
 using Xunit;
-using yxMobile;
 
 namespace ClientTests;
 

@@ -53,7 +53,7 @@ public sealed class EquipmentWindowTests : IDisposable
         DecideInSilence();
         Window.recvItemCommandResult(EquipForClass, Casting);
         _play.Run();
-        Assert.Equal((false, "You cannot change while you cast."), (IsWaiting, Message));
+        Assert.Equal((false, "You can't change while you cast."), (IsWaiting, Message));
         _play.Press(KeyCode.Return);
         _play.Run(0.5);
 

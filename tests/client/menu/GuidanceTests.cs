@@ -20,7 +20,7 @@ public sealed class GuidanceTests
     [InlineData("touch")]
     public void TheFirstMinutesEndByEveryHandAndComeOnce(string hand)
     {
-        using Playthrough play = new(prepare: static world => world.GuidesNewcomers = true);
+        using Playthrough play = new(prepare: static world => world.GuidesNewcomers = true) { Draws = false };
         Action goOn = hand switch
         {
             "pad" => () => play.Press(GamePadButton.South),
@@ -76,7 +76,7 @@ public sealed class GuidanceTests
     [Fact]
     public void ALevelUnlocksAnEntryAndTheGuideLeadsToIt()
     {
-        using Playthrough play = new(prepare: static world => world.GuidesNewcomers = true);
+        using Playthrough play = new(prepare: static world => world.GuidesNewcomers = true) { Draws = false };
         play.OnServer(static me => me.SetLevel(7));
         play.UntilGuidance(MenuNavi.Mode.EasyMoveOperation, MenuNavi.Mode.EasyMoveOperationSlide);
         for (int guides = 0; guides < 3 && play.Navi().getActionQueueCount() > 0; guides++)
@@ -120,7 +120,7 @@ public sealed class GuidanceTests
     [Fact]
     public void TheGuidesThroughTheMenuLeadToTheirEntries()
     {
-        using Playthrough play = new();
+        using Playthrough play = new() { Draws = false };
         MenuNavi navi = play.Navi();
         play.Game.setEnableStatAllocation(true);
         play.Game.setEnableSkillTree(true);
@@ -163,9 +163,10 @@ public sealed class GuidanceTests
     [Fact]
     public void EveryKindOfGuidanceEndsAndLeavesThePlayerFree()
     {
-        using Playthrough play = new();
+        using Playthrough play = new() { Draws = false };
         MenuNavi navi = play.Navi();
-        (play.Game.strRecommendAppURL, play.Game.m_saleShopURL) = ($"http://{play.World.Address}/apps", $"http://{play.World.Address}/sale?x=1");
+        play.Game.setRecommendAppUrl($"http://{play.World.Address}/apps");
+        play.Game.setSaleShopURL($"http://{play.World.Address}/sale?x=1");
         Action[] kinds =
         [
             navi.registerSkillButtonNavi, navi.registerItemButtonNavi, navi.registerAutoRunButtonNavi, navi.registerQuestTrackingNavi,
@@ -210,7 +211,7 @@ public sealed class GuidanceTests
     [Fact]
     public void TheControlsCanBeShownAgainFromTheSettingsAndTheField()
     {
-        using Playthrough play = new();
+        using Playthrough play = new() { Draws = false };
         play.OpenMenu();
         play.ClickEntry(MenuPlay.Options);
         for (int tab = 0; tab < 3; tab++)
@@ -241,7 +242,7 @@ public sealed class GuidanceTests
     [Fact]
     public void AnOfferThatIsDeclinedOrNeverAnsweredGivesTheFieldBack()
     {
-        using Playthrough play = new();
+        using Playthrough play = new() { Draws = false };
         UI_AutoEquipDialog dialog = play.Game.m_autoEquipDialog;
         play.OnServer(static me => me.Belongings.Grant(Goods.Of(Catalogue.Find(109))));
         long item = play.OnServer(static me => me.Bag.All[^1].Id);
@@ -271,7 +272,7 @@ public sealed class GuidanceTests
     [Fact]
     public void AFallBreaksGuidanceOffUnacknowledgedAndTheNextOneRuns()
     {
-        using Playthrough play = new();
+        using Playthrough play = new() { Draws = false };
         play.Navi().registerPartyNavi("");
         play.Navi().registerFriendsPowerNavi("");
         play.UntilGuidance(MenuNavi.Mode.Party);

@@ -14,7 +14,7 @@ public sealed class MainMenuTests
     public void EveryEntryOpensItsWindowAndLeavesThePlayerFree()
     {
         const int addFriend = 0x30802; // only tells that nobody is chosen
-        using Playthrough play = new();
+        using Playthrough play = new() { Draws = false };
         foreach (MainMenuIconSetting top in MainMenuLayout.Grid)
         {
             foreach (MainMenuIconSetting entry in top.children.DefaultIfEmpty(top))
@@ -36,7 +36,7 @@ public sealed class MainMenuTests
     [Fact]
     public void KeysAndPadOpenTheMenuAndAWindowLeadsBackToItsLevel()
     {
-        using Playthrough play = new();
+        using Playthrough play = new() { Draws = false };
         play.Press(KeyCode.Home);
         play.Run(0.4);
         play.Press(KeyCode.Return);
@@ -66,7 +66,7 @@ public sealed class MainMenuTests
     [Fact]
     public void TheFallenOpenTheMenuWithFewerEntriesAndComeBackToTheirChoice()
     {
-        using Playthrough play = new();
+        using Playthrough play = new() { Draws = false };
         play.Fall();
         int fallenMode = play.Game.m_controlMode;
         play.Press(KeyCode.Home);
@@ -86,7 +86,7 @@ public sealed class MainMenuTests
     [Fact]
     public void EscapeLeadsToTheStartOfTheZone()
     {
-        using Playthrough play = new();
+        using Playthrough play = new() { Draws = false };
         Vector3 start = play.Position;
         play.Hold(2, KeyCode.W);
         play.OpenMenu();
@@ -100,7 +100,7 @@ public sealed class MainMenuTests
     [Fact]
     public void ALogoutCanBeCancelledAndElseLeadsToTheCharacters()
     {
-        using Playthrough play = new();
+        using Playthrough play = new() { Draws = false };
         foreach (Action cancel in (Action[])[() => play.Press(KeyCode.Escape), () => play.Click(new Vector2(300, 300)), () => play.Tap(new(300, 300))])
         {
             play.OpenMenu();

@@ -44,9 +44,9 @@ public sealed class FeatureMessageTests : ProtocolBench
     [InlineData(-4, 1, -4, 44)]
     public void Skill_windows_learn_how_their_command_went(int result, int command, int told, int skill)
     {
-        Game.m_skillTreeLastUnlockSkillId = 9;
+        Game.setSkillTreeLastUnlock(9);
         Take(SV_SKILL_TREE_COMMAND_RESULT, to => to.I32(0).I32(0).I32(result).I32(command).I32(44));
-        Assert.Equal((told, skill), (Game.m_skillTreeResult, Game.m_skillTreeLastUnlockSkillId));
+        Assert.Equal((told, skill), (Game.m_skillTreeResult, Game.TakeSkillTreeLastUnlock()));
     }
 
     [Theory]
@@ -72,15 +72,12 @@ public sealed class FeatureMessageTests : ProtocolBench
     }
 
     [Fact]
-    public void Money_options_and_gauges_follow_the_server()
+    public void Money_and_options_follow_the_server()
     {
         Take(SV_VENDOR_COMMAND_RESULT, to => to.I32(1).I64(10).I64(20).I64(30).I64(40));
         Assert.Equal((30, 70), (Game.m_myStatus.m_miniKorb.total, Game.m_myStatus.m_miniKxPoint.total));
         Take(SV_OPTION_SETTING_NOTIFY, to => to.U8(1).U8(1).U8(0));
-        Assert.Equal((true, false, false, true),
-            (Game.m_svoptPartyAutoJoin, Game.m_svoptAlwaysMonsterLockOpen, Game.m_svoptAutoTrackingQuest, Game.m_svoptFriendInvitePermission));
-        Take(SV_BOSS_APPEARANCE_EXP_NOTIFY, to => to.I32(150).I32(100));
-        Assert.Equal((100, 100), (Game.m_bossExp, Game.m_bossExpMax));
+        Assert.Equal((false, true), (Game.m_svoptAutoTrackingQuest, Game.m_svoptFriendInvitePermission));
         Take(SV_DRESSUP_LINK_SET_NAME_NOTIFY, to => to.U8(0).U8(2).U8(3).Text32("Red").U8(3).Text32("Blue"));
         Assert.Equal(("Blue", 1), (Game.m_dressupSlotNameList[3], Game.m_dressupApiResult));
         Game.noticeUseItem(5);

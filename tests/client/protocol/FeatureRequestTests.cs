@@ -81,7 +81,7 @@ public sealed class FeatureRequestTests : ProtocolBench
     [Fact]
     public void What_cannot_be_right_is_not_sent()
     {
-        Game.m_skillTreeResult = 5;
+        Game.setSkillTreeResult(5);
         Assert.False(Sender.clientSkillTreeCommandRequest_Upgrade(1, 2, 3, 128));
         Assert.Equal(0, Game.m_skillTreeResult);
         Assert.False(Sender.clientSkillTreeCommandRequest_BulkUnlock(1, 2, [new(3, 1), new(4, 0)]));

@@ -35,13 +35,13 @@ public sealed class OnMapTests : ProtocolBench
     [Fact]
     public void A_short_answer_leaves_the_rest_as_it_was()
     {
-        Game.m_mySkinBaseColor = Engine.Colour.Black;
+        Game.setMySkin(Engine.Colour.Black, default);
         Game.setOnMapAdInfo(GameDataSet.RewardAdType.ONMAP, "unit", "t", 0, 0, "", "");
         Apply(to => Answer(to, feature: 1 << 2 | 1 << 9 | 1 << 16, left: 5, all: 3));
         Assert.Equal((2000f, 5f, 2100f), (Game.m_myPos.getX(), Game.m_myPos.getY(), Game.m_myPos.getZ()));
         Assert.Equal((true, false, true, 32), (Game.isEnableChatBalloonUI(), Game.isFuseFree(), Game.enableBoxGacha, Game.PARAM_ACCOUNT_BUFF_LIMIT_SIZE));
         Assert.Equal((-1, -1, 30), (Game.m_myMapLeftCollectMonsterNum, Game.m_myMapCollectMonsterNum, Game.m_continueSec));
-        Assert.Equal((unchecked((int)0xFF112233), "BD", true), (Game.m_chatColorPublic, Game.myPermission, Game.isEnableGMMenu));
+        Assert.Equal((unchecked((int)0xFF112233), "BD", true), (Game.m_chatColours.Public, Game.myPermission, Game.isEnableGMMenu));
         Assert.Equal((Engine.Colour.Black, false, 1), (Game.m_mySkinBaseColor, Game.isShowOnMapAd, Game.m_onMapReqCount));
         Assert.Contains(Line.Sent, static sent => BinaryPrimitives.ReadInt32BigEndian(sent) == CL_BOXGACHA_BANNER_REQUEST);
     }

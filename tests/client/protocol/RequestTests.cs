@@ -61,7 +61,8 @@ public sealed class RequestTests : ProtocolBench
         List<(bool, int)> heard = [];
         Sender.m_actionCommandSendingNotifyDelegate += (success, number, _, _, _, _, _, _, _) => heard.Add((success, number));
         Sender.m_actionCommandExSendingNotifyDelegate += (success, number, _, _, _, _, _, _, _, _, _, _, _, _, _) => heard.Add((success, number));
-        (Game.m_myCharacterId, Game.m_myPos, Game.m_oneFlameSpeed) = (5, new(3, 0, 4), 0.05f);
+        (Game.m_myCharacterId, Game.m_myPos) = (5, new(3, 0, 4));
+        Game.setFrameTime(0.05f);
         long now = Sender.currentClientTime;
 
         Sender.clientActionCommandNotifyNetOnly(s_here, 2, 0x10008, 3, 4, 1, 5);

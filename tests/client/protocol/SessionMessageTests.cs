@@ -10,6 +10,7 @@ public sealed class SessionMessageTests : ProtocolBench
 {
     public SessionMessageTests()
     {
+        _ = new Engine.Node("Main Camera"); // a jump turns it
         Receiver.registerRecvMessage();
         Game.setGameMode(GRAPHICTITLE, "test");
     }
@@ -28,7 +29,7 @@ public sealed class SessionMessageTests : ProtocolBench
     public void The_server_ends_a_session(GameDataSet.GAMEMODE mode, int reason, GameDataSet.GAMEMODE next, string message, bool closed)
     {
         Game.setGameMode(mode, "test");
-        Game.m_errMessage1 = "idle";
+        Game.setErrMessage("idle");
         Take(SV_LOGOUT_REQUEST_ONREASON, to => to.I32(reason).Text32("a@nb"));
         Assert.Equal((next, message, !closed), (Game.getGameMode(), Game.m_errMessage1, Line.Takes));
         Assert.Equal(closed, Line.Asked.Contains("cleanup"));
@@ -39,7 +40,7 @@ public sealed class SessionMessageTests : ProtocolBench
     public void A_client_that_is_too_old_reads_so_for_a_day()
     {
         Game.setGameMode(CHARASEL2, "test");
-        Game.m_serverErrorRetryFlag = true;
+        Game.serverErrorSocketCon(); // the next connection would be made by itself
         Take(SV_LOGOUT_REQUEST_ONREASON, to => to.I32(4).Text32("old"));
         Assert.Equal((Now + 86400000, false, true), (Game.m_errMessageStartTime, Game.m_serverErrorRetryFlag, Game.m_serverErrorRetryOFF));
     }
@@ -48,16 +49,16 @@ public sealed class SessionMessageTests : ProtocolBench
     public void A_login_may_bring_a_list_of_files()
     {
         Take(SV_LOGIN_REQUEST_RESULT_OK, to => File(to.I32(1001).I32(7).I32(1), "FL000001"));
-        Assert.Equal((1001, 1, 1), (Game.m_myPlayerId, Game.m_errLogQuickLoginResult, Game.m_loginResourceIdDataSet!.Length));
+        Assert.Equal((1, 1), (Game.m_errLogQuickLoginResult, Game.m_loginResourceIdDataSet!.Length));
         Take(SV_LOGIN_RESOURCE_LIST_REQUEST_RESULT, to => File(File(to.I32(1002).Text32("Meadow").I32(3).I32(4).I32(5).I32(2), "FL000001"), "FL000003"));
-        Assert.Equal((1002, "Meadow", 3, 4, 5), (Game.m_myPlayerId, Game.m_zoneChangeName, Game.m_zoneImageId, Game.m_myCharacterId, Game.m_zoneId));
+        Assert.Equal(("Meadow", 3, 4, 5), (Game.m_zoneChangeName, Game.m_zoneImageId, Game.m_myCharacterId, Game.m_zoneId));
         Assert.Equal(("FL000003", 99), (Game.m_loginResourceIdDataSet![1].m_id, Game.m_loginResourceIdDataSet[1].getSize()));
     }
 
     [Fact]
     public void The_server_moves_the_player_to_another_zone()
     {
-        Game.m_toMapName = "Hills";
+        Game.TravelTo(new(7, "Hills", Image: 7));
         Take(SV_ZONE_CHANGE_REQUEST, to => to.I32(8).I32(9).U8(1));
         Assert.Equal("", Game.makeErrLogExceptionString());
         Assert.Equal((8, 9, true, "Hills", true, false),
@@ -66,18 +67,28 @@ public sealed class SessionMessageTests : ProtocolBench
     }
 
     [Fact]
+    public void A_journey_without_a_warp_shows_where_it_leads_on_arrival()
+    {
+        Game.TravelTo(new(7, "Hills", Image: 7));
+        Take(SV_ZONE_CHANGE_REQUEST, to => to.I32(8).I32(9).U8(0));
+        Take(SV_ZONE_IN_NOTIFY, to => to.I32(7).I32(0).I32(8).Text32("Hills").I32(0));
+        Take(SV_ZONE_CHANGE_REQUEST, to => to.I32(0).I32(9).U8(0));
+        Assert.Equal((-1, ""), (Game.m_toZoneId, Game.m_zoneChangeName));
+        Take(SV_ZONE_IN_NOTIFY, to => to.I32(100).I32(0).I32(0).Text32("Glen").I32(0));
+        Assert.Equal((new Destination(100, "Glen", 100), "Glen"), (Game.m_destination, Game.m_zoneChangeName));
+    }
+
+    [Fact]
     public void A_zone_is_entered_with_or_without_a_greeting()
     {
         Take(SV_ZONE_IN_NOTIFY, to => File(to.I32(100).I32(1), "MP000100").I32(2).Text32("Meadow").I32(8));
-        Assert.Equal((ZONEINITIALIZE, 100, 2, "Meadow", "Meadow", 8, -1),
+        Assert.Equal((ZONEINITIALIZE, 100, 2, "Meadow", "Meadow", 8, null),
             (Game.getGameMode(), Game.m_zoneId, Game.m_areaWarpId, Game.m_mapName, Game.m_zoneChangeName, Game.m_mapTypeFlags,
-            Game.m_greetingCharaId));
+            Game.m_greeting));
         Take(SV_ZONE_IN_NOTIFY, to => to.I32(101).I32(0).I32(3).Text32("Hills").I32(0)
             .I32(77).Text8("Anna").Text8("id").Text8("").Text16("Hello").U8(1).Text8("k").U16(12).U8(3).Text8("Wizard").Text16("i").I32(5).I32(6));
-        Assert.Equal((77, "Anna", true, 12, 3, "Wizard", "i"),
-            (Game.m_greetingCharaId, Game.m_greetingCharaName, Game.m_greetingFriendInvite, Game.m_greetingCharaLevel,
-            Game.m_greetingCharaClassId, Game.m_greetingCharaClassName, Game.m_greetingInfo));
-        Assert.Equal((5, 6, 8, "Meadow"), (Game.getZoneEffectId(), Game.m_zoneImageId, Game.m_oldMapTypeFlags, Game.m_zoneChangeName));
+        Assert.Equal(new Greeting(77, Nickname: "", "Hello", "Wizard", Level: 12), Game.m_greeting);
+        Assert.Equal((5, 6), (Game.getZoneEffectId(), Game.m_zoneImageId));
     }
 
     [Fact]

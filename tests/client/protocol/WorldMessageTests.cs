@@ -13,7 +13,9 @@ public sealed class WorldMessageTests : ProtocolBench
     public WorldMessageTests()
     {
         Receiver.registerRecvMessage();
+        _ = new Engine.Node("Main Camera"); // follows the character from the first moment
         Game.setGameMode(GameDataSet.GAMEMODE.MAIN, "test");
+        Line.Sent.Clear();
         (Game.m_myCharacterId, Game.m_zoneId) = (Me, 100);
     }
 
@@ -69,7 +71,7 @@ public sealed class WorldMessageTests : ProtocolBench
         Game.setAreaWarpInfo(5, "", null, false);
         Take(SV_AREAWARP_RESULT, to => to.I32(result).I32(0).I32(7).Text8("Hills").I32(image));
         Assert.Equal((name, picture, 0, result),
-            (Game.m_toMapName, Game.m_toZoneImageId, Game.m_areaWarpRequestAreaWarpId, Game.m_errLogRecvAreaWarpResultCode));
+            (Game.m_destination?.Name ?? "", Game.m_toZoneImageId, Game.m_areaWarpRequestAreaWarpId, Game.m_errLogRecvAreaWarpResultCode));
         Assert.Equal(result < 0 ? 0 : GameDataSet.CTRLMODE_AREAWARP, Game.m_controlMode);
         Assert.Equal(result < 0, Line.Sent.Count == 1);
     }
@@ -86,10 +88,9 @@ public sealed class WorldMessageTests : ProtocolBench
     public void Who_hates_the_player_is_told_once()
     {
         Take(SV_MY_HATE_LIST_NOTIFY, to => Enemy(Enemy(to.U16(2), 1), 2));
-        Assert.Equal((2, "Slime", true), (Game.m_myHateList.Count, Game.m_myHateList[GameDataSet.HateKey(16, 2)].m_name, Game.m_myHateIsEffect));
-        Game.m_myHateIsEffect = false;
+        Assert.Equal((2, "Slime", true), (Game.m_myHateList.Count, Game.m_myHateList[GameDataSet.HateKey(16, 2)].m_name, Game.TakeHateEffect()));
         Take(SV_MY_HATE_LIST_NOTIFY, to => Enemy(to.U16(1), 2));
-        Assert.Equal((1, false), (Game.m_myHateList.Count, Game.m_myHateIsEffect));
+        Assert.Equal((1, false), (Game.m_myHateList.Count, Game.TakeHateEffect()));
         Take(SV_MY_HATE_LIST_NOTIFY, to => to.U16(60000));
         Assert.Single(Game.m_myHateList);
         Take(SV_MY_HATE_LIST_NOTIFY, to => to.U16(0));
@@ -106,7 +107,8 @@ public sealed class WorldMessageTests : ProtocolBench
     [InlineData(SV_EXEC_SKILL_CAST_FINISH_NOTIFY, 8, 55, null, true)]
     public void Only_the_end_of_the_present_cast_ends_it(int id, int skill, int casting, int? request, bool goesOn)
     {
-        (Game.m_skillCastId, Game.m_skillCastFlag, Game.m_skillCastingReqNo) = (7, true, 99);
+        Game.startCasting(changeMotion: false, 0, dozUtil.PlaySE_ID.None, new() { m_id = 7, m_castingTime = 1000 });
+        Game.setSkillCastingReqNo(99);
         Take(SV_START_CASTING_SKILL_NOTIFY, to => to.U8(1).I32(Me).I32(7).I32(55));
         Assert.Equal(55, Game.m_skillCastingInstanceId);
         Take(id, to =>

@@ -32,7 +32,7 @@ public sealed partial class OptionEffectTests
     {
         DrawObjectManagerObject other = _play.Objects.getChara(Being.Players, GuildKeeper)!;
         int flags = Game.m_mapTypeFlags;
-        Game.m_mapTypeFlags |= GameDataSet.MAPTYPE_FLAG_PVP_ZONE;
+        Game.setMapTypeFlags(flags | GameDataSet.MAPTYPE_FLAG_PVP_ZONE);
         for (int tries = 0, steady = 0; tries < 20 && steady < 2; tries++)
         {
             other.m_stateFlags |= DrawObjectManagerObject.STATE_FLAG_NO_TARGET;
@@ -40,7 +40,7 @@ public sealed partial class OptionEffectTests
             steady = other.isStateFlag_NoTarget() ? steady + 1 : 0; // news from the server take the flag away
         }
         bool shows = ShowsName(Being.Players, GuildKeeper);
-        Game.m_mapTypeFlags = flags;
+        Game.setMapTypeFlags(flags);
         other.m_stateFlags &= ~DrawObjectManagerObject.STATE_FLAG_NO_TARGET;
         return shows;
     }

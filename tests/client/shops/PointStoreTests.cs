@@ -109,7 +109,7 @@ public sealed class PointStoreTests : ProtocolBench, IDisposable
     {
         var ads = new RewardAdDataSet { m_rewardedCount = rewarded };
         ads.m_rewardDataList.AddRange(states.Select(static (state, i) => new RewardAdDataSet.RewardData { m_appStatus = state, m_count = i + 1 }));
-        Game.m_rewardAdDataMap = new();
+        Game.setRewardAdDataMap(new());
         Game.m_rewardAdDataMap.AddRewardAdData(RewardAdType.MKX, ads);
         Game.m_purchaseWindow.View!.InitAdTab();
         AdRewardItem row = Assert.Single(Below<AdRewardItem>());
@@ -123,7 +123,7 @@ public sealed class PointStoreTests : ProtocolBench, IDisposable
     {
         var ads = new RewardAdDataSet();
         ads.m_rewardDataList.Add(new() { m_appStatus = RewardAdAppStatus.ENABLED, m_adTransactionId = "b" });
-        Game.m_rewardAdDataMap = new();
+        Game.setRewardAdDataMap(new());
         Game.m_rewardAdDataMap.AddRewardAdData(RewardAdType.MKX, ads);
         Game.m_purchaseWindow.View!.InitAdTab();
         Assert.Single(Below<AdRewardItem>()).OnClickPlay();

@@ -18,14 +18,13 @@ public sealed class GameStateTests : IDisposable
     [Fact]
     public void A_new_character_finds_nothing_of_the_last_one()
     {
-        Game.m_myModelScale = 250;
-        Game.m_bossExp = 9;
+        Game.setMyModel(new() { Scale = 250 });
         Game.setTrackingQuestTitle("old");
-        Game.m_onMapReqCount = 4;
+        Game.CountMapEntry();
         Game.m_lastChatLogIdMapNear[3] = 8;
         PlayerDataSet status = Game.m_myStatus;
         Game.startCharacterCleanUp();
-        Assert.Equal((100, 0L, "", 0), (Game.m_myModelScale, Game.m_bossExp, Game.m_trackingQuestTitle, Game.m_onMapReqCount));
+        Assert.Equal((100, "", 0), (Game.m_myModelScale, Game.m_trackingQuestTitle, Game.m_onMapReqCount));
         Assert.Empty(Game.m_lastChatLogIdMapNear);
         Assert.NotSame(status, Game.m_myStatus);
         Assert.Equal(GameDataSet.VIEWMODE_BEHIND, Game.m_viewMode);

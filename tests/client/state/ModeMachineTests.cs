@@ -118,14 +118,18 @@ public sealed class ModeMachineTests : IDisposable
     }
 
     [Theory]
-    [InlineData(ZONELOGIN, IRMQState.IRMQ_STATE_SESSION_PER_SEC_MAX, 1, 7)]
-    [InlineData(MAIN, IRMQState.IRMQ_STATE_SESSION_PER_SEC_MAX, 1, 0)]
-    [InlineData(ZONELOGIN, IRMQState.IRMQ_STATE_SESSION_PER_SEC_MAX, 0, 0)]
-    [InlineData(ZONELOGIN, IRMQState.IRMQ_STATE_CONNECTDOWN, 1, 0)]
-    public void Only_a_crowded_login_is_tried_again_at_the_same_server(GAMEMODE mode, int state, int onMap, int server)
+    [InlineData(ZONELOGIN, IRMQState.IRMQ_STATE_SESSION_PER_SEC_MAX, true, 7)]
+    [InlineData(MAIN, IRMQState.IRMQ_STATE_SESSION_PER_SEC_MAX, true, 0)]
+    [InlineData(ZONELOGIN, IRMQState.IRMQ_STATE_SESSION_PER_SEC_MAX, false, 0)]
+    [InlineData(ZONELOGIN, IRMQState.IRMQ_STATE_CONNECTDOWN, true, 0)]
+    public void Only_a_crowded_login_is_tried_again_at_the_same_server(GAMEMODE mode, int state, bool hasEntered, int server)
     {
         Game.setGameMode(mode, "test");
-        (Game.m_onMapReqCount, Game.m_gsId) = (onMap, 7);
+        Game.m_gsId = 7;
+        if (hasEntered)
+        {
+            Game.CountMapEntry();
+        }
         Game.startServerErrorRetryDialog(state);
         Assert.Equal((server != 0, ERRMESSAGE),
             (Game.m_serverErrorRetryFlagToZoneLogin, Game.getGameMode()));

@@ -156,7 +156,8 @@ public sealed class StateMessageTests : ProtocolBench
     [Fact]
     public void Out_of_battle_the_charge_loses_more_with_each_step()
     {
-        (Game.m_myStatus.m_elementalChargeMax, Game.m_oneFlameSpeed) = (30000, 1);
+        Game.m_myStatus.m_elementalChargeMax = 30000;
+        Game.setFrameTime(1);
         Take(SV_ELEMENTALCHARGE_NOTIFY, to => to.I32(5000).I32(1000).I32(1000).I32(1000).I32(0));
         foreach (int left in new[] { 4000, 2000, 0 })
         {

@@ -114,8 +114,8 @@ public sealed class SkillTreeTests : IDisposable
     {
         var status = new SkillTreeStatus.ClassSkillTreeStatus { m_leftPoint = points };
         Array.ForEach(learned, skill => status.m_skillStatusMap[skill.Id] = new(skill.Id, skill.Level, skill.Id, 0));
-        _game.m_skillTreeStatus = new();
-        _game.m_skillTreeStatus.m_classTreeStatusMap[0] = status;
+        _game.setSkillTreeStatus(new());
+        _game.m_skillTreeStatus!.m_classTreeStatusMap[0] = status;
     }
 
     private void Tree(int[] plan, params SkillTreeDataSet.SkillInfo[] skills)
@@ -127,8 +127,8 @@ public sealed class SkillTreeTests : IDisposable
             Array.ForEach([.. group], skill => tree.m_skillInfoMap[skill.m_skillId] = skill);
         }
         tree.m_getPriorityList.AddRange(plan);
-        _game.m_skillTreeData = new();
-        _game.m_skillTreeData.m_classSkillTreeMap[0] = tree;
+        _game.setSkillTreeData(new());
+        _game.m_skillTreeData!.m_classSkillTreeMap[0] = tree;
     }
 
     private (int Points, string Skills) Plan()

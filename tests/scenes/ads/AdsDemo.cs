@@ -28,7 +28,7 @@ public sealed class AdsDemo : PlayDemo
         Act("another network", () =>
         {
             Play.OnServer(static me => me.Player!.Roster.State<WatchedAds>().Pay(RewardAd.All[0], me));
-            Play.Game.m_rewardAdDataMap = new();
+            Play.Game.setRewardAdDataMap(new());
             Requests.clientRewardAdStatusRequest();
             Play.Until(() => StateOf(2) == GameDataSet.RewardAdAppStatus.ENABLED, seconds: 10);
             Play.Game.m_googleAdsManager.Initialize();

@@ -87,6 +87,7 @@ public sealed class RepairDemo : PlayDemo
             Press(KeyCode.Return);
             Play.Until(() => View!.m_currentWindowType == RepairWindow.eRepairWindowType.TOP_MENU);
             Press(KeyCode.Escape);
+            Play.Until(() => View is null);
         });
         Check("the player is free", () => View is null && Play.Game.m_controlMode == GameDataSet.CTRLMODE_NORMAL);
         Act("a kit out of the bag", () =>

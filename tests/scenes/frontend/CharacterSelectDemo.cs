@@ -27,6 +27,7 @@ public sealed class CharacterSelectDemo : Demo
 
     public override void Build()
     {
+        SharedState.MakeObjects();
         Step("open", () =>
         {
             CharacterSelectControl screen = Sample.Show(CharacterSelectControl.Path).Get<CharacterSelectControl>()!;

@@ -7,6 +7,7 @@ public sealed class SignInDemo : Demo
 {
     public override void Build()
     {
+        SharedState.MakeObjects();
         Step("open", () =>
         {
             Sample.Show("AccountAuthMirel");

@@ -122,7 +122,7 @@ public sealed class ItemGachaDemo : ShopPlay
             Await(Mode.PLAY_RESULT);
             Click("Left");
             Click("Left");
-            ClickText("Crescent Sickle");
+            ClickText("Crescent Scythe");
             Click("GetBonus");
             Press(KeyCode.Escape);
             ClickText("Stardust Wand");
@@ -132,7 +132,7 @@ public sealed class ItemGachaDemo : ShopPlay
                 .Count(static prize => prize.m_id is 113 or 107) == 1);
         Act("prizes for stars", () => Click("GetBonus"));
         Act("about one", () => Click("Prize 001"));
-        Act("sure?", () => Click("Receive"));
+        Act("sure?", () => Click("Claim"));
         Act("the bonus", () =>
         {
             ClickText("Take it");

@@ -9,6 +9,7 @@ public sealed class WarpListsDemo : Demo
 
     public override void Build()
     {
+        SharedState.MakeObjects();
         Step("six destinations", static () => Sample.Show(AreaWarpSelectListWindowController.Path).Get<AreaWarpSelectListWindowController>()!
             .InitData(new() { m_list = [.. s_names.Select(static (name, i) => new AreaWarpData.ListData(i, name, name))] }));
         Step("flat list", static () => Sample.Show(MiniMapWarpControl.Path).Get<MiniMapWarpControl>()!.SetParam(

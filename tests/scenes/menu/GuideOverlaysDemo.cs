@@ -8,6 +8,7 @@ public sealed class GuideOverlaysDemo : Demo
 {
     public override void Build()
     {
+        SharedState.MakeObjects();
         Guide[] lessons = [Guide.Move_Xbox, Guide.Zoom_PS4, Guide.MenuGroup_SW, Guide.Cursor, Guide.Move3, Guide.Zoom, Guide.RudizuCamera];
         foreach (Guide type in lessons)
         {

@@ -118,7 +118,7 @@ public sealed class FriendsDemo : PlayDemo
             OpenStatus();
             Click("Report");
         });
-        Act("gives the reason", () => Click("Nuisance"));
+        Act("gives the reason", () => Click("Harassment"));
         Act("says what happened", () =>
         {
             Click("Next");

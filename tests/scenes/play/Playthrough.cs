@@ -66,7 +66,7 @@ public sealed partial class Playthrough : IDisposable
         }
     }
 
-    /// <summary>False keeps frames short, for a test that races the server's clock and takes no picture.</summary>
+    /// <summary>False keeps frames short, for who takes no picture.</summary>
     public bool Draws { get; set; } = true;
 
     public LocalWorld World { get; }

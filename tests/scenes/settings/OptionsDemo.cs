@@ -16,6 +16,7 @@ public sealed class OptionsDemo : Demo
 
     public override void Build()
     {
+        SharedState.MakeObjects();
         LocalizeSettings.SetRegionConfig([new() { region_id = "japan" }, new() { region_id = "global" }]);
         InstanceManager.Instance.setInstance(_options, INSTANCEID.GAMEOPTIONDATASET);
         GameDataSet.setConnectSessionId("sample", "scene", false); // with an account there is a page for it

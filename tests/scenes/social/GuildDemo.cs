@@ -133,7 +133,7 @@ public sealed class GuildDemo : ShopPlay
             ClickText("New guild name");
             Write("NewName", "Early Birds");
         });
-        Act("the icon", () => ClickText("Guild icon"));
+        Act("the icon", () => ClickText("Guild emblem"));
         Act("not while others are left", () =>
         {
             Press(KeyCode.Escape);

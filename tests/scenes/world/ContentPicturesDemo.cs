@@ -13,6 +13,7 @@ public sealed class ContentPicturesDemo : Demo
 
     public override void Build()
     {
+        SharedState.MakeObjects();
         Step("map_2001", static () => Title("title", LightMood.Day, 34, -9, 1));
         Step("map_7005", static () => Title("title", LightMood.Day, 19, 15, -4));
         Step("map_7006", static () => Title("title_dusk", LightMood.Dusk, 19, 10.5f, -4.5f));

@@ -8,6 +8,7 @@ public sealed class EffectsDemo : Demo
 
     public override void Build()
     {
+        SharedState.MakeObjects();
         _land = new(new(0, 90, -260), 13);
         Show("hits", 0.15, "effect/Particle/CriticalEffect", "effect/Particle/DamageEffect", "effect/Particle/guard_ef",
             "effect/Particle/counter/counter_ef", "effect/Particle/BattleInEffect");

@@ -1,4 +1,5 @@
 using orv3DEngine;
+using Wire;
 using wrap;
 using zq3d;
 
@@ -25,6 +26,14 @@ public sealed class Troupe : Behaviour
         return new Node("troupe").Add<Troupe>();
     }
 
+    /// <summary>The server answers that it does not know a model.</summary>
+    public static void Refuse(int model)
+    {
+        byte[] answer = new ByteWriter().I32(model).I32(0).Written.ToArray();
+        Resources.recvMessage(ProtocolIds.SV_MODELHASH_RESULT, new(answer, 0, answer.Length));
+        Resources.proceed(0);
+    }
+
     /// <param name="at">In the engine's space.</param>
     /// <param name="turn">Degrees.</param>
     public ORVPlayerCharacter Add(int model, Vector3 at, int turn = 0)
@@ -33,6 +42,7 @@ public sealed class Troupe : Behaviour
         member.create();
         member.setAsync(true);
         member.setModel(model, null, "scene", null);
+        Refuse(model); // unless it lies on the shelf
         member.setPos(new(-at.X, at.Y, at.Z));
         member.setRotate(turn);
         Members.Add(member);

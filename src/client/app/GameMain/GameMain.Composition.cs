@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace yxMobile;
 
 /// <summary>Makes everything that the game consists of, in the one order in which all find each other.</summary>
@@ -35,7 +33,7 @@ public sealed partial class GameMain
         Log.Debug("GameMain Initialize");
         MakeManagers();
         GameDataSet game = Game;
-        game.m_opening ??= new COpening3();
+        game.MakeOpening();
         LoadMessages();
         IRMQ rmq = MakeConnection(game);
         _ = TbxMainThreadDispatcher.Instance;
@@ -154,7 +152,6 @@ public sealed partial class GameMain
 
     private void TakeOptions(GameDataSet game)
     {
-        game.m_emuratorFlag = true;
         GameDataSet.m_GameServerURI = "/w1c1gs1/";
         game.setGameUid("YXM?uid=" + GameDataSet.m_nullGWDocomoId, false);
         game.setNetConnectionType(Options.isConnectionType());
@@ -180,19 +177,9 @@ public sealed partial class GameMain
     /// <summary>A web page may have opened the game and told something along.</summary>
     private static void TakeLaunchParameters()
     {
-        if (GameDataSet.m_FromWebParam.Length == 0)
-        {
-            GameDataSet.m_FromWebParam = Options.getVupFromWebParam();
-        }
-        GameDataSet.m_FromWebValue = 0;
-        if (GameDataSet.m_FromWebParam.Length > 0
-            && !int.TryParse(GameDataSet.m_FromWebParam, NumberStyles.Integer, CultureInfo.InvariantCulture, out GameDataSet.m_FromWebValue))
-        {
-            Utilzq3d.logException(new FormatException("The parameter of the web page is no number."));
-        }
         if (GameDataSet.m_FreeMyPageParam.Length == 0)
         {
-            GameDataSet.m_FreeMyPageParam = Options.getVupFreeMyPageParam();
+            GameDataSet.setFreeMyPageParam(Options.getVupFreeMyPageParam());
         }
     }
 

@@ -8,13 +8,11 @@ public sealed partial class GameMain
     /// <summary>First in every frame. The caller handles exceptions.</summary>
     public void run()
     {
-        if (Game.m_conChangeFlg != -1)
+        if (Game.TakeConnectionChange() is var type and not -1)
         {
-            connectionTypeSet(Game.m_conChangeFlg);
-            Game.m_conChangeFlg = -1;
+            connectionTypeSet(type);
         }
         Connection.run();
-        Game.m_iRmqErrorCount = Connection.getErrCount();
         GameDataSet.sendRewardAdDelayListProceed();
         TakeTyped();
         timeCount(Game);
@@ -39,9 +37,7 @@ public sealed partial class GameMain
         Vibration.proceed();
         Music.proceed();
 
-        long end = JavaSystem.currentTimeMillisStatic();
-        Game.m_lastProcessTimeMS = end - start;
-        Game.m_lastDrawTimeMS = JavaSystem.currentTimeMillisStatic() - end;
+        Game.setProcessTime(JavaSystem.currentTimeMillisStatic() - start);
         TellUnstable(Game);
         if (BootOption.getDebugDispViewMode() && Utilzq3d.getLogStr() is { } line)
         {
@@ -85,11 +81,12 @@ public sealed partial class GameMain
     /// <summary>Each new error of the connection is told once.</summary>
     private void TellUnstable(GameDataSet game)
     {
-        if (game.m_iRmqErrorCount == m_errCount)
+        int errors = Connection.getErrCount();
+        if (errors == m_errCount)
         {
             return;
         }
-        m_errCount = game.m_iRmqErrorCount;
+        m_errCount = errors;
         if (m_errCount > 0 && !game.m_zoneHalt) // -1: this kind of connection does not count errors
         {
             BriefNotices.add(Util.getGameMessageFromLabel("MES_UNSTABLE_CONNECTION", "通信が不安定です。"), 255, 255, 255);

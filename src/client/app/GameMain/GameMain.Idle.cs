@@ -35,9 +35,8 @@ public sealed partial class GameMain
         Game.addErrLogDisconnectReason($"noControlCheck({idle}, {timeout}");
         Requests.logoutRequest_NoCtrl((int)(idle / 1000), "noControlCheck");
         Connection.setWriteOkMode(false);
-        Game.m_errMessage1 = Texts.LOGOUT_AWAY;
         Game.m_NetworkManager_lastGameMode_sub = GameDataSet.LASTGAMEMODESUB_ERROR_WAIT;
-        Game.m_errMessageStartTime = now + MessageTime;
+        Game.setErrMessage(Texts.LOGOUT_AWAY, extraTime: MessageTime);
         try
         {
             Game.setGameMode(GameDataSet.GAMEMODE.NOCONTROL_ERROR, "GameMain.noControlCheck()");

@@ -23,9 +23,8 @@ public sealed partial class GameMain
     /// <returns>True when there was one.</returns>
     private bool processEventList()
     {
-        if (Game.m_flushKeyEvent)
+        if (Game.TakeFlushKeyEvent())
         {
-            Game.m_flushKeyEvent = false;
             m_keyEventList.Clear();
         }
         if (m_keyEventList.Count == 0)

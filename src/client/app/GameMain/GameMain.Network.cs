@@ -46,9 +46,9 @@ public sealed partial class GameMain
             case IRMQState.IRMQ_STATE_MEAINTENANCE:
                 if (!IsTakenCareOf(Connection, Game, state))
                 {
-                    Game.m_errMessage1 = Game.getMaintenanceMessage(Game.getMyCharacterNum(), Connection.getMainteStartTime(), Connection.getMainteEndTime(), false);
-                    Game.m_serverErrorRetryOFF = true;
-                    ShowError(Connection, Game, state, Game.m_errMessage1, 0);
+                    string message = Game.getMaintenanceMessage(Game.getMyCharacterNum(), Connection.getMainteStartTime(), Connection.getMainteEndTime(), false);
+                    Game.setServerErrorRetryOff(true);
+                    ShowError(Connection, Game, state, message, 0);
                 }
                 break;
             case IRMQState.IRMQ_STATE_SOCKETCON or IRMQState.IRMQ_STATE_GSWAIT:
@@ -95,9 +95,9 @@ public sealed partial class GameMain
 
     private static void FollowZoneHalt(IRMQ rmq, GameDataSet game, int state)
     {
-        if (JavaSystem.currentTimeMillisStatic() - game.m_zone_SpecialErrModeTime >= LongestZoneHalt)
+        if (game.IsZoneHaltOver(LongestZoneHalt))
         {
-            game.m_zoneHalt = false;
+            game.EndZoneHalt();
         }
         if (state == IRMQState.IRMQ_STATE_INTERRUPTEDIO)
         {
@@ -107,7 +107,7 @@ public sealed partial class GameMain
         {
             Record(rmq, game, state);
             game.setGameMode(GameDataSet.GAMEMODE.ZONELOGIN, $"GameMain.network({state}) zoneHalt");
-            game.m_zoneHalt = false;
+            game.EndZoneHalt();
         }
     }
 
@@ -126,7 +126,7 @@ public sealed partial class GameMain
             case GameDataSet.LASTGAMEMODESUB_START_AUTO_CONNECT:
                 if (rmq.getSessionType() == IRMQState.SessionType.Resession || SendLogin(game))
                 {
-                    game.m_loginReuqestStartTime = JavaSystem.currentTimeMillisStatic();
+                    game.StartLoginWait();
                     game.m_NetworkManager_lastGameMode_sub = GameDataSet.LASTGAMEMODESUB_CONNECTREQ_AUTO_CONNECT;
                 }
                 break;
@@ -139,7 +139,7 @@ public sealed partial class GameMain
         {
             return false;
         }
-        game.m_loginReuqestStartTime = JavaSystem.currentTimeMillisStatic();
+        game.StartLoginWait();
         return true;
     }
 
@@ -156,8 +156,7 @@ public sealed partial class GameMain
         rmq.cleanup();
         game.m_NetworkManager_lastGameMode_sub = GameDataSet.LASTGAMEMODESUB_ERROR_WAIT;
         ShowErrorMode(game, state);
-        game.m_errMessage1 = message;
-        game.m_errMessageStartTime = JavaSystem.currentTimeMillisStatic() + time;
+        game.setErrMessage(message, extraTime: time);
     }
 
     private static void ShowErrorMode(GameDataSet game, int state)
@@ -168,21 +167,24 @@ public sealed partial class GameMain
 
     private static void Record(IRMQ rmq, GameDataSet game, int state)
     {
-        game.updateErrLogNetLastDate();
-        game.m_errLogLastNetSendDate = rmq.getLastSendDate();
-        game.m_errLogLastNetRecvDate = rmq.getLastRecvDate();
-        game.m_errLogNetLastState = state;
-        game.m_errLogNetLastErrorReason = rmq.getErrorReason();
-        game.m_errLogNetLastErrorReasonMemo = game.m_errLogNetLastErrorReason == IRMQState.ERROR_REASON.NONE ? "" : rmq.getErrorReasonMemo();
-        game.m_errLogNetLastErrorDate = rmq.getErrorDate();
-        game.m_errLogNetConnectReqData = rmq.getConnectReqData();
-        game.m_errLogNetEnabled = Util.isNetworkEnable();
-        game.m_errLogNetTotalSendBytes = RMQWebSocket.Statistics.m_totalSendBytes;
-        game.m_errLogNetTotalRecvBytes = RMQWebSocket.Statistics.m_totalRecvBytes;
-        game.m_errLogNetRecv60secBytes = RMQWebSocket.Statistics.getRecvAveSize60secString();
-        game.m_errLogNetRecv60secTime = RMQWebSocket.Statistics.getRecvAveSize60secTimeString();
-        game.m_errLogNetLastGameMode_sub = game.m_NetworkManager_lastGameMode_sub;
-        game.m_errLogNetLastGameMode = game.m_nowGameMode;
+        IRMQState.ERROR_REASON reason = rmq.getErrorReason();
+        game.setErrLogNet(new()
+        {
+            State = state,
+            Reason = reason,
+            ReasonMemo = reason == IRMQState.ERROR_REASON.NONE ? "" : rmq.getErrorReasonMemo(),
+            Date = rmq.getErrorDate(),
+            RequestDate = rmq.getConnectReqData(),
+            LastSendDate = rmq.getLastSendDate(),
+            LastRecvDate = rmq.getLastRecvDate(),
+            IsNetworkEnabled = Util.isNetworkEnable(),
+            SentBytes = RMQWebSocket.Statistics.m_totalSendBytes,
+            ReceivedBytes = RMQWebSocket.Statistics.m_totalRecvBytes,
+            RecentBytes = RMQWebSocket.Statistics.getRecvAveSize60secString(),
+            RecentTimes = RMQWebSocket.Statistics.getRecvAveSize60secTimeString(),
+            LoginStep = game.m_NetworkManager_lastGameMode_sub,
+            Mode = game.m_nowGameMode,
+        });
         if (game.m_errLogMapIn)
         {
             game.recordPrevClientErrorLog(true);

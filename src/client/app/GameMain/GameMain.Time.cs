@@ -38,8 +38,7 @@ public sealed partial class GameMain
             average += m_frameTimeList[i];
         }
         average /= m_ftlCnt;
-        game.m_realOneFrameSpeed = average / 1000f;
-        game.m_oneFlameSpeed = Math.Min(game.m_realOneFrameSpeed, 1);
+        game.setFrameTime(average / 1000f);
 
         m_FpsCountUp++;
         m_fpsCountTime += average;

@@ -98,7 +98,7 @@ public sealed partial class InputController
         }
         clearLastActionParam();
         Game.cancelEventCamera(GameDataSet.EVENTCAMERA_ID_NONE_FROM_TARGETCHANGED);
-        Game.m_targetClearMode = false;
+        Game.setTargetClearMode(false);
     }
 
     private static void ReleaseTargetLock()
@@ -110,7 +110,7 @@ public sealed partial class InputController
     }
 
     private static void AssaultCurrentTarget() =>
-        (Game.m_assaultTargetGroupId, Game.m_assaultTargetId) = (Game.m_nowTargetGroup, Game.m_nowTargetId);
+        Game.setAssaultTarget();
 
     private static bool StartAutoSkill()
     {
@@ -218,7 +218,7 @@ public sealed partial class InputController
         }
         if (Game.getMoveMode() is not (GameDataSet.MOVEMODE_ASSAULT or GameDataSet.MOVEMODE_APPROACH))
         {
-            Game.m_assaultPrevMoveMode = Game.getMoveMode();
+            Game.KeepMoveMode();
         }
 
         // This direction stays when the character stands exactly on its target.

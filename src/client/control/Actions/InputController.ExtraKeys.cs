@@ -50,8 +50,7 @@ public sealed partial class InputController
     {
         if (Pressed(KEY_MYCHARA_SHADOW_ONLY) && Game.m_myCharacter is { } model)
         {
-            Game.m_myCharaShadowOnly = !Game.m_myCharaShadowOnly;
-            model.setShadowOnly(Game.m_myCharaShadowOnly);
+            Game.setMyCharaShadowOnly(!Game.m_myCharaShadowOnly);
         }
         else if (Pressed(KEY_MYCHARA_NAME_SHOW))
         {
@@ -71,7 +70,7 @@ public sealed partial class InputController
         {
             return false;
         }
-        if (Pressed(KEY_SP_COMMAND_1) && Game.enableSpGMCommand1)
+        if (Pressed(KEY_SP_COMMAND_1) && Game.IsSwitchedOn(DeveloperSwitches.Command1))
         {
             if (HasGmFlag(GameDataSet.GMFLAG_HIDE))
             {
@@ -82,7 +81,7 @@ public sealed partial class InputController
                 SendGmCommand(GmSpecial1);
             }
         }
-        else if (Pressed(KEY_SP_COMMAND_2) && Game.enableSpGMCommand2)
+        else if (Pressed(KEY_SP_COMMAND_2) && Game.IsSwitchedOn(DeveloperSwitches.Command2))
         {
             SendGmCommand(GmSpecial2);
         }

@@ -171,7 +171,7 @@ public sealed partial class InputController
         {
             checkMainMenuButton(fromOnDead: false);
         }
-        GameDataSet.m_enableInputMyCharacterControl = true; // who runs away while ending a fight goes on running
+        GameDataSet.setEnableInput(true); // who runs away while ending a fight goes on running
     }
 
     private bool IsActionKeyPressed() => !Menu.m_easyMoveNaviPlaying && (Pressed(KEY_SELECT) || SteeringKeys.SelectPressed) && !IsModifierHeld;

@@ -81,7 +81,7 @@ public sealed partial class InputController : IModeGameMainObserver, ITouchCheck
         {
             Game.m_myCameraCfgBack.m_ang[0] = camera.GetRotateXCamera();
         }
-        Game.m_viewMode = GameDataSet.VIEWMODE_FPV;
+        Game.setViewMode(GameDataSet.VIEWMODE_FPV);
         camera.SetRotateXCamera(Game.m_myCameraCfgFpv.m_ang[0], direct: true);
         PlayerCamera.cameraFPV(Game.m_myCameraCfgFpv);
     }
@@ -90,7 +90,7 @@ public sealed partial class InputController : IModeGameMainObserver, ITouchCheck
     {
         CameraControlData camera = Walker.m_controlData.FollowCamera;
         Game.m_myCameraCfgFpv.m_ang[0] = camera.GetRotateXCamera();
-        Game.m_viewMode = GameDataSet.VIEWMODE_BEHIND;
+        Game.setViewMode(GameDataSet.VIEWMODE_BEHIND);
         camera.SetRotateXCamera(Game.m_myCameraCfgBack.m_ang[0], direct: true);
         camera.SetRotateYCamera(Game.getRotate(), direct: true); // only the character has turned meanwhile
         Game.m_myCameraCfgBack.m_ang[1] = camera.GetRotateYCamera();

@@ -34,7 +34,7 @@ public sealed partial class CameraController : IModeGameMainObserver
             cameraOnBack3(null, 0, cfg);
             if (behind && !(Game.getMoveBackMode() != 0 && PlayerControlData.IsFixedPadMode))
             {
-                Game.m_myMinimapRotate = Game.getCameraRotate();
+                Game.setMyMinimapRotate(Game.getCameraRotate());
             }
         }
         MainCameraUtil.resetOVRCamera();

@@ -96,7 +96,7 @@ public sealed partial class MyCharacterController
         model.SetEnableStone(status.isStone());
         if (Game.isBow())
         {
-            Game.m_oneLoopMotionFlag |= BowPlaysOnce;
+            Game.addOneLoopMotion(BowPlaysOnce);
             Game.setBow(false);
         }
         model.setRotate((int)Game.getRotate()); // the model builds its pose from this angle whenever it is moved

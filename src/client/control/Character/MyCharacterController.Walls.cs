@@ -25,7 +25,7 @@ public sealed partial class MyCharacterController
     /// <summary>Where the last step ended, in engine coordinates.</summary>
     private Vector3 m_tmpPos;
 
-    public static uint WallMask => CastMasks.Obstacles | (Game.m_wallMeshEnable ? CastMasks.WallMeshes : 0);
+    public static uint WallMask => CastMasks.Obstacles | (Game.IsSwitchedOn(DeveloperSwitches.WallMeshes) ? CastMasks.WallMeshes : 0);
 
     /// <summary>The wall map would push the character away from here. Game coordinates.</summary>
     public static bool TouchesWallMap(Vector3 place, float radius = WallMapRadius)

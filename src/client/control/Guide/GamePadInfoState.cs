@@ -15,7 +15,7 @@ public sealed class GamePadInfoState : Behaviour
         {
             return;
         }
-        m_label.Enabled = Game.m_showGamePadInfoState;
+        m_label.Enabled = Game.IsSwitchedOn(DeveloperSwitches.GamePadInfo);
         if (m_label.Enabled)
         {
             string[] devices = [.. Devices().Select(static (name, index) => $"\n[{index}]{name}")];

@@ -38,7 +38,6 @@ public sealed partial class PlayerControlData
         set
         {
             m_nHoldMove = value ? 1 : 0;
-            Game.m_tutorialAutoRunFlag = false;
             m_tmpTargetObjDistance = 0;
             if (!value)
             {

@@ -9,8 +9,6 @@ public sealed partial class PlayerControlData
     /// <summary>Seconds.</summary>
     private const float LongPushTime = 0.2f, LongPushTime2 = 0.5f;
 
-    /// <summary>Milliseconds on the pad after which a new player is shown the auto-run button.</summary>
-    private const int AutoRunHintDelay = 4000;
 
     private static readonly Vector2 m_vixedVirtualPadPosLandscape = new(95, 87), m_vixedVirtualPadPosPortrait = new(95, 240);
 
@@ -99,12 +97,6 @@ public sealed partial class PlayerControlData
                     m_virtualPadPos = point.position - m_virtualPad * virtualPadRadius; // beyond the rim the finger drags the centre along
                 }
             }
-        }
-        if (isVirtualPadTouching && Game.m_tutorialAutoRunFlag && JavaSystem.currentTimeMillisStatic() - m_virtualPadOnTimer > AutoRunHintDelay)
-        {
-            m_virtualPadOnTimer = 0;
-            Game.m_tutorialAutoRunFlag = false;
-            Game.m_gameMenu.m_menuNavi.registerAutoRunButtonNavi();
         }
     }
 

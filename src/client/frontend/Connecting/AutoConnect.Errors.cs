@@ -60,8 +60,7 @@ public sealed partial class AutoConnect
         cleanup();
         Game.m_NetworkManager_lastGameMode_sub = GameDataSet.LASTGAMEMODESUB_ERROR_WAIT;
         Game.setGameMode(GameDataSet.GAMEMODE.ERRMESSAGE, "AutoConnect.toGameErrorMode()");
-        Game.m_errMessage1 = $"{Texts.CONNECT_SERVER_PROBLEM}({state})";
-        Game.m_errMessageStartTime = JavaSystem.currentTimeMillisStatic();
+        Game.setErrMessage($"{Texts.CONNECT_SERVER_PROBLEM}({state})");
         Game.serverErrorRetryDialogOpen(false);
         Game.m_autoGreeting.deleteObject();
     }

@@ -93,7 +93,7 @@ public sealed partial class AutoConnect
                 changeConnectPhase(CONNECT_PHASE.CONNECT_TYPE_CHANGE);
                 break;
             case CONNECT_PHASE.CONNECT_TYPE_CHANGE:
-                Game.m_conChangeFlg = GameDataSet.CONNECTION_WEBSOCKET;
+                Game.ChangeConnection(GameDataSet.CONNECTION_WEBSOCKET);
                 m_retryCount = m_lastErrorState = 0;
                 changeConnectPhase(CONNECT_PHASE.INIT);
                 break;
@@ -167,7 +167,7 @@ public sealed partial class AutoConnect
         Connection.setWriteOkMode(true);
         Connection.setErrorResumeMode(false);
         Game.m_NetworkManager_lastGameMode_sub = GameDataSet.LASTGAMEMODESUB_START_AUTO_CONNECT;
-        Game.m_errLogNetType = Game.m_connectionType;
+        Game.setErrLogNetType();
         Go(CONNECT_PHASE.CONNECT_WAIT, CONNECT_STATE.CONNECTING);
     }
 
@@ -198,27 +198,31 @@ public sealed partial class AutoConnect
         static void Override(ref int value, string text) => value = int.TryParse(text, CultureInfo.InvariantCulture, out int set) ? set : value;
     }
 
+    /// <summary>The address that was asked last.</summary>
+    public string ConnectUrl { get; private set; } = "";
+
     private bool RequestConnection()
     {
-        Game.m_connectURL = GameDataSet.m_domainUrl + GameDataSet.getGameServerUri() + "a";
+        PortalAccount account = Game.m_portalAccount;
+        ConnectUrl = GameDataSet.m_domainUrl + GameDataSet.getGameServerUri() + "a";
         string portalSession = Game.getQuillMarchSessionId() ?? "", gameUid = Game.getGameUid(), carrier = GameDataSet.m_nullGWDocomoId;
         string appId = AppInfo.appId.ToString(CultureInfo.InvariantCulture), osVer = GameDataSet.getOsVerEncoded(), uuid = GameDataSet.getUuidEncoded();
         switch (Game.m_connectionType)
         {
             case GameDataSet.CONNECTION_TCP:
-                return Connection.connectReqTcp(Game.m_connectionTCPDomain, Game.m_connectURL, carrier, Game.m_connectionTCPPort, portalSession,
-                    gameUid, Game.m_siteUid, Game.m_baseUid, Game.m_platformType,
-                    Game.m_platformString, Game.m_platformUid, Game.m_userAgent, Game.m_tty, BootOption.m_locale, appId, AppInfo.appVersion,
+                return Connection.connectReqTcp(Game.m_connectionTCPDomain, ConnectUrl, carrier, Game.m_connectionTCPPort, portalSession,
+                    gameUid, account.SiteUid, account.BaseUid, account.PlatformType,
+                    account.Platform, account.PlatformUid, account.UserAgent, account.DeviceName, BootOption.m_locale, appId, AppInfo.appVersion,
                         osVer, uuid, Game.m_worldId, Game.m_channelId, Game.m_gsId);
             case GameDataSet.CONNECTION_WEBSOCKET:
                 string port = Game.m_connectionWebSocketPort is 0 or 80 or 443 ? "" : $":{Game.m_connectionWebSocketPort}";
-                Game.m_connectURL = Game.m_connectionWebSocketDomain + port + GameDataSet.getWebSocketGameServerUri() + "a";
-                return Connection.connectReqWebSocket(Game.m_connectURL, carrier, portalSession, gameUid, Game.m_siteUid, Game.m_baseUid, Game.m_platformType,
-                    Game.m_platformString, Game.m_platformUid, Game.m_userAgent, Game.m_tty, BootOption.m_locale, appId, AppInfo.appVersion,
+                ConnectUrl = Game.m_connectionWebSocketDomain + port + GameDataSet.getWebSocketGameServerUri() + "a";
+                return Connection.connectReqWebSocket(ConnectUrl, carrier, portalSession, gameUid, account.SiteUid, account.BaseUid, account.PlatformType,
+                    account.Platform, account.PlatformUid, account.UserAgent, account.DeviceName, BootOption.m_locale, appId, AppInfo.appVersion,
                         osVer, uuid, Game.m_worldId, Game.m_channelId, Game.m_gsId);
             case GameDataSet.CONNECTION_HTTP:
-                return Connection.connectReqHttp(Game.m_connectURL, carrier, portalSession, gameUid, Game.m_siteUid, Game.m_baseUid, Game.m_platformType,
-                    Game.m_platformString, Game.m_platformUid, Game.m_userAgent, Game.m_tty, BootOption.m_locale, appId, AppInfo.appVersion,
+                return Connection.connectReqHttp(ConnectUrl, carrier, portalSession, gameUid, account.SiteUid, account.BaseUid, account.PlatformType,
+                    account.Platform, account.PlatformUid, account.UserAgent, account.DeviceName, BootOption.m_locale, appId, AppInfo.appVersion,
                         osVer, uuid, Game.m_worldId, Game.m_channelId, Game.m_gsId);
             default:
                 return false;

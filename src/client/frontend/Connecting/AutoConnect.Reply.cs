@@ -15,11 +15,8 @@ public sealed partial class AutoConnect
         }
         Game.setQuillMarchSessionId(sessionId, JavaSystem.currentTimeMillisStatic());
         Game.setGameUid(result.m_gameUid, false);
-        Game.m_siteUid = result.m_siteUid;
-        Game.m_baseUid = result.m_baseUid;
-        Game.m_platformType = result.m_platformType;
-        Game.m_platformUid = result.m_platformUid;
-        (Game.m_platformString, Game.m_userAgent, Game.m_tty) = (result.m_platformString, result.m_userAgent, result.m_tty);
+        Game.setPortalAccount(new(result.m_siteUid, result.m_baseUid, result.m_platformType, result.m_platformString, result.m_platformUid,
+            result.m_userAgent, result.m_tty));
         BootOption.setEventPageUrl(result.m_eventPageUrl);
         Game.setOrvAdvEventType(result.m_orvAdvEventType);
         Game.setOrvChallengeEventType(result.m_orvChallengeEventType);
@@ -46,7 +43,7 @@ public sealed partial class AutoConnect
         }
         if (result.m_appVerInfo is { Length: > 0 } version)
         {
-            game.m_versionCheckStatus = IsGood(version, "versioninfo");
+            game.setVersionCheckStatus(IsGood(version, "versioninfo"));
             game.setAppVerUpStoreUrl(ORV_url.replaceUrlHostAndLanguage(Url(version, "versioninfo"), BootOption.m_appliLanguage));
         }
         if (result.m_connectInfo is { Length: > 0 } connect && IsGood(connect, "connectinfo"))

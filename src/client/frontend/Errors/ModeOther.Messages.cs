@@ -11,19 +11,10 @@ public sealed partial class ModeOther
     {
         if (game.serverErrorRetryDialogPlay(m_multiKeyInput) == 0)
         {
-            if (game.isErrorGameEnd())
+            if (game.m_errMessageNoWaitMode)
             {
-                if (IsAnswered)
-                {
-                    Util.ApplicationQuit(true);
-                }
-            }
-            else if (game.m_errMessageNoWaitMode)
-            {
-                game.m_errMessageNoWaitMode = false;
-                GameDataSet.GAMEMODE next = game.m_gameModeNext == GameDataSet.GAMEMODE.NEWS ? GameDataSet.GAMEMODE.NEWS : GameDataSet.GAMEMODE.GRAPHICTITLE;
-                game.m_gameModeNext = GameDataSet.GAMEMODE.NONE;
-                Leave(game, next, "ModeOther.modeErrorMessage().errMessageNoWaitMode");
+                game.setErrMessageNoWaitMode(false);
+                Leave(game, GameDataSet.GAMEMODE.GRAPHICTITLE, "ModeOther.modeErrorMessage().errMessageNoWaitMode");
                 return;
             }
             else if (JavaSystem.currentTimeMillisStatic() > game.m_errMessageStartTime + MessageTime || IsAnswered)
@@ -36,21 +27,16 @@ public sealed partial class ModeOther
         {
             return;
         }
-        string end = game.isErrorGameEnd() ? Texts.START_GAME_ENDS : "";
         if (game.m_serverErrorRetryOFF)
         {
-            ShowMessage(game.m_errMessage1 + (end.Length > 0 ? "\n\n" + end : ""));
-        }
-        else if (end.Length > 0)
-        {
-            ShowMessage(end);
+            ShowMessage(game.m_errMessage1);
         }
     }
 
     private void Leave(GameDataSet game, GameDataSet.GAMEMODE next, string from)
     {
         Connection.cleanup();
-        game.m_zoneHalt = false;
+        game.EndZoneHalt();
         game.setGameMode(next, from);
         CloseMessage();
     }

@@ -40,9 +40,6 @@ public sealed partial class ModeOther : IMainMode
             case GameDataSet.GAMEMODE.ERRMESSAGE:
                 modeErrorMessage(Game);
                 break;
-            case GameDataSet.GAMEMODE.LEFTSAVERESOUCE:
-                Game.startGameModeNext();
-                break;
             case GameDataSet.GAMEMODE.GO_PLAYDIARY:
                 Game.m_playDiaryWindow.proceed();
                 break;
@@ -66,7 +63,7 @@ public sealed partial class ModeOther : IMainMode
     public void exit()
     {
         CloseMessage();
-        Game.m_errMessageNoWaitMode = false;
+        Game.setErrMessageNoWaitMode(false);
         Game.m_playDiaryWindow.close();
     }
 

@@ -43,7 +43,11 @@ public sealed partial class CAutoGreeting
     /// <param name="force">Also when the zone is the same.</param>
     public void settingBG(bool force)
     {
-        int id = convertZoneId(Game.m_toZoneImageId);
+        if (Game.m_destination is not { } destination)
+        {
+            return; // the arrival tells
+        }
+        int id = convertZoneId(destination.Image);
         if (id == m_bgZoneId && !force && m_imgBG is not null)
         {
             return;

@@ -80,22 +80,18 @@ public sealed partial class CAutoGreeting
     private bool WaitForGreeting()
     {
         m_walkCount += IsPlaying(Walk) ? 0 : 1;
-        if (m_imgAvatar is { } avatar)
+        if (m_imgAvatar is { } avatar && Game.m_greeting is { } greeting)
         {
-            if (Game.m_greetingComment.Length == 0)
-            {
-                Game.m_greetingComment = Texts.GREETING_GLAD;
-            }
             RevealGreeting();
-            string name = Game.m_greetingNickname;
-            if (Game.m_greetingCharaClassName.Length > 0)
+            string name = greeting.Nickname;
+            if (greeting.ClassName.Length > 0)
             {
-                name += $" ({Game.m_greetingCharaClassName} Lv{Game.m_greetingCharaLevel.ToString(CultureInfo.InvariantCulture)})";
+                name += $" ({greeting.ClassName} Lv{greeting.Level.ToString(CultureInfo.InvariantCulture)})";
             }
             changeTask(Task.TASK_WALK_BG_LOOP);
             if (m_autoGreetingControl.Live())
             {
-                m_autoGreetingControl.setAvater(avatar.texture, name, trimComment(Game.m_greetingComment));
+                m_autoGreetingControl.setAvater(avatar.texture, name, trimComment(greeting.Comment.Length > 0 ? greeting.Comment : Texts.GREETING_GLAD));
             }
         }
         else if (m_bGreetingLoaded || Game.m_nowGameMode != GameDataSet.GAMEMODE.ZONELOGIN && !Game.m_greetingPeople && m_walkCount >= WALK_COUNT_MIN)

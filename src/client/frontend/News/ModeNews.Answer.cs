@@ -61,7 +61,7 @@ public sealed partial class ModeNews
         TakePages(game, Text);
         if (Text("invitecampaigninfo", "invite_campaign_button") is { } invite)
         {
-            game.m_showInviteCampaignButton = convUtf16toSjis(invite) == "1";
+            game.setShowInviteCampaignButton(convUtf16toSjis(invite) == "1");
         }
         TakeNews(Number("newsdata", "news_flag"), Text("newsdata", "news_string"));
         if (Number("gameinfo", "tokken") is not 0 and var tokken && !game.isTokken())
@@ -124,7 +124,7 @@ public sealed partial class ModeNews
         }
         if (Decode(text("appverinfo", "app_ver_info")) is { Length: > 0 } version)
         {
-            game.m_versionCheckStatus = IsGood(version, "versioninfo");
+            game.setVersionCheckStatus(IsGood(version, "versioninfo"));
             game.setAppVerUpStoreUrl(ORV_url.replaceUrlHostAndLanguage(Url(version, "versioninfo"), BootOption.m_appliLanguage));
         }
         if (Decode(text("connectinfo", "connect_info")) is { Length: > 0 } connect && IsGood(connect, "connectinfo"))
@@ -138,7 +138,7 @@ public sealed partial class ModeNews
         }
         if (Decode(text("recommendinfo", "recommend_info")) is { Length: > 0 } recommended && IsGood(recommended, "recommendinfo"))
         {
-            game.strRecommendAppURL = Url(recommended, "recommendinfo");
+            game.setRecommendAppUrl(Url(recommended, "recommendinfo"));
         }
 
         static bool IsGood(string block, string name) => Util.jsonGetNumValue2(block, name, "status") == 1;

@@ -13,36 +13,39 @@ public sealed partial class ModeNews
 
     private ResizableConfirmDialog? m_errorDialog;
 
+    /// <summary>How often the sign-in has been tried again.</summary>
+    private int _signIns;
+
     private void Decide(GameDataSet game, Answer answer)
     {
-        game.m_authStatus = 0;
+        game.setAuthStatus(0);
         switch (answer.Status)
         {
             case "ACCOUNTSTOP":
-                game.m_authStatus = -2;
+                game.setAuthStatus(-2);
                 Say(Task.TASK_ERROR_EXIT, Or(answer.Reason, Texts.START_SUSPENDED), MES_INDEX_END);
                 break;
             case "ACCOUNTWARN" or "OK" or "KZTB_NG":
-                game.m_authStatus = answer.Status switch { "ACCOUNTWARN" => -3, "OK" => 1, _ => 0 };
-                game.m_authRetryCount = answer.Status == "OK" ? 0 : game.m_authRetryCount;
+                game.setAuthStatus(answer.Status switch { "ACCOUNTWARN" => -3, "OK" => 1, _ => 0 });
+                _signIns = answer.Status == "OK" ? 0 : _signIns;
                 LetIn(game, answer);
                 break;
             case "NOMEMBER" or "PLOV_NG":
-                game.m_authStatus = -1;
-                if (++game.m_authRetryCount < MostSignIns)
+                game.setAuthStatus(-1);
+                if (++_signIns < MostSignIns)
                 {
                     game.setGameMode(GameDataSet.GAMEMODE.CONNECT_ACCOUNT, nameof(ModeNews));
                     return;
                 }
-                game.m_authStatus = -4;
+                game.setAuthStatus(-4);
                 Say(Task.TASK_ERROR_TO_WEB, Texts.START_SIGN_IN_FAILED, MES_INDEX_SIGN_IN_AGAIN);
                 break;
             case "MAINTE":
-                game.m_authStatus = -4;
+                game.setAuthStatus(-4);
                 Say(Task.TASK_ERROR_TO_MIREL_SITE, Or(answer.Reason, Texts.START_SERVER_BUSY), MES_INDEX_OPEN_PAGE);
                 break;
             default:
-                game.m_authStatus = -4;
+                game.setAuthStatus(-4);
                 if (answer.Reason.Length > 0 || Util.isNetworkEnable())
                 {
                     Say(Task.TASK_ERROR_TO_WEB, Or(answer.Reason, Texts.START_SERVER_BUSY), MES_INDEX_SIGN_IN_AGAIN);
@@ -151,7 +154,7 @@ public sealed partial class ModeNews
                 Game.setGameMode(GameDataSet.GAMEMODE.NEWS, nameof(ModeNews));
                 break;
             case Task.TASK_ERROR_TO_WEB:
-                Game.m_authRetryCount = 0; // the next answer may send the player to the sign-in again
+                _signIns = 0; // the next answer may send the player to the sign-in again
                 Services.Find<IModeConnectAccount>(INSTANCEID.GAMEMODE_CONNECT_ACCOUNT)?.restart();
                 Game.setGameMode(GameDataSet.GAMEMODE.NEWS, nameof(ModeNews));
                 break;

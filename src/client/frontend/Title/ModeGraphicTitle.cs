@@ -25,10 +25,9 @@ public sealed partial class ModeGraphicTitle : IMainMode
         Game.setContinueGame(false);
         Game.setContinueGameByOpening(false);
         Game.m_progBar.cleanup();
-        Game.m_confirmSupportGetNextLoginFlag = Game.m_confirmSupportGetMoneyMaxOnlyFlag = false;
         httpChangeTimeCheck(Game, Options);
-        Game.m_conChangeFlg = Game.isNetConnectionType() ? GameDataSet.CONNECTION_TCP : GameDataSet.CONNECTION_HTTP;
-        Game.m_serverErrorRetryOFF = false;
+        Game.ChangeConnection(Game.isNetConnectionType() ? GameDataSet.CONNECTION_TCP : GameDataSet.CONNECTION_HTTP);
+        Game.setServerErrorRetryOff(false);
         GameMain.getInstance().setAppFooter(Game.getMyCharacterNum() > 0);
     }
 

@@ -138,7 +138,7 @@ public sealed class LogoutWindowController : Behaviour
 
     private IEnumerator LogOut(GameDataSet game, SendMessage sender)
     {
-        game.logoutKey = "";
+        game.setLogoutKey("");
         sender.logoutSeqStartRequest((int)(m_autoLogoutTime * 100));
         sender.clientGameResultRequest();
         while (game.logoutKey.Length == 0)

@@ -62,7 +62,7 @@ public sealed partial class MiniMapNewControl
         }
         if (game.m_viewMode == GameDataSet.VIEWMODE_BEHIND && !game.isBattleMode())
         {
-            game.m_myMinimapRotate = 180 - game.getRotate();
+            game.setMyMinimapRotate(180 - game.getRotate());
         }
         return game.m_myMinimapRotate;
     }

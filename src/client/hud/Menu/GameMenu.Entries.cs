@@ -57,7 +57,7 @@ public sealed partial class GameMenu
         TowerLeave => game.isChallengeMapZoneType(),
         SkillTree => game.m_enableSkillTree,
         StatAllocation => game.isEnableStatAllocation(),
-        0x51000 => game.m_shortcutEndFlag, // ends the editing of shortcuts
+        0x51000 => false, // ended the editing of shortcuts
         Achievements => CAchievementWindow.isEnableAchievement(),
         PassiveSkills => CPassiveSkillWindow.isEnablePassiveWindow(),
         _ => true,

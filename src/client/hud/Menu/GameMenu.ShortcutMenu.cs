@@ -58,7 +58,7 @@ public sealed partial class GameMenu
         switch (id)
         {
             case SHORTCUT_ID_OPERATION_NAVI:
-                Game.shortcutMoveFlag = true;
+                Game.setShortcutMoveFlag(true);
                 Game.resetInputMyCharacterControl();
                 Game.changeControlMode(GameDataSet.CTRLMODE_MENU);
                 if (Game.openOperationNaviWindow())

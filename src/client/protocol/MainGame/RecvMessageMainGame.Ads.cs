@@ -12,7 +12,7 @@ public sealed partial class RecvMessageMainGame
             var ads = new RewardAdDataMap();
             if (ads.Parse(body))
             {
-                game.m_rewardAdDataMap = ads;
+                game.setRewardAdDataMap(ads);
                 game.setMainMenuShopBadge(ads.isShopBadge);
                 game.m_purchaseWindow.View?.InitAdTab();
             }
@@ -34,7 +34,7 @@ public sealed partial class RecvMessageMainGame
         {
             if (result is GameDataSet.RewardAdResult.OK or GameDataSet.RewardAdResult.REWARD_AVAILABLE && lastShowTime > 0)
             {
-                game.onMapAdLastShowTime = lastShowTime;
+                game.setOnMapAdLastShowTime(lastShowTime);
             }
             return;
         }

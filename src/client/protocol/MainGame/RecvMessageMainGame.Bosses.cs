@@ -16,29 +16,19 @@ public sealed partial class RecvMessageMainGame
         addProtocolFuncMap(rm, SV_BOSS_IN_APPEARANCE_NOTIFY, static (game, body) =>
         {
             body.skipInt64();
-            game.m_bossAppearanceTimeLeft = body.readInt32();
+            body.skipInt32(); // seconds left
             body.skipString8();
             game.m_myStatus.SetBossChallengeStatus(body.readInt8(), body.readInt8() != 0);
         });
-        addProtocolFuncMap(rm, SV_BOSS_LEAVE_NOTIFY, static (game, _) =>
-        {
-            game.m_bossAppearanceTimeLeft = 0;
-            game.m_AdventureNotifier.forceRemoveBossAppearanceNotify();
-        });
-        addProtocolFuncMap(rm, SV_BOSS_BATTLE_START_NOTIFY, static (game, body) =>
+        addProtocolFuncMap(rm, SV_BOSS_LEAVE_NOTIFY, static (game, _) => game.m_AdventureNotifier.forceRemoveBossAppearanceNotify());
+        addProtocolFuncMap(rm, SV_BOSS_BATTLE_START_NOTIFY, static (game, _) =>
         {
             game.m_gameMenu.m_menuNavi.registerBattleStart();
-            game.m_bossBattleLose = false;
-            game.m_bossBattleOwnerFlag = body.readInt8() != 0;
+            game.setBossBattleLose(false);
         });
         addProtocolFuncMap(rm, SV_BOSS_BATTLE_RESULT_NOTIFY, static (game, body) => TakeBossResult(game, body, manyPrizes: false));
         addProtocolFuncMap(rm, SV_BOSS_BATTLE_RESULT_NOTIFY2, static (game, body) => TakeBossResult(game, body, manyPrizes: true));
-        addProtocolFuncMap(rm, SV_BOSS_APPEARANCE_EXP_NOTIFY, static (game, body) =>
-        {
-            int now = body.readInt32();
-            int max = body.readInt32();
-            (game.m_bossExp, game.m_bossExpMax) = (Math.Min(now, max), max);
-        });
+        addProtocolFuncMap(rm, SV_BOSS_APPEARANCE_EXP_NOTIFY, static (_, _) => { }); // no gauge shows it
         ListenToWorldEvents(rm);
     }
 
@@ -46,20 +36,14 @@ public sealed partial class RecvMessageMainGame
     {
         addProtocolFuncMap(rm, SV_WORLD_EVENT_PARTICIPANT_NOTIFY, static (game, body) =>
         {
-            game.m_defensiveWarTimeLeft01 = body.readInt16();
-            game.m_defensiveWarMessage = body.readString16S();
-            game.m_defensiveWarDialogMessage = body.readString16S();
+            body.skipInt16(); // seconds left
+            game.setDefensiveWarMessage(body.readString16S());
             game.m_gameMenu.m_menuNavi.registerDefensiveWar();
         });
-        addProtocolFuncMap(rm, SV_WORLD_EVENT_PARTICIPANT_NOTIFY2, static (game, body) =>
-        {
-            game.m_defensiveWarTimeLeft01 = body.readInt16();
-            game.m_defensiveWarDialogMessage = body.readString16S();
-        });
+        addProtocolFuncMap(rm, SV_WORLD_EVENT_PARTICIPANT_NOTIFY2, static (_, _) => { }); // the same again for a dialog
         addProtocolFuncMap(rm, SV_WORLD_EVENT_START_NOTIFY, static (game, body) =>
         {
-            game.m_defensiveWarTimeLeft01 = 0;
-            game.m_defensiveWarTimeLeft02 = body.readInt16();
+            body.skipInt16(); // seconds left
             changeBgm(game, body.readString8S(), body.readInt8() == 1);
         });
         addProtocolFuncMap(rm, SV_WORLD_EVENT_END_NOTIFY, TakeEventEnd);
@@ -105,15 +89,15 @@ public sealed partial class RecvMessageMainGame
     private static void TakeBoss(GameDataSet game, BinaryAdapter body)
     {
         body.skipInt64();
-        game.m_bossAppearanceDialogMessage = body.readString16S();
-        (string appearance, game.m_bossAppearanceBossName) = body.leftSize() >= 1 ? (body.readString16S(), body.readString8S()) : ("", "");
-        game.m_bossAppearanceAppearanceMessage = game.m_enableZozavurView ? ZozavurUtil.convertZozavurControlMessage(appearance) : appearance;
+        body.readString16S(); // for a dialog
+        string appearance = body.leftSize() >= 1 ? body.readString16S() : "";
+        game.setBossAppearanceMessage(game.m_enableZozavurView ? ZozavurUtil.convertZozavurControlMessage(appearance) : appearance);
         game.m_AdventureNotifier.notifyBossAppearanceOpen();
     }
 
     private static void TakeCallForHelp(GameDataSet game, BinaryAdapter body)
     {
-        game.m_reqCoopCharaId = body.readInt32();
+        body.skipInt32(); // who calls
         string who = body.readString16S();
         body.skipInt32();
         game.m_PartyManageInfo.setInviteBoss(who, body.readString8S());
@@ -131,7 +115,7 @@ public sealed partial class RecvMessageMainGame
         {
             CloseForResult(game);
         }
-        game.m_bossBattleLose |= result == Lost;
+        game.setBossBattleLose(game.m_bossBattleLose || result == Lost);
         if (!TellLossOrDraw(game, result) && (manyPrizes || result == Won))
         {
             int experience = body.readInt16();

@@ -33,7 +33,7 @@ public sealed partial class RecvMessageMainGame
             Draws(game)?.m_detailInfo?.SetGachaLeft(body.readInt32(), body.readInt32());
         });
         addProtocolFuncMap(rm, SV_BOXGACHA_BANNER_RESULT,
-            static (game, body) => game.m_menuGachaBannerInfo = body.readInt32() == Ok ? game.m_menuGachaBannerInfo : null);
+            static (game, body) => game.setMenuGachaBannerInfo(body.readInt32() == Ok ? game.m_menuGachaBannerInfo : null));
         addProtocolFuncMap(rm, SV_BOXGACHA_BANNER_NOTIFY, TakeBanner);
         addProtocolFuncMap(rm, SV_GACHA_TUTORIAL_STATUS_NOTIFY, static (game, body) =>
         {
@@ -94,14 +94,15 @@ public sealed partial class RecvMessageMainGame
 
     private static void TakeBanner(GameDataSet game, BinaryAdapter body)
     {
-        game.m_menuGachaBannerInfo = null;
+        Gacha2Info? banner = null;
         for (int left = body.readInt32() == Ok ? body.readInt8() : 0; left > 0; left--)
         {
             BinaryAdapter.ChunkBlock chunk = body.chunkBlockStart();
-            game.m_menuGachaBannerInfo = ReadBox(body);
-            game.m_menuGachaBannerInfo.SetCurrencyInfo(1);
+            banner = ReadBox(body);
+            banner.SetCurrencyInfo(1);
             chunk.end();
         }
+        game.setMenuGachaBannerInfo(banner);
     }
 
     private static void TakeBoxDetail(GameDataSet game, BinaryAdapter body)
@@ -166,7 +167,7 @@ public sealed partial class RecvMessageMainGame
             {
                 return; // the purse stands behind the prizes
             }
-            game.m_gacha2Result = new(box, transaction, [.. prizes]);
+            game.setGacha2Result(new(box, transaction, [.. prizes]));
             game.recvAccountPointFromByte(body);
         }
         Draws(game)?.ReceiveExecuteGacha(code);

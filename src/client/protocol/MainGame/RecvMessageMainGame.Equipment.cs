@@ -79,8 +79,7 @@ public sealed partial class RecvMessageMainGame
 
     private static void EndSetChange(GameDataSet game, BinaryAdapter body)
     {
-        game.m_dressupApiCommunication = false;
-        game.m_dressupApiResult = body.readInt32();
+        game.EndDressupApi(result: body.readInt32());
     }
 
     private static void TakeSetNames(GameDataSet game, BinaryAdapter body)
@@ -94,7 +93,7 @@ public sealed partial class RecvMessageMainGame
         {
             game.m_dressupSlotNameList[slot] = name;
         }
-        game.m_dressupApiResult = 1;
+        game.setDressupApiResult(1);
     }
 
     /// <summary>Which clothes go with each class.</summary>

@@ -12,7 +12,7 @@ public sealed partial class RecvMessageMainGame
         addProtocolFuncMap(rm, SV_START_CASTING_SKILL_NOTIFY, TakeStartedCast);
         addProtocolFuncMap(rm, SV_EXEC_SKILL_CAST_FINISH_NOTIFY, TakeFinishedCast);
         addProtocolFuncMap(rm, SV_MY_HATE_LIST_NOTIFY, TakeHate);
-        addProtocolFuncMap(rm, SV_CHANGE_MOVE_SPEED_NOTIFY, static (game, body) => game.isChangeSpeed = body.readInt8() == 1);
+        addProtocolFuncMap(rm, SV_CHANGE_MOVE_SPEED_NOTIFY, static (game, body) => game.setChangeSpeed(body.readInt8() == 1));
         addProtocolFuncMap(rm, SV_ITEM_SKILL_INFO_NOTIFY, static (game, body) => game.recvItemSkillInfoNotify(body));
         addProtocolFuncMap(rm, SV_CHARACTER_STATUS_ID_MAP_NOTIFY, static (_, body) => PlayerDataSet.recvCharacterStatusIdMapNotify(body));
     }
@@ -129,7 +129,7 @@ public sealed partial class RecvMessageMainGame
         if (IsMe(game, group, id) && game.setSkillCastingInstanceId(skillId, castingId) && game.getSkillDataSetFromAll(skillId) is { } skill)
         {
             game.setIsCasting(game.m_nowCasting | (!skill.m_isAttackAtCast && skill.m_castingTime >= shortest));
-            game.m_nowCastSkillType = skill.getCastSkillType();
+            game.setCastSkill(skill);
         }
     }
 
@@ -140,7 +140,7 @@ public sealed partial class RecvMessageMainGame
     private static void EndOwnCast(GameDataSet game)
     {
         game.stopCasting(false);
-        (game.m_skillCastingInstanceId, game.m_skillCastAnimTimer, game.m_skillCastFlag, game.m_skillCastId) = (0, 0, false, 0);
+        game.clearCastingStatus();
     }
 
     private void EndOthersCast(int group, int id, int skillId, int castingId)

@@ -14,12 +14,13 @@ public sealed partial class RecvMessageMainGame
         {
             now[GameDataSet.HateKey(enemy.m_grpType, enemy.m_characterId)] = enemy;
         }
+        bool isMore = false;
         foreach ((long key, GameDataSet.CMyHateList enemy) in now)
         {
             if (!before.ContainsKey(key))
             {
                 AddLine(game, enemy);
-                (game.m_myHateIsEffect, game.m_myHateEffectAnime) = (true, 1);
+                isMore = true;
             }
         }
         foreach (long key in before.Keys)
@@ -29,7 +30,7 @@ public sealed partial class RecvMessageMainGame
                 game.m_linkLine?.remove((int)(key >> 32), unchecked((int)key));
             }
         }
-        game.m_myHateList = now;
+        game.setMyHateList(now, isMore);
     }
 
     private static GameDataSet.CMyHateList ReadHate(BinaryAdapter body)

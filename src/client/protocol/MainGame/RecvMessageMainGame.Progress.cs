@@ -8,7 +8,10 @@ public sealed partial class RecvMessageMainGame
         addProtocolFuncMap(rm, SV_QUEST_ROADMAP_NOTIFY, static (game, body) =>
         {
             RoadMapData map = RoadMapData.Read(body);
-            game.m_roadMapData = body.IsCut ? game.m_roadMapData : map;
+            if (!body.IsCut)
+            {
+                game.setRoadMapData(map);
+            }
         });
         addProtocolFuncMap(rm, SV_QUEST_CHAPTER_REWARD_RESULT, TakeChapterReward);
         addProtocolFuncMap(rm, SV_QUEST_COMPLETE_NOTIFY, static (game, body) =>
@@ -53,6 +56,6 @@ public sealed partial class RecvMessageMainGame
         {
             reward.m_prizeList[name] = amount;
         }
-        game.m_questPrizeResult = reward;
+        game.setQuestPrizeResult(reward);
     }
 }

@@ -86,13 +86,9 @@ public sealed partial class RecvMessageMainGame
     /// <summary>What the player has set at the server.</summary>
     private static void TakeOptions(GameDataSet game, BinaryAdapter body)
     {
-        game.m_svoptPartyAutoJoin = body.readUByte() != 0;
+        body.skipInt8(); // joins parties by itself
         body.skipInt8();
-        game.m_svoptAutoTrackingQuest = body.readUByte() != 0;
-        game.m_svoptAlwaysMonsterLockOpen = false;
-        if (body.leftSize() >= 1)
-        {
-            game.m_svoptFriendInvitePermission = body.readInt8() != 0;
-        }
+        bool tracks = body.readUByte() != 0;
+        game.setServerOptions(tracks, body.leftSize() >= 1 ? body.readInt8() != 0 : game.m_svoptFriendInvitePermission);
     }
 }

@@ -36,7 +36,7 @@ public sealed partial class RecvMessageMainGame
         if (body.ReadList(body.readInt32(), ReadListedPool) is { } listed)
         {
             pools.m_groupInfoList.AddRange(listed.Where(static pool => pool.m_currenyType != UIUtility.CurrencyType.NONE));
-            game.m_itemPoolInfoListData = pools;
+            game.setItemPoolInfoListData(pools);
         }
     }
 

@@ -42,18 +42,18 @@ public sealed partial class RecvMessageMainGame
     private void ListenToGrowth(RecvMessage rm)
     {
         addProtocolFuncMap(rm, SV_SKILL_TREE_DATA_NOTIFY,
-            static (game, body) => game.m_skillTreeData = SkillTreeDataSet.recvSkillTreeDataNotify(body) ?? game.m_skillTreeData);
+            static (game, body) => game.setSkillTreeData(SkillTreeDataSet.recvSkillTreeDataNotify(body) ?? game.m_skillTreeData));
         addProtocolFuncMap(rm, SV_SKILL_TREE_INFO_NOTIFY,
-            static (game, body) => game.m_skillTreeStatus = SkillTreeStatus.recvSkillTreeInfoNotify(body) ?? game.m_skillTreeStatus);
+            static (game, body) => game.setSkillTreeStatus(SkillTreeStatus.recvSkillTreeInfoNotify(body) ?? game.m_skillTreeStatus));
         addProtocolFuncMap(rm, SV_SKILL_TREE_COMMAND_RESULT, static (game, body) =>
         {
             (int result, int command) = ReadResult(body);
             int skillId = body.readInt32();
             if ((SendMessage.SkillTreeCommandId)command is SendMessage.SkillTreeCommandId.UNLOCK or SendMessage.SkillTreeCommandId.UPGRADE or SendMessage.SkillTreeCommandId.BULK_UNLOCK)
             {
-                game.m_skillTreeLastUnlockSkillId = skillId;
+                game.setSkillTreeLastUnlock(skillId);
             }
-            game.m_skillTreeResult = result == 0 ? 1 : result; // 0 waits
+            game.setSkillTreeResult(result == 0 ? 1 : result);
         });
         addProtocolFuncMap(rm, SV_STAT_ALLOCATION_COMMAND_RESULT, static (game, body) =>
         {

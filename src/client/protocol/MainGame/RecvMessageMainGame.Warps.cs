@@ -36,7 +36,7 @@ public sealed partial class RecvMessageMainGame
         body.skipInt32();
         (int zone, string name) = body.leftSize() >= 1 ? (body.readInt32(), body.readString8S()) : (-1, "");
         int image = body.leftSize() >= 1 ? body.readInt32() : 0;
-        (game.m_errLogFromZoneId, game.m_errLogToZoneId, game.m_errLogRecvAreaWarpResultCode) = (game.m_zoneId, zone, result);
+        game.setErrLogAreaWarp(zone, result);
         if (result < 0)
         {
             game.cancelAreaWarp(result == SilentRefusal ? "" : result switch
@@ -49,7 +49,7 @@ public sealed partial class RecvMessageMainGame
             });
             return;
         }
-        (game.m_toZoneId, game.m_toMapName, game.m_toZoneImageId) = (zone, name, image == 0 ? zone : image);
+        game.TravelTo(new(zone, name, image == 0 ? zone : image));
         game.endAreaWarp();
     }
 }

@@ -30,8 +30,6 @@ public sealed partial class RecvMessageMainGame
     /// <summary>All that the server sends to one who arrives is there.</summary>
     private static void TakeEndOfArrival(GameDataSet game, BinaryAdapter body)
     {
-        body.skipInt32();
-        game.m_onMapBlockEnd = true;
         if (game.m_onMapReqCount == 1)
         {
             game.m_adventureNoteWindow.onMapBlockEnd();

@@ -106,7 +106,7 @@ public sealed partial class SendMessage
 
     private void ExpectDressUpAnswer()
     {
-        Game.m_dressupApiCommunication = true;
+        Game.StartDressupApi();
     }
 
     /// <summary>So many of a material.</summary>

@@ -93,7 +93,7 @@ public sealed partial class SendMessage
     /// <summary>The window waits for the new one.</summary>
     private void ForgetSkillTreeResult()
     {
-        Game.m_skillTreeResult = 0;
+        Game.setSkillTreeResult(0);
     }
 
     public readonly record struct SkillTreeUnlockSkillData(int m_skillId, int m_level);

@@ -112,7 +112,7 @@ public sealed partial class SendMessage
             infomationNotify(group, id, target?.m_nowPos ?? s_nowhere, (int)(target?.m_nowRotate ?? 0), Game.m_myPos, (int)Game.getRotate(),
                 MotionFlags(Game), Game.getJumpCounter(),
                 Game.getWalkSpeed(), Game.isEnableFirstAutoAttack() && Game.isFirstAutoAttacked() ? Game.getFirstAutoAttackTime() : 0, now);
-            Game.m_oneLoopMotionFlag = 0;
+            Game.clearOneLoopMotion();
             Game.clearFirstAutoAttacked();
         }
         if (sendPosition)

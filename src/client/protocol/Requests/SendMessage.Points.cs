@@ -15,7 +15,7 @@ public sealed partial class SendMessage
     /// <summary>The offer that ran until now is forgotten.</summary>
     public void clientCampaignPointPaymentRequest()
     {
-        (Game.m_saleShopTimer, Game.m_saleShopURL) = (0, "");
+        Game.setSaleShopURL("");
         Begin(CL_CAMPAIGN_POINT_PAYMENT_REQUEST).Send();
     }
 

@@ -24,7 +24,7 @@ public sealed partial class SendMessage : PROTOCOL_ID
     public void initialize()
     {
         m_positionNotifyCycle = m_cycleHeartBeatNotify = 0;
-        Game.m_oneLoopMotionFlag = 0;
+        Game.clearOneLoopMotion();
         m_observer.Clear();
         m_observerEx.Clear();
         m_changedAttackMode = false;

@@ -123,7 +123,6 @@ public sealed partial class RecvMessageAll
         {
             game.clearExistPopupCheckDeliveryItem();
             game.clearConfirmDeliveryBoxFlag();
-            game.m_startDeliveryIconTimer = Now;
         }
     }
 

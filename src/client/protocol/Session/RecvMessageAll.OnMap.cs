@@ -54,10 +54,10 @@ public sealed partial class RecvMessageAll
     {
         game.m_myCharacterId = body.readInt32();
         game.m_myClass = body.readInt32();
-        game.m_mySex = body.readInt32();
-        game.m_myFace = body.readInt32();
-        game.m_myHairType = body.readInt32();
-        game.m_myHairColor = body.readInt32();
+        int sex = body.readInt32();
+        int face = body.readInt32();
+        int hairType = body.readInt32();
+        game.setMyLooks(sex, face, hairType, hairColor: body.readInt32());
         game.setMyPermission(body.readStringS());
         game.setDeliveryItem(body.readInt8() != 0);
         game.clearExistPopupCheckDeliveryItem();
@@ -66,13 +66,11 @@ public sealed partial class RecvMessageAll
         game.setJobChange(body.readInt8() != 0);
         game.setChallengeMapZoneType(body.readInt8());
         game.setDeliveryItemDUKitFlags(body.readInt8());
-        (game.m_myMapLeftCollectMonsterNum, game.m_myMapCollectMonsterNum) = LeftOf(body.readInt16(), body.readInt16());
-        (game.m_myMapLeftBookMonsterNum, game.m_myMapBookMonsterNum) = LeftOf(body.readInt16(), body.readInt16());
-        game.m_continueSec = body.readInt16();
+        game.setMyMapCollectMonsterNum(left: body.readInt16(), all: body.readInt16());
+        body.skipInt16(); // the same for the book's monsters
+        body.skipInt16();
+        game.setContinueSec(body.readInt16());
     }
-
-    /// <summary>How many of how many are left; -1 for both when there is nothing to collect.</summary>
-    private static (int Left, int All) LeftOf(int left, int all) => all < 1 || all < left ? (-1, -1) : (left, all);
 
     private static (Vector3D Place, int Angle) TakePlace(GameDataSet game, BinaryAdapter body)
     {
@@ -116,7 +114,7 @@ public sealed partial class RecvMessageAll
         game.setEnableSkillTree(Has(13));
         game.setEnableStatAllocation(Has(14));
         game.setTutorialCoreTimeFlag(Has(15));
-        game.enableBoxGacha = Has(16);
+        game.setEnableBoxGacha(Has(16));
         Requests.clientBoxGachaBannerRequest();
         Cutscenes.OnMapMapInCutscene(Has(10));
 
@@ -127,11 +125,14 @@ public sealed partial class RecvMessageAll
     private static void TakeShowing(GameDataSet game, BinaryAdapter body)
     {
         body.skipInt16();
-        game.m_chatColorPublic = convertServerColorToClient(body.readInt32());
-        game.m_chatColorNear = convertServerColorToClient(body.readInt32());
-        game.m_chatColorParty = convertServerColorToClient(body.readInt32());
-        game.m_chatColorTell = convertServerColorToClient(body.readInt32());
-        game.m_chatColorGuild = convertServerColorToClient(body.readInt32());
+        game.setChatColours(new()
+        {
+            Public = convertServerColorToClient(body.readInt32()),
+            Near = convertServerColorToClient(body.readInt32()),
+            Party = convertServerColorToClient(body.readInt32()),
+            Tell = convertServerColorToClient(body.readInt32()),
+            Guild = convertServerColorToClient(body.readInt32()),
+        });
         int reward = body.readInt16();
         int hide = body.readInt16();
         int hideReset = body.readInt16();
@@ -145,12 +146,12 @@ public sealed partial class RecvMessageAll
         game.setThumbnailImageExpireMinutes(body.readInt32());
         if (body.leftSize() >= 1)
         {
-            game.m_mySkinBaseColor = Graphics.getFloatColorOfColorABGR(body.readInt32());
-            game.m_mySkinShadowColor = Graphics.getFloatColorOfColorABGR(body.readInt32());
+            Colour skin = Graphics.getFloatColorOfColorABGR(body.readInt32());
+            game.setMySkin(skin, shadowColor: Graphics.getFloatColorOfColorABGR(body.readInt32()));
         }
         if (body.leftSize() >= 1)
         {
-            game.m_repairCostNew = body.readInt8();
+            game.setRepairCostNew(body.readInt8());
         }
     }
 
@@ -198,7 +199,7 @@ public sealed partial class RecvMessageAll
         {
             Attacks.stopAutoAttack();
         }
-        game.m_myGMStatusFlags = 0;
+        game.setMyGMStatusFlags(0);
         game.m_myStatus.SetClassID(game.m_myClass);
         game.setLastCheckDeliveryItemNewInfoDate("");
         if (game.getServerStateGetter()?.getServerNameFromChannelId(game.m_channelId) is { Length: > 0 } server)
@@ -221,11 +222,11 @@ public sealed partial class RecvMessageAll
         {
             game.addSystemMessage(Texts.WORLD_BROKEN_OBJECTS, 255, 0, 0, 255);
         }
-        game.m_onMapReqCount++;
+        game.CountMapEntry();
         game.setRenewResetFlag(true);
         Vibration.startVibration(ArrivalVibration);
         game.m_AdventureNotifier.adjustNotifyPeriod();
-        game.m_zoneChangeName = "";
+        game.ForgetZoneChange();
         game.clearClientErrorLogAtMapInSucceed();
         if (GameMain.HasInstance)
         {

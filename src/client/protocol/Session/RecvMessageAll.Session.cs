@@ -14,20 +14,19 @@ public sealed partial class RecvMessageAll
                 TakeLogin(game, body);
                 break;
             case SV_RECONNECT_LOGIN_REQUEST_RESULT_OK:
-                game.m_myPlayerId = body.readInt32();
                 game.setReconnectZoneInMode(true);
                 break;
             case SV_LOGIN_RESOURCE_LIST_REQUEST_RESULT:
-                game.m_myPlayerId = body.readInt32();
-                game.m_zoneChangeName = body.readStringS();
-                game.m_zoneImageId = body.readInt32();
+                body.skipInt32(); // the account's number
+                string name = body.readStringS();
+                int image = body.readInt32();
                 game.m_myCharacterId = body.readInt32();
-                game.m_zoneId = body.readInt32();
-                game.m_loadingLoginResourceList = false;
+                game.setLastPlace(zoneId: body.readInt32(), name, image);
+                game.setLoadingLoginResourceList(false);
                 TakeLoginResources(game, body);
                 break;
             case SV_LOGOUT_SEQ_START_RESPONSE:
-                game.logoutKey = body.readStringS();
+                game.setLogoutKey(body.readStringS());
                 break;
             case SV_LOGOUT_REQUEST_ONREASON:
                 TakeLogout(game, body.readInt32(), body.readStringS());
@@ -45,18 +44,18 @@ public sealed partial class RecvMessageAll
     {
         if (body.leftSize() >= 4)
         {
-            game.m_loginResourceIdDataSet = analyzeResourceIdList(body);
+            game.setLoginResourceIdDataSet(analyzeResourceIdList(body));
         }
     }
 
     private void TakeLogin(GameDataSet game, BinaryAdapter body)
     {
-        game.m_myPlayerId = body.readInt32();
+        body.skipInt32(); // the account's number
         int result = body.readInt32();
         TakeLoginResources(game, body);
         if (result != 0)
         {
-            game.m_errLogQuickLoginResult = 1;
+            game.setErrLogQuickLoginRefused();
             return;
         }
         Requests.clientAccountActionOfflineList();
@@ -73,11 +72,7 @@ public sealed partial class RecvMessageAll
     private void TakeLogout(GameDataSet game, int reason, string message)
     {
         GameDataSet.GAMEMODE mode = game.m_nowGameMode;
-        (game.m_errLogLogoutRequestOnReasonAtMode, game.m_errLogLogoutRequestOnReason) = (mode, reason);
-        if (mode == GameDataSet.GAMEMODE.ZONELOGIN && game.m_errLogQuickLoginResult == 0)
-        {
-            game.m_errLogQuickLoginResult = -1;
-        }
+        game.setErrLogLogout(reason);
         if (mode == GameDataSet.GAMEMODE.ERRMESSAGE)
         {
             CloseSession(game, nameof(LOGOUT_PARAM.LOGOUT_PARAM_SV_DISCONNECT_SILENT));
@@ -106,11 +101,11 @@ public sealed partial class RecvMessageAll
         const string from = "RecvMessage.LOGOUT_PARAM_CL_REQUEST";
         GameDataSet.GAMEMODE mode = game.m_nowGameMode;
         bool idle = mode == GameDataSet.GAMEMODE.NOCONTROL_ERROR; // that screen has its own text
-        game.m_errMessage1 = idle ? game.m_errMessage1 : Lines(message);
+        game.setErrMessage(idle ? game.m_errMessage1 : Lines(message));
         CloseSession(game, nameof(LOGOUT_PARAM.LOGOUT_PARAM_CL_REQUEST));
         if (mode == GameDataSet.GAMEMODE.MAIN)
         {
-            game.m_errMessage1 = "";
+            game.setErrMessage("");
             if (game.m_LogoutWindow.isOpenLayer())
             {
                 game.m_LogoutWindow.setLogoutCmdReceived(true);
@@ -126,10 +121,9 @@ public sealed partial class RecvMessageAll
         }
         else if (!idle)
         {
-            game.m_errMessageNoWaitMode = true;
+            game.setErrMessageNoWaitMode(true);
             Change(game, GameDataSet.GAMEMODE.ERRMESSAGE, from);
         }
-        game.m_errMessageStartTime = Now;
     }
 
     /// <summary>The session goes on at the zone's own server.</summary>
@@ -142,26 +136,25 @@ public sealed partial class RecvMessageAll
         {
             game.clearClientErrorLogAtZoneLoginFromCharaSel();
         }
-        game.m_errLogRecvLogoutChangeZone = true;
+        game.setErrLogLogoutChangeZone();
         game.setGameMode(GameDataSet.GAMEMODE.ZONELOGIN, "RecvMessage.LOGOUT_PARAM_CL_REQUEST");
-        game.m_zoneHalt = false;
+        game.EndZoneHalt();
     }
 
     /// <summary>The server sends the player away, and says why.</summary>
     private void TakeDismissal(GameDataSet game, LOGOUT_PARAM reason, string message)
     {
-        game.m_errMessage1 = Lines(message);
+        game.setErrMessage(Lines(message), extraTime: reason == LOGOUT_PARAM.LOGOUT_PARAM_PROTOCOL_VERSION ? Day : 0);
         CloseSession(game, reason.ToString());
         game.m_autoGreeting.deleteObject();
         game.m_opening?.cleanup();
         AutoSignIn.UseConnect = AutoConnect.USE_CONNECT.DETACH;
-        game.m_serverErrorRetryOFF = true;
+        game.setServerErrorRetryOff(true);
         if (game.m_nowGameMode == GameDataSet.GAMEMODE.CHARASEL2)
         {
-            game.m_serverErrorRetryFlag = game.m_serverErrorRetryFlagByOpening = false;
+            game.clearServerErrorRetry();
         }
         Change(game, GameDataSet.GAMEMODE.ERRMESSAGE, $"RecvMessage.SV_LOGOUT_REQUEST_ONREASON({(int)reason})");
-        game.m_errMessageStartTime = Now + (reason == LOGOUT_PARAM.LOGOUT_PARAM_PROTOCOL_VERSION ? Day : 0);
     }
 
     /// <summary>The main loop then takes the connection as ended by the server.</summary>

@@ -14,46 +14,45 @@ public sealed partial class RecvMessageAll
         var block = new BinaryAdapter(bytes, 0, bytes.Length);
         BinaryAdapter.ChunkBlock chunk = block.chunkBlockStart();
         int mode = block.readInt8();
-        game.m_myTransformModelCounter = block.readUByte();
+        int counter = block.readUByte();
         if (mode == Transformed)
         {
             TakeShape(game, block);
         }
+        game.TransformMyModel(mode == Transformed || game.m_myTransformModelFlag, counter, isArriving: mode == Transformed);
         chunk.end();
     }
 
     private static void TakeShape(GameDataSet game, BinaryAdapter block)
     {
-        game.m_myModelId = block.readInt32();
-        game.m_myModelScale = block.readInt32();
-        game.m_myModelFaceNo = block.readInt32();
-        game.m_myModelHairType = block.readInt32();
-        game.m_myModelHairColor = block.readInt32();
-        game.m_myModelSkinBaseColor = Graphics.getFloatColorOfColorABGR(block.readInt32());
-        game.m_myModelSkinShadowColor = Graphics.getFloatColorOfColorABGR(block.readInt32());
+        OwnShape shape = game.m_myModel;
+        shape.Id = block.readInt32();
+        shape.Scale = block.readInt32();
+        shape.FaceNo = block.readInt32();
+        shape.HairType = block.readInt32();
+        shape.HairColor = block.readInt32();
+        shape.SkinBaseColor = Graphics.getFloatColorOfColorABGR(block.readInt32());
+        shape.SkinShadowColor = Graphics.getFloatColorOfColorABGR(block.readInt32());
         TakeAttachments(game, block);
-        game.m_myNameHeight = block.readInt16();
-        game.m_myCamAtOfsY = block.readInt16();
-        game.m_myCamLookOfsY = block.readInt16();
-        game.m_myModelRadiusXZ = block.readInt16();
-        game.m_myModelEffectRadiusXZ = block.readInt16();
-        game.m_myModelAddBattleRadiusXZ = block.readInt16();
+        shape.NameHeight = block.readInt16();
+        block.skipInt16(); // how high the camera aims
+        block.skipInt16(); // and stands
+        shape.Radius = block.readInt16();
+        block.skipInt16(); // radius of effects
+        shape.AddedBattleRadius = block.readInt16();
         game.m_myModelSize.set(block.readInt16(), block.readInt16(), block.readInt16());
         game.m_myModelCenter.set(block.readInt16(), block.readInt16(), block.readInt16());
-        game.m_myHitEffectHeight = block.readInt16();
-        game.m_myChangedModel = game.m_myTransformModelFlag = true;
+        shape.HitEffectHeight = block.readInt16();
+        game.setMyModel(shape);
     }
 
     private static void TakeAttachments(GameDataSet game, BinaryAdapter block)
     {
         int count = Math.Max((sbyte)0, block.readInt8());
-        if (game.m_myModelAttach.Length != count)
-        {
-            game.m_myModelAttach = new AttachData[count];
-        }
+        AttachData[] parts = game.ResizeMyModelAttach(count);
         for (int i = 0; i < count; i++)
         {
-            AttachData part = game.m_myModelAttach[i] ??= new();
+            AttachData part = parts[i] ??= new();
             BinaryAdapter.ChunkBlock chunk = block.chunkBlockStart();
             block.skipInt32();
             part.m_attachId = block.readInt32();

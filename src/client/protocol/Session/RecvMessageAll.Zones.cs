@@ -24,16 +24,13 @@ public sealed partial class RecvMessageAll
 
     private void TakeZoneChange(GameDataSet game, int areaWarpId, int gsId, bool showAd)
     {
-        (game.m_areaWarpId, game.m_gsId, game.m_zoneHalt) = (areaWarpId, gsId, true);
+        game.m_gsId = gsId;
         Requests.zoneChangeRequestResultOk();
         Connection.setWriteOkMode(false);
-        game.m_zone_SpecialErrModeTime = Now;
-        (game.m_errLogAreaWarpId, game.m_errLogGsId) = (areaWarpId, gsId);
+        game.StartZoneHalt();
+        game.setErrLogZoneChange(areaWarpId, gsId);
         game.setAreaWarpInfo(0, null, null, false);
-        if (game.m_toMapName.Length > 0)
-        {
-            game.m_zoneChangeName = game.m_toMapName;
-        }
+        game.BeginJourney(areaWarpId);
         game.setShowNextOnMapAd(showAd);
         if (showAd)
         {
@@ -44,38 +41,43 @@ public sealed partial class RecvMessageAll
     private static void TakeZoneIn(GameDataSet game, BinaryAdapter body)
     {
         game.clearZoneInNotifyDataSet();
-        game.m_zoneId = body.readInt32();
-        game.m_resourceIdDataSet = analyzeResourceIdList(body);
-        game.m_areaWarpId = body.readInt32();
-        game.setMapName(body.readStringS());
-        game.m_oldMapTypeFlags = game.m_mapTypeFlags;
-        game.m_mapTypeFlags = body.readInt32();
-        if (body.leftSize() >= 1)
-        {
-            TakeGreeting(game, body);
-        }
+        int zone = body.readInt32();
+        ResourceIdDataSet[]? files = analyzeResourceIdList(body);
+        int areaWarp = body.readInt32();
+        string name = body.readStringS();
+        game.EnterZone(zone, files, areaWarp, name, mapTypeFlags: body.readInt32());
+        game.setGreeting(body.leftSize() >= 1 ? ReadGreeting(body) : null);
         if (body.leftSize() >= 1)
         {
             game.setZoneEffectId(body.readInt32());
         }
-        game.m_zoneImageId = body.leftSize() >= 1 ? body.readInt32() : 0;
+        game.EndJourney(imageId: body.leftSize() >= 1 ? body.readInt32() : 0);
         game.setCreateCharaChangeZone(false);
         game.setTutorialCoreTimeFlag(false);
         game.setGameMode(GameDataSet.GAMEMODE.ZONEINITIALIZE, "RecvMessage.SV_ZONE_IN_NOTIFY");
     }
 
     /// <summary>Who greets the player while the zone loads.</summary>
-    private static void TakeGreeting(GameDataSet game, BinaryAdapter body)
+    private static Greeting ReadGreeting(BinaryAdapter body)
     {
-        game.m_greetingCharaId = body.readInt32();
-        game.m_greetingCharaName = body.readString8S();
-        game.m_greetingCharaNameId = body.readString8S();
-        game.m_greetingNickname = body.readString8S();
-        game.m_greetingComment = body.readString16S();
-        game.m_greetingFriendInvite = body.readInt8() == 1;
-        game.m_greetingKey = body.readString8S();
-        (game.m_greetingCharaLevel, game.m_greetingCharaClassId, game.m_greetingCharaClassName) =
-            body.leftSize() >= 1 ? (body.readInt16(), body.readInt8(), body.readString8S()) : (1, 0, "");
-        game.m_greetingInfo = body.leftSize() >= 1 ? body.readString16S() : "";
+        int characterId = body.readInt32();
+        body.skipString8(); // name
+        body.skipString8(); // and the part that tells namesakes apart
+        string nickname = body.readString8S();
+        string comment = body.readString16S();
+        body.skipInt8(); // would like to be friends
+        body.skipString8(); // key of the picture
+        (int level, string className) = (1, "");
+        if (body.leftSize() >= 1)
+        {
+            level = body.readInt16();
+            body.skipInt8(); // class
+            className = body.readString8S();
+        }
+        if (body.leftSize() >= 1)
+        {
+            body.readString16S(); // further information
+        }
+        return new(characterId, nickname, comment, className, level);
     }
 }

@@ -18,8 +18,6 @@ public sealed partial class RecvMessageAll : PROTOCOL_ID, IRecvMessageObserver
         SV_SUBSCRIBE_INFO_NOTIFY, SV_GACHA_POINT_NOTIFY, SV_GACHA_POINT_REQUEST_NOTIFY, SV_ONMAP_YOURCHARACTER_NOTIFY,
     ];
 
-    private static long Now => JavaSystem.currentTimeMillisStatic();
-
     public void registerRecvMessage(RecvMessage rm)
     {
         foreach (int id in s_ids)

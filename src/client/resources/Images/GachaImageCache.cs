@@ -141,7 +141,7 @@ public sealed class GachaImageCache
         public ServerPicture Picture { get; } = new(path)
         {
             Filter = filter,
-            Minutes = static () => Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET)?.getGachaImageExpireMinutes() ?? 0,
+            Minutes = static () => Game.getGachaImageExpireMinutes(),
             OnStored = static (path, hash) => Requests.gachaImageHashRequest(path, hash),
         };
     }

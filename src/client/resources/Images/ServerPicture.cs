@@ -27,7 +27,7 @@ public sealed class ServerPicture(string path) : IResourceManagerObserver
         Cancel();
         (IsLoading, IsFailed) = (true, false);
         ResourceIdDataSet[] picture = [new(path, new byte[ResourceIdDataSet.HashSize], 0, nocheckHash: true)];
-        if (Resources?.autoDLGetBytesFromResourceIds(picture, RequestId, nameof(ServerPicture), ResourceManager.ADL_FLAG_EXT_BLOCK_SIZE, false, this) != true)
+        if (!Resources.autoDLGetBytesFromResourceIds(picture, RequestId, nameof(ServerPicture), ResourceManager.ADL_FLAG_EXT_BLOCK_SIZE, false, this))
         {
             (IsLoading, IsFailed) = (false, true);
         }
@@ -38,7 +38,7 @@ public sealed class ServerPicture(string path) : IResourceManagerObserver
         if (IsLoading)
         {
             IsLoading = false;
-            Resources?.cancelDLFromObserver(this, ResourceManager.AllRequests);
+            Resources.cancelDLFromObserver(this, ResourceManager.AllRequests);
         }
     }
 

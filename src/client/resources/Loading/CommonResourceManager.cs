@@ -22,7 +22,7 @@ public sealed class CommonResourceManager : IResourceManagerObserver
         {
             removeCommonResources(idList, REF_NAME);
             IsLoading = true; // the answer may come at once
-            IsLoading &= Resources?.autoDLGetBytesFromResourceIds(idList, Request, "", ResourceManager.ADL_FLAG_DL_SAVE, false, this) == true;
+            IsLoading &= Resources.autoDLGetBytesFromResourceIds(idList, Request, "", ResourceManager.ADL_FLAG_DL_SAVE, false, this);
         }
     }
 

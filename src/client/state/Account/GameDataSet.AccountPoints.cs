@@ -17,8 +17,8 @@ public sealed partial class GameDataSet
         }
     }
 
-    /// <summary>Who came back from a web page sees the new points.</summary>
-    public void onRecvAccountPoint() => m_resumePhase = ResumePhase.FINISH;
+    /// <summary>Who came back from a web page sees the new points. Who is still there has not come back.</summary>
+    public void onRecvAccountPoint() => m_resumePhase = m_resumePhase == ResumePhase.OPEN_WEB ? ResumePhase.OPEN_WEB : ResumePhase.FINISH;
 
     /// <summary>The server cannot tell the points.</summary>
     public void onRecvAccountPointRequest(int code)

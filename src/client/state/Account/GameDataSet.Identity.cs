@@ -9,16 +9,10 @@ public sealed partial class GameDataSet
     /// <summary>Hears each new game uid.</summary>
     public static Action<string>? SetGameUidNotify;
 
-    /// <summary>Of the account at the portal's site, its base service and its platform.</summary>
-    public string m_siteUid = "", m_baseUid = "", m_platformUid = "";
-    public int m_platformType = 4;
-    public string m_platformString = "connect";
-
-    // As the portal reports them.
-    public string m_userAgent = "", m_tty = "";
+    public PortalAccount m_portalAccount { get; private set; } = new();
 
     /// <summary>The server wants it back when the player leaves the game. Never log it.</summary>
-    public string logoutKey = "";
+    public string logoutKey { get; private set; } = "";
 
     /// <summary>The language of the game: "ja", "en" or "zh-tw".</summary>
     public string m_stLocale { get; private set; } = BootOption.m_appliLanguage;
@@ -26,8 +20,8 @@ public sealed partial class GameDataSet
     /// <summary>The token: 1 for players with rights of their own.</summary>
     private int m_tokken;
 
-    // What the portal thinks of the player: 1 a member, 0 nothing yet, below 0 refused.
-    public int m_authStatus, m_authRetryCount;
+    /// <summary>What the portal thinks of the player: 1 a member, 0 nothing yet, below 0 refused.</summary>
+    public int m_authStatus { get; private set; }
 
     public string m_migrationKey { get; } = "";
     public string m_migrationAccountId { get; } = "";
@@ -62,6 +56,12 @@ public sealed partial class GameDataSet
             }
         }
     }
+
+    public void setPortalAccount(PortalAccount account) => m_portalAccount = account;
+
+    public void setLogoutKey(string key) => logoutKey = key;
+
+    public void setAuthStatus(int status) => m_authStatus = status;
 
     public string getGameUid() => m_gameUid;
 

@@ -6,8 +6,6 @@ public sealed partial class GameDataSet
     /// <summary>The front server of this run. It stays, whatever the portal answers later.</summary>
     public static string m_LastGameServerURI = "";
 
-    /// <summary>Where the game connects to.</summary>
-    public string m_connectURL = "";
 
     // Which events run, as the portal numbers them
     private int m_orvAdvEventType, m_orvChallengeEventType;

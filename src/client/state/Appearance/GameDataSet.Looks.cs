@@ -5,46 +5,70 @@ public sealed partial class GameDataSet
 {
     public const int SHOWCHARACTER_MODE_ALL = 0, SHOWCHARACTER_MODE_MONSTER_AND_NPC = 1, SHOWCHARACTER_MODE_PARTY = 2, SHOWCHARACTER_MODE_LIST_NUM = 3;
 
-    private const int UsualScale = 100, UsualNameHeight = 48, UsualHitEffectHeight = 28, UsualRadius = 19;
-
     /// <summary>Every character's size is multiplied with it.</summary>
     public static float ms_characterScale = 1;
 
     /// <summary>One of the SEX_TYPE constants.</summary>
-    public int m_mySex;
-    public int m_myFace, m_myHairType, m_myHairColor;
-    public Colour m_mySkinBaseColor, m_mySkinShadowColor;
+    public int m_mySex { get; private set; }
+    public int m_myFace { get; private set; }
+    public int m_myHairType { get; private set; }
+    public int m_myHairColor { get; private set; }
+    public Colour m_mySkinBaseColor { get; private set; }
+    public Colour m_mySkinShadowColor { get; private set; }
 
     /// <summary>The model must be made anew.</summary>
-    public bool m_myChangedModel;
+    public bool m_myChangedModel { get; private set; }
 
     /// <summary>The character has the shape of something else.</summary>
-    public bool m_myTransformModelFlag;
-    public int m_myTransformModelCounter;
-    public int m_myModelId, m_myModelFaceNo, m_myModelHairType, m_myModelHairColor;
-    public Colour m_myModelSkinBaseColor, m_myModelSkinShadowColor;
-    public AttachData[] m_myModelAttach = [];
+    public bool m_myTransformModelFlag { get; private set; }
+    public int m_myTransformModelCounter { get; private set; }
 
-    /// <summary>Percent.</summary>
-    public int m_myModelScale = UsualScale;
-    public int m_myNameHeight = UsualNameHeight, m_myHitEffectHeight = UsualHitEffectHeight;
-    public int m_myModelRadiusXZ = UsualRadius, m_myModelEffectRadiusXZ = UsualRadius;
-    public int m_myModelBattleHitRadiusXZ = UsualRadius;
-    public int m_myModelAddBattleRadiusXZ;
+    /// <summary>The shape that the character has now.</summary>
+    public OwnShape m_myModel { get; private set; } = new();
+    public AttachData[] m_myModelAttach { get; private set; } = [];
     public Vector3D m_myModelSize { get; private set; } = new();
     public Vector3D m_myModelCenter { get; private set; } = new();
-    public bool m_myCharaShadowOnly;
+    public bool m_myCharaShadowOnly { get; private set; }
 
-    /// <summary>How high the camera aims and stands.</summary>
-    public int m_myCamAtOfsY, m_myCamLookOfsY;
-
-    /// <summary>Up to a hundred others are drawn.</summary>
-    public bool m_useCharaNumSmartPhoneMax = true;
+    public int m_myModelId => m_myModel.Id;
+    public int m_myModelScale => m_myModel.Scale;
+    public int m_myNameHeight => m_myModel.NameHeight;
+    public int m_myHitEffectHeight => m_myModel.HitEffectHeight;
+    public int m_myModelRadiusXZ => m_myModel.Radius;
+    public int m_myModelBattleHitRadiusXZ => m_myModel.BattleHitRadius;
+    public int m_myModelAddBattleRadiusXZ => m_myModel.AddedBattleRadius;
 
     public static TextureFilter textureFilterMode_Standard() => TextureFilter.Point;
 
     /// <summary>For pictures of high quality.</summary>
     public static TextureFilter textureFilterMode_HiQuarity() => TextureFilter.Trilinear;
+
+    public void setMyLooks(int sex, int face, int hairType, int hairColor) =>
+        (m_mySex, m_myFace, m_myHairType, m_myHairColor) = (sex, face, hairType, hairColor);
+
+    public void setMySkin(Colour baseColor, Colour shadowColor) => (m_mySkinBaseColor, m_mySkinShadowColor) = (baseColor, shadowColor);
+
+    /// <summary>The shape changes without a new model: see <see cref="TransformMyModel"/>.</summary>
+    public void setMyModel(in OwnShape shape) => m_myModel = shape;
+
+    /// <returns>The parts that the shape wears, to be filled anew.</returns>
+    public AttachData[] ResizeMyModelAttach(int count) =>
+        m_myModelAttach = m_myModelAttach.Length == count ? m_myModelAttach : new AttachData[count];
+
+    /// <summary>The next frame makes the model of <see cref="m_myModel"/> when the character has changed or has changed back.</summary>
+    /// <param name="counter">Of the changes of shape since the login.</param>
+    /// <param name="isArriving">In a new zone the model is made in any case.</param>
+    public void TransformMyModel(bool transformed, int counter, bool isArriving = false)
+    {
+        m_myChangedModel |= isArriving || transformed != m_myTransformModelFlag || counter != m_myTransformModelCounter;
+        (m_myTransformModelFlag, m_myTransformModelCounter) = (transformed, counter);
+    }
+
+    public void setMyCharaShadowOnly(bool only)
+    {
+        m_myCharaShadowOnly = only;
+        m_myCharacter?.setShadowOnly(only);
+    }
 
     public bool isShowCharacter(int groupId, int characterId) => true;
 
@@ -70,12 +94,7 @@ public sealed partial class GameDataSet
         m_myChangedModel = false;
         m_myTransformModelFlag = false;
         m_myTransformModelCounter = 0;
-        m_myModelId = 0;
-        m_myModelScale = UsualScale;
-        m_myNameHeight = UsualNameHeight;
-        m_myHitEffectHeight = UsualHitEffectHeight;
-        m_myModelRadiusXZ = m_myModelEffectRadiusXZ = m_myModelBattleHitRadiusXZ = UsualRadius;
-        m_myModelAddBattleRadiusXZ = 0;
+        m_myModel = new();
         m_myModelSize = new();
         m_myModelCenter = new();
         m_myCharaShadowOnly = false;

@@ -10,10 +10,18 @@ public sealed partial class GameDataSet
     private const int FirstStepTimeLimit = 1000;
 
     /// <summary>Null outside the world.</summary>
-    public ORVPlayerCharacter? m_myCharacter;
+    public ORVPlayerCharacter? m_myCharacter { get; private set; }
 
     public static void createHumanModel(ORVPlayerCharacter pCharacter, int modelNo, Vector3D? hintSize, string label, float startAlpha, float goalAlpha) =>
         pCharacter.setModel(modelNo, hintSize, label, startAlpha, goalAlpha, "");
+
+    /// <summary>The player leaves the world.</summary>
+    public void ReleaseMyCharacter()
+    {
+        m_myCharacter?.destroy(false);
+        m_targetCircle?.destroy(false);
+        (m_myCharacter, m_targetCircle) = (null, null);
+    }
 
     /// <summary>The character as itself, with what it wears.</summary>
     public void createMyCharacter()
@@ -40,8 +48,8 @@ public sealed partial class GameDataSet
     public void createMyCharacterByMyModelData()
     {
         ORVPlayerCharacter model = ReplaceMyModel(MyCharacterName);
-        model.setSkinColor(m_myModelSkinBaseColor, m_myModelSkinShadowColor, false);
-        ShapeHuman(model, m_myModelId, m_myModelFaceNo, m_myModelHairType, m_myModelHairColor);
+        model.setSkinColor(m_myModel.SkinBaseColor, m_myModel.SkinShadowColor, false);
+        ShapeHuman(model, m_myModel.Id, m_myModel.FaceNo, m_myModel.HairType, m_myModel.HairColor);
         AttachMyModelParts(model);
         FinishMyModel(model);
     }
@@ -139,6 +147,7 @@ public sealed partial class GameDataSet
 
     private ORVPlayerCharacter ReplaceMyModel(string name)
     {
+        m_myChangedModel = false; // first: a model that cannot be made is not tried again in every frame
         m_myCharacter?.destroy(false);
         ORVPlayerCharacter model = m_myCharacter = new() { m_async = true, m_asyncNoWait = true, m_saveCache = true };
         model.setMyChara();

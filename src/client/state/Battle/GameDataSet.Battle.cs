@@ -14,7 +14,15 @@ public sealed partial class GameDataSet
     private uint m_firstAutoAttakTime;
 
     /// <summary>The move mode to return to after a run at a target, and that target; -1 for none.</summary>
-    public int m_assaultPrevMoveMode = -1, m_assaultTargetGroupId = -1, m_assaultTargetId = -1;
+    private int m_assaultPrevMoveMode = -1;
+    public int m_assaultTargetGroupId { get; private set; } = -1;
+    public int m_assaultTargetId { get; private set; } = -1;
+
+    /// <summary>The player runs at the present target.</summary>
+    public void setAssaultTarget() => (m_assaultTargetGroupId, m_assaultTargetId) = (m_nowTargetGroup, m_nowTargetId);
+
+    /// <summary>After the run the character walks as it does now.</summary>
+    public void KeepMoveMode() => m_assaultPrevMoveMode = m_moveMode;
 
     public bool isBattleMode() => m_battleMode;
 

@@ -12,22 +12,23 @@ public sealed partial class GameDataSet
 
     /// <summary>The character stands in the stance of a cast.</summary>
     public bool m_nowCasting { get; private set; }
-    public int m_nowCastSkillType;
+    public int m_nowCastSkillType { get; private set; }
     private long m_castStartTime;
 
     /// <summary>When a cast ended with an after-glow, and when the bar started; 0 for none.</summary>
-    public long m_skillCastAnimTimer;
+    public long m_skillCastAnimTimer { get; private set; }
     private long m_castEffectTime;
 
     /// <summary>The shortcut's recast waits for the bar to fill.</summary>
-    public bool m_skillCastFlag;
+    public bool m_skillCastFlag { get; private set; }
 
     /// <summary>The skill being cast, 0 for none, and the server's name for this cast, 0 until it has one.</summary>
-    public int m_skillCastId, m_skillCastingInstanceId;
-    public int m_skillCastTime;
+    public int m_skillCastId { get; private set; }
+    public int m_skillCastingInstanceId { get; private set; }
+    private int m_skillCastTime;
 
     /// <summary>Of the message that asked for the skill; 0 when it could not be sent.</summary>
-    public int m_skillCastingReqNo;
+    public int m_skillCastingReqNo { get; private set; }
     private int m_skillCastingSoundPlayId;
 
     public static int getMotionFromSkillType(int skillType, int classId) => skillType switch
@@ -110,6 +111,26 @@ public sealed partial class GameDataSet
         m_castEffectTime = reverberations ? JavaSystem.currentTimeMillisStatic() : 0;
         StopCastSound();
     }
+
+    /// <summary>Null for a skill that the client does not know.</summary>
+    public void setCastSkill(SkillDataSet? skill) => m_nowCastSkillType = skill?.getCastSkillType() ?? -1;
+
+    public void setSkillCastingReqNo(int number) => m_skillCastingReqNo = number;
+
+    /// <returns>The casting time of the bar. It stays what it was when the cast is over.</returns>
+    public int FollowCastTime(SkillDataSet skill) => m_skillCastTime = m_nowCasting ? skill.m_castingTime : m_skillCastTime;
+
+    /// <summary>The bar is full: the shortcut's recast begins.</summary>
+    public void FillCastBar(SkillDataSet skill)
+    {
+        if (m_skillCastFlag)
+        {
+            setShortcutRecast(skill);
+            m_skillCastFlag = false;
+        }
+    }
+
+    public void EndCastBar() => (m_skillCastAnimTimer, m_skillCastFlag) = (0, false);
 
     public void clearCastingStatus()
     {

@@ -7,14 +7,14 @@ public sealed partial class GameDataSet
     public readonly Vector3D m_cameraMount = new();
 
     /// <summary>Degrees by which the small map is turned.</summary>
-    public float m_myMinimapRotate;
+    public float m_myMinimapRotate { get; private set; }
 
     public const int VIEWMODE_LOCK = 0, VIEWMODE_BEHIND = 1, VIEWMODE_FPV = 2, VIEWMODE_FREE = 3, VIEWMODE_EVENT = 4;
 
     /// <summary>From this height of the screen on the camera stands higher. Pixels.</summary>
     private const int TallScreen = 241;
 
-    public int m_viewMode = VIEWMODE_BEHIND;
+    public int m_viewMode { get; private set; } = VIEWMODE_BEHIND;
 
     public readonly CameraParam m_myCamera = new();
     public readonly Transform m_cameraWorld = new();
@@ -28,6 +28,11 @@ public sealed partial class GameDataSet
 
     /// <summary>Up and down, and around; whole degrees.</summary>
     internal (int X, int Y) CameraAngles => Walker.m_controlData.FollowCamera is { } camera ? ((int)camera.GetRotateXCamera(), (int)camera.GetRotateYCamera()) : default;
+
+    public void setMyMinimapRotate(float angle) => m_myMinimapRotate = angle;
+
+    /// <param name="mode">One of the VIEWMODE constants.</param>
+    public void setViewMode(int mode) => m_viewMode = mode;
 
     public static bool IsRange(Vector3D pos, Vector3D target, float range) => pos.getDistanceSq(target) < range * range;
 

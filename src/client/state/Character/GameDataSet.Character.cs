@@ -3,12 +3,10 @@ namespace yxMobile;
 /// <summary>The player's character: who it is and where it stands.</summary>
 public sealed partial class GameDataSet
 {
-    /// <summary>Of the account.</summary>
-    public int m_myPlayerId;
     public int m_myCharacterId;
-    public int m_mySelectedCharacterLevel;
+    public int m_mySelectedCharacterLevel { get; private set; }
     public int m_myClass;
-    public string m_myTitle = "";
+    public string m_myTitle { get; private set; } = "";
 
     /// <summary>The highest level of a character.</summary>
     public static int CharacterLevelDefineMax { get; set; } = 30;
@@ -16,9 +14,6 @@ public sealed partial class GameDataSet
     /// <summary>The player's own values, and those of the character in the status window.</summary>
     public PlayerDataSet m_myStatus { get; private set; } = new();
     public PlayerDataSet m_StatusShow { get; private set; } = new();
-
-    /// <summary>The last status image, which the next one is a change of. Null until the first arrives.</summary>
-    public TbxTransBuf? m_myStatusTransBuf;
 
     /// <summary>What others find when they search for the player.</summary>
     public SearchCharResult m_MySearchInfo { get; private set; } = new();
@@ -30,6 +25,11 @@ public sealed partial class GameDataSet
     public Matrix m_myFocus { get; } = new();
 
     private bool m_isJobChange;
+
+    /// <summary>The player has chosen it.</summary>
+    public void SelectCharacter(int characterId, int level) => (m_myCharacterId, m_mySelectedCharacterLevel) = (characterId, level);
+
+    public void setMyTitle(string title) => m_myTitle = title;
 
     public int getMyHp() => m_myStatus.m_nHP;
 

@@ -12,13 +12,14 @@ public sealed partial class GameDataSet
     public long m_deadStartTime { get; private set; }
 
     /// <summary>Seconds that the offer to go on lasts.</summary>
-    public int m_continueSec = 30, m_continueLeftSec;
+    public int m_continueSec { get; private set; } = 30;
+    public int m_continueLeftSec { get; private set; }
     private bool m_updateDeadMenu;
     private bool m_enableDeadChat;
 
     /// <summary>A shop is open that the fallen may use.</summary>
     public bool m_deathShopFlag { get; }
-    public bool m_bossBattleLose;
+    public bool m_bossBattleLose { get; private set; }
 
     private string? m_playerDeadMessage, m_playerContinueLeftSecMessage, m_playerReviveDlgMessage, m_playerReviveConfirmDlgMessage;
     private string? m_playerReviveDlgBtnText1;
@@ -40,6 +41,14 @@ public sealed partial class GameDataSet
         int input = (m_imeOn ? 4 : 0) + (isPushingMainUI() ? 1 : 0);
         m_userActionLog.addUserActionLog(UserActionLog.ActionType.START_DEAD_PROC, m_controlMode, windowOpen, input, "");
     }
+
+    public void setContinueSec(int seconds) => m_continueSec = seconds;
+
+    /// <summary>Counts the offer down.</summary>
+    public void CountContinueTime() =>
+        m_continueLeftSec = Math.Max(0, m_continueSec - (int)((JavaSystem.currentTimeMillisStatic() - m_deadStartTime) / 1000));
+
+    public void setBossBattleLose(bool lose) => m_bossBattleLose = lose;
 
     public void clearDeadProc() => m_deadProc = false;
 

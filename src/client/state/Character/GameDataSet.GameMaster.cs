@@ -3,9 +3,6 @@ namespace yxMobile;
 /// <summary>The rights of a game master and the switches that they open.</summary>
 public sealed partial class GameDataSet
 {
-    /// <summary>The meshes made from the wall map stop the character too.</summary>
-    public bool m_wallMeshEnable;
-
     public const int GMFLAG_TAG = 1, GMFLAG_HIDE = 2, GMFLAG_INVINCIBLE = 4, GMFLAG_MOVIE = 8, GMFLAG_IFSHOW = 16, GMFLAG_NOTAGSHOW = 32;
     public const int GMFLAG_SET_UNBREAKABLE_EQUIPITEM = 64, GMFLAG_UNBREAKABLE_EQUIPITEM = 128, GMFLAG_FLY = 256;
 
@@ -18,16 +15,13 @@ public sealed partial class GameDataSet
     private readonly bool[] m_debugPlayerStatusApproach = [false, true, true];
 
     /// <summary>GMFLAG bits.</summary>
-    public int m_myGMStatusFlags;
-    public int m_GmSSMode, m_GmSSDofMode;
+    public int m_myGMStatusFlags { get; private set; }
 
-    /// <summary>Lists the input devices on the screen, for diagnosis.</summary>
-    public bool m_showGamePadInfoState;
+    /// <summary>One of the GMSS_MODE constants.</summary>
+    public int m_GmSSMode { get; private set; }
+    private int m_GmSSDofMode;
 
-    /// <summary>The states of the connection and of the downloads are shown.</summary>
-    public bool m_showNetState, m_showResourceDLState;
-    public bool m_gmDebug;
-    public bool enableSpGMCommand1, enableSpGMCommand2;
+    private DeveloperSwitches _switches = DeveloperSwitches.ManyCharacters;
     private bool m_debugDispEquipItemDurability;
 
     /// <summary>A letter for each right. Only the server gives them.</summary>
@@ -53,6 +47,16 @@ public sealed partial class GameDataSet
     public void setMyPermission(string permission) => myPermission = permission;
 
     public bool isGMMovieMode() => m_GmSSMode is GMSS_MODE_MOVIE or GMSS_MODE_MOVIE_WITH_NAME;
+
+    public bool IsSwitchedOn(DeveloperSwitches which) => (_switches & which) != 0;
+
+    public void Switch(DeveloperSwitches which, bool on) => _switches = on ? _switches | which : _switches & ~which;
+
+    public void setMyGMStatusFlags(int flags) => m_myGMStatusFlags = flags;
+
+    public void setGmSSMode(int mode) => m_GmSSMode = mode;
+
+    public void setGmSSDofMode(int mode) => m_GmSSDofMode = mode;
 
     public bool isGmSSDofMode() => m_GmSSDofMode == GMSS_DOF_MODE_ON;
 

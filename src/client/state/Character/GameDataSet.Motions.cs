@@ -28,14 +28,23 @@ public sealed partial class GameDataSet
     public long m_myMotionSetFrameCount { get; private set; }
 
     /// <summary>An attack has to be shown in the next frame.</summary>
-    public bool m_myAttackMotionGo;
+    public bool m_myAttackMotionGo { get; private set; }
 
     /// <summary>Grows with each motion that a fight or the server starts.</summary>
-    public int m_myMotionChangedFromAkaeCount;
+    public int m_myMotionChangedFromAkaeCount { get; private set; }
 
     public int m_myMotionNum => m_myMotionNumImpl;
 
     private bool MayTakePosture => !isMyDead() && !m_battleMode && !m_nowCasting;
+
+    /// <summary>The next frame begins the blow.</summary>
+    public void StartAttackMotion()
+    {
+        m_myAttackMotionGo = true;
+        m_myMotionChangedFromAkaeCount++;
+    }
+
+    public void EndAttackMotion() => m_myAttackMotionGo = false;
 
     public bool isSitting() => m_isSitting;
 

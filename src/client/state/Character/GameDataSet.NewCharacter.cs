@@ -34,7 +34,6 @@ public sealed partial class GameDataSet
         ForgetUsedItem();
         m_MessageUI.closeWindow();
         m_playBattleBGM = true;
-        ForgetTutorial();
     }
 
     private void ResetStatusAndBelongings()
@@ -83,8 +82,6 @@ public sealed partial class GameDataSet
         m_PartyManageInfo.initialize();
         m_PartyManageInfo.cleanup();
         m_FixedChatListWindow.resetList();
-        m_svoptPartyAutoJoin = false;
-        m_svoptAlwaysMonsterLockOpen = false;
         m_svoptAutoTrackingQuest = true;
         m_svoptFriendInvitePermission = true;
         m_onMapReqCount = 0;
@@ -116,7 +113,6 @@ public sealed partial class GameDataSet
     private void ResetCounters()
     {
         m_mapTypeFlags = 0;
-        m_oldMapTypeFlags = 0;
         m_createCharaChangeZone = false;
         m_gameResultData.Cleanup();
         m_miniMailRecvNum = 0;
@@ -142,7 +138,6 @@ public sealed partial class GameDataSet
         m_MainUI.m_chatMode = CMainUI.CHAT_MODE_NEAR;
         m_MessageUI.reset();
         m_shownQuestNaviUI = false;
-        m_openAdventureNoteQuestDetailsRequestStartTime = 0;
         m_zoneEffectId = 0;
         m_changeZoneEffectId = 0;
         m_playBattleBGM = true;
@@ -153,7 +148,6 @@ public sealed partial class GameDataSet
 
     private void ResetProgress()
     {
-        ForgetTutorial();
         m_trackingQuestTitle = "";
         clearAllLastChatLogId();
         m_deadProc = false;
@@ -162,8 +156,6 @@ public sealed partial class GameDataSet
         m_gachaBadgeInfo.clear();
         initGachaTutorialStatus();
         m_partyRecruitManager.startCharacterCleanUp();
-        m_bossExp = 0;
-        m_bossExpMax = 1;
         m_bossBattleLose = false;
         ResetSkills();
         m_questProgressInfo = null;

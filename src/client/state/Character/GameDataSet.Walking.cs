@@ -16,10 +16,10 @@ public sealed partial class GameDataSet
     private int m_moveMode, m_moveBackMode, m_autoRunMode;
 
     /// <summary>What it did once since the server last heard of it; bits for the server.</summary>
-    public int m_oneLoopMotionFlag;
+    public int m_oneLoopMotionFlag { get; private set; }
 
     /// <summary>The server lets players walk at different speeds.</summary>
-    public bool isChangeSpeed;
+    private bool isChangeSpeed;
 
     /// <summary>Percent.</summary>
     private int m_myMoveSpeedRate;
@@ -32,6 +32,12 @@ public sealed partial class GameDataSet
 
     /// <summary>The longest step: the way of seven sixtieths of a second.</summary>
     public float MOVE_DISTANCE_LIMIT => Math.Min(getWalkSpeed(), MostWalkSpeed) / 60f * 7;
+
+    public void addOneLoopMotion(int flag) => m_oneLoopMotionFlag |= flag;
+
+    public void clearOneLoopMotion() => m_oneLoopMotionFlag = 0;
+
+    public void setChangeSpeed(bool newer) => isChangeSpeed = newer;
 
     public int getWalkSpeed() => !isChangeSpeed ? walkSpeedDef : m_myMoveSpeedRate < 0 ? walkSpeedNew : m_myMoveSpeedRate * walkSpeedNew / 100;
 

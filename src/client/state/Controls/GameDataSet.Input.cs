@@ -5,16 +5,16 @@ public sealed partial class GameDataSet
 {
     /// <summary>What steers the character in this frame: 1 for each key that acts, and the fingers. Shared by all who steer.</summary>
     public static readonly byte[] m_inputMyCharacterControl = new byte[SteeringKeys.Count];
-    public static PointInfo[] m_touchMyCharacterControl = [];
+    public static PointInfo[] m_touchMyCharacterControl { get; private set; } = [];
 
-    /// <summary>The keys steer now, and did in the last frame.</summary>
-    public static bool m_enableInputMyCharacterControl, m_prevInputMyCharacterControl;
+    /// <summary>The keys steer now.</summary>
+    public static bool m_enableInputMyCharacterControl { get; private set; }
 
     /// <summary>The character cannot move; the camera still turns.</summary>
-    public static bool m_isNotMovableReset;
+    public static bool m_isNotMovableReset { get; private set; }
 
     /// <summary>The next frame drops the waiting key events.</summary>
-    public bool m_flushKeyEvent;
+    private bool m_flushKeyEvent;
 
     /// <summary>Key events do not wait for the frame.</summary>
     public bool m_interruptProcessEvent { get; private set; }
@@ -23,6 +23,20 @@ public sealed partial class GameDataSet
     private bool m_imeOn;
 
     private readonly MultiKeyInput m_keys = new();
+
+    public static void setTouches(PointInfo[] fingers) => m_touchMyCharacterControl = fingers;
+
+    public static void setEnableInput(bool enable) => m_enableInputMyCharacterControl = enable;
+
+    public static void setMovable() => m_isNotMovableReset = false;
+
+    /// <returns>Whether the waiting key events are to be dropped, once.</returns>
+    public bool TakeFlushKeyEvent()
+    {
+        bool flush = m_flushKeyEvent;
+        m_flushKeyEvent = false;
+        return flush;
+    }
 
     public void resetInputMyCharacterControl()
     {

@@ -6,9 +6,6 @@ public sealed partial class GameDataSet
     private GameMenu.MainScreenShowMode m_mainScreenShowMode;
     private bool m_mainMenuDebugMode;
 
-    /// <summary>A picture led the player to the draws.</summary>
-    public bool m_isGachaSelectedBanner;
-
     /// <summary>Only for those who make the game.</summary>
     public bool mainMenuDebugMode
     {
@@ -62,6 +59,4 @@ public sealed partial class GameDataSet
         m_autoGreeting.rotateSetting();
     }
 
-    /// <summary>For developers: the display shows the exact stuff value.</summary>
-    public bool m_showStuffStatusInfo;
 }

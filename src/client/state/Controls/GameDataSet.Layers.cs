@@ -12,10 +12,16 @@ public sealed partial class GameDataSet
     public IExclusiveLayer? m_exclusiveLayer { get; private set; }
 
     /// <summary>A key opened the window, so closing it does not lead to the menu.</summary>
-    public bool shortcutMoveFlag, m_shortcutEndFlag;
+    public bool shortcutMoveFlag { get; private set; }
 
     /// <summary>The way to a quest shows; the menu stays as it is.</summary>
     public bool registerQuestNavi { get; set; }
+
+    /// <summary>The open window was opened out of another one: its back button leads there.</summary>
+    [Spare]
+    public bool HasWayBack => _wayBack is not null;
+
+    public void setShortcutMoveFlag(bool byKey) => shortcutMoveFlag = byKey;
 
     public IExclusiveLayer? getCurrentExclusiveLayer() => m_exclusiveLayer;
 
@@ -108,7 +114,7 @@ public sealed partial class GameDataSet
             m_gameMenu.cleanup();
             Walker.resetControl(false);
             changeControlMode(CTRLMODE_NORMAL);
-            shortcutMoveFlag = m_shortcutEndFlag = false;
+            shortcutMoveFlag = false;
         }
     }
 

@@ -20,48 +20,31 @@ public sealed partial class GameDataSet
     private GAMEMODE m_errLogReqGameMode;
     public string m_errLogGameStartDate { get; private set; } = "";
     private string m_errLogReqStartDate = "";
-    public int m_errLogCharacterId;
+    private int m_errLogCharacterId;
 
     /// <summary>The character has arrived.</summary>
     public bool m_errLogMapIn { get; private set; }
     private string m_errLogMapInDate = "";
 
-    public int m_errLogFromZoneId;
-    public int m_errLogToZoneId;
-    public int m_errLogAreaWarpId;
-    public int m_errLogGsId;
-    public int m_errLogRecvAreaWarpResultCode;
-    public bool m_errLogRecvLogoutChangeZone;
+    // The journey, as the server answered it.
+    private int m_errLogFromZoneId, m_errLogToZoneId, m_errLogAreaWarpId, m_errLogGsId;
+    public int m_errLogRecvAreaWarpResultCode { get; private set; }
+    private bool m_errLogRecvLogoutChangeZone;
 
-    public int m_errLogNetType = -1;
-    public int m_errLogGsConnect;
-    public int m_errLogQuickLoginResult;
-    public int m_errLogLogoutRequestOnReason;
-    public GAMEMODE m_errLogLogoutRequestOnReasonAtMode;
+    private int m_errLogNetType = -1;
+    private bool m_errLogGsConnect;
+    public int m_errLogQuickLoginResult { get; private set; }
+    public int m_errLogLogoutRequestOnReason { get; private set; }
+    public GAMEMODE m_errLogLogoutRequestOnReasonAtMode { get; private set; }
 
-    // The connection when it failed.
-    public int m_errLogNetLastState;
+    /// <summary>The connection when it last failed.</summary>
+    public ConnectionFailure m_errLogNet { get; private set; } = new();
     private string m_errLogNetLastDate = "";
-    public IRMQState.ERROR_REASON m_errLogNetLastErrorReason;
-    public string m_errLogNetLastErrorReasonMemo = "";
-    public string m_errLogNetLastErrorDate = "";
-    public string m_errLogNetConnectReqData = "";
-    public bool m_errLogNetEnabled;
-    public long m_errLogNetTotalSendBytes;
-    public long m_errLogNetTotalRecvBytes;
-    public string m_errLogNetRecv60secBytes = "";
-    public string m_errLogNetRecv60secTime = "";
-    public int m_errLogNetLastGameMode_sub;
-    public GAMEMODE m_errLogNetLastGameMode;
-    public string m_errLogLastNetSendDate = "";
-    public string m_errLogLastNetRecvDate = "";
 
-    public int m_errLogZoneInitializeLoadErrorCount;
-    public int m_errLogZoneInitializeErrorMap;
-    public int m_errLogZoneInitializeErrorModel;
-    public int m_errLogZoneInitializeErrorZD;
+    private int m_errLogZoneInitializeLoadErrorCount, m_errLogZoneInitializeErrorModel, m_errLogZoneInitializeErrorZD;
+    public int m_errLogZoneInitializeErrorMap { get; private set; }
 
-    public bool m_errLogOnMapRequest;
+    private bool m_errLogOnMapRequest;
     private int m_errLogOnMapRequestCnt;
 
     private string m_errLogAppPauseOnDate = "";
@@ -108,24 +91,57 @@ public sealed partial class GameDataSet
         }
     }
 
-    public void updateErrLogNetLastDate() => m_errLogNetLastDate = Now;
+    public void setErrLogNet(ConnectionFailure failure) => (m_errLogNetLastDate, m_errLogNet) = (Now, failure);
+
+    /// <summary>The way that the player has chosen: a character and the zone where it stands.</summary>
+    public void setErrLogCharacter(int characterId, int zoneId) => (m_errLogCharacterId, m_errLogFromZoneId, m_errLogToZoneId) = (characterId, 0, zoneId);
+
+    /// <summary>The server has answered the request for a warp.</summary>
+    public void setErrLogAreaWarp(int toZoneId, int result) =>
+        (m_errLogFromZoneId, m_errLogToZoneId, m_errLogRecvAreaWarpResultCode) = (m_zoneId, toZoneId, result);
+
+    public void setErrLogZoneChange(int areaWarpId, int gsId) => (m_errLogAreaWarpId, m_errLogGsId) = (areaWarpId, gsId);
+
+    public void setErrLogLogoutChangeZone() => m_errLogRecvLogoutChangeZone = true;
+
+    /// <summary>The connection that is in use now.</summary>
+    public void setErrLogNetType() => m_errLogNetType = m_connectionType;
+
+    /// <summary>The zone's game server is reached.</summary>
+    public void setErrLogGsConnect() => m_errLogGsConnect = true;
+
+    public void setErrLogQuickLoginRefused() => m_errLogQuickLoginResult = 1;
+
+    /// <summary>The server has ended the session.</summary>
+    public void setErrLogLogout(int reason)
+    {
+        (m_errLogLogoutRequestOnReasonAtMode, m_errLogLogoutRequestOnReason) = (m_nowGameMode, reason);
+        if (m_nowGameMode == GAMEMODE.ZONELOGIN && m_errLogQuickLoginResult == 0)
+        {
+            m_errLogQuickLoginResult = -1;
+        }
+    }
+
+    /// <param name="count">Files of the zone that did not come.</param>
+    public void setErrLogZoneInitializeLoadErrors(int count) => m_errLogZoneInitializeLoadErrorCount = count;
+
+    /// <summary>Notes which part of the zone could not be built, and why: 1 it is missing, 2 it is damaged.</summary>
+    public void setErrLogZoneInitializeError(int map = 0, int model = 0, int zoneData = 0) =>
+        (m_errLogZoneInitializeErrorMap, m_errLogZoneInitializeErrorModel, m_errLogZoneInitializeErrorZD) = (map, model, zoneData);
+
+    public void setErrLogOnMapRequest() => m_errLogOnMapRequest = true;
 
     /// <summary>A way begins.</summary>
     public void startClientErrorLog()
     {
         (m_errLogReqStart, m_errLogReqStartDate, m_errLogReqGameMode) = (true, Now, m_nowGameMode);
         (m_errLogMapIn, m_errLogMapInDate) = (false, "");
-        (m_errLogNetType, m_errLogGsConnect, m_errLogQuickLoginResult) = (m_connectionType, 0, 0);
+        (m_errLogNetType, m_errLogGsConnect, m_errLogQuickLoginResult) = (m_connectionType, false, 0);
         (m_errLogLogoutRequestOnReason, m_errLogLogoutRequestOnReasonAtMode) = (0, GAMEMODE.NONE);
-        (m_errLogNetLastDate, m_errLogNetLastState) = ("", 0);
-        (m_errLogNetLastGameMode_sub, m_errLogNetLastGameMode) = (0, GAMEMODE.NONE);
+        (m_errLogNetLastDate, m_errLogNet) = ("", new());
         m_errLogZoneInitializeLoadErrorCount = 0;
-        m_errLogZoneInitializeErrorMap = 0;
-        m_errLogZoneInitializeErrorModel = 0;
-        m_errLogZoneInitializeErrorZD = 0;
+        setErrLogZoneInitializeError();
         (m_errLogOnMapRequest, m_errLogOnMapRequestCnt) = (false, m_onMapReqCount);
-        (m_errLogLastNetSendDate, m_errLogLastNetRecvDate) = ("", "");
-        ClearReason();
         m_errLogExceptionList.Clear();
     }
 
@@ -133,27 +149,26 @@ public sealed partial class GameDataSet
     public void recordPrevClientErrorLog(bool force)
     {
         MakeRoom(m_errLogStack, MostLogs);
-        if (force || m_errLogReqStart && !m_errLogMapIn || m_errLogNetLastErrorReason != IRMQState.ERROR_REASON.NONE)
+        if (force || m_errLogReqStart && !m_errLogMapIn || m_errLogNet.Reason != IRMQState.ERROR_REASON.NONE)
         {
             m_errLogStack.Add(getClientErrorLog());
         }
         m_errLogReqStart = false;
-        m_errLogNetConnectReqData = "";
-        ClearReason();
+        m_errLogNet = m_errLogNet.Forgotten() with { RequestDate = "" };
         m_errLogExceptionList.Clear();
     }
 
     public void clearClientErrorLogAtZoneLoginFromCharaSel()
     {
         (m_errLogReqStart, m_errLogReqGameMode) = (false, GAMEMODE.NONE);
-        ClearReason();
+        m_errLogNet = m_errLogNet.Forgotten();
         m_errLogExceptionList.Clear();
     }
 
     public void clearClientErrorLogAtMapInSucceed()
     {
         (m_errLogReqStart, m_errLogMapIn, m_errLogMapInDate) = (false, true, Now);
-        ClearReason();
+        m_errLogNet = m_errLogNet.Forgotten();
         m_errLogStack.Clear();
     }
 
@@ -171,7 +186,4 @@ public sealed partial class GameDataSet
         string.Join(between, Enumerable.Range(0, entries.Count).Reverse().Take(most).Select(i => write(i, entries[i])));
 
     private static void MakeRoom(List<string> entries, int most) => entries.RemoveRange(0, Math.Max(0, entries.Count - most + 1));
-
-    private void ClearReason() =>
-        (m_errLogNetLastErrorReason, m_errLogNetLastErrorReasonMemo, m_errLogNetLastErrorDate) = (IRMQState.ERROR_REASON.NONE, "", "");
 }

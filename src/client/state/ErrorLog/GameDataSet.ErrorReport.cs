@@ -10,13 +10,13 @@ public sealed partial class GameDataSet
         $"reqGameMode({m_errLogReqGameMode});mapIn({Bit(m_errLogMapIn)});mapInDate({m_errLogMapInDate});" +
         $"moveZone({m_errLogFromZoneId}>{m_errLogToZoneId});areaWarpId({m_errLogAreaWarpId});toGsId({m_errLogGsId});" +
         $"recvAWR({m_errLogRecvAreaWarpResultCode});recvLCZ({Bit(m_errLogRecvLogoutChangeZone)});netType({m_errLogNetType});" +
-        $"gsConnect({m_errLogGsConnect});quickLogin({m_errLogQuickLoginResult});LROR({m_errLogLogoutRequestOnReason});" +
-        $"LRORatMode({m_errLogLogoutRequestOnReasonAtMode});lastNetSendDate({m_errLogLastNetSendDate});" +
-        $"lastNetRecvDate({m_errLogLastNetRecvDate});netDate({m_errLogNetLastDate});netState({m_errLogNetLastState});" +
-        $"netErrorReason({m_errLogNetLastErrorReason}, '{m_errLogNetLastErrorReasonMemo}');netErrorDate({m_errLogNetLastErrorDate});" +
-        $"netConnectReqDate({m_errLogNetConnectReqData});netEnable({m_errLogNetEnabled});wsTotalSendBytes({m_errLogNetTotalSendBytes});" +
-        $"wsTotalRecvBytes({m_errLogNetTotalRecvBytes});wsRecv60secBytes({m_errLogNetRecv60secBytes});" +
-        $"wsRecv60secTime({m_errLogNetRecv60secTime});netGameModeSub({m_errLogNetLastGameMode_sub});netGameMode({m_errLogNetLastGameMode});" +
+        $"gsConnect({Bit(m_errLogGsConnect)});quickLogin({m_errLogQuickLoginResult});LROR({m_errLogLogoutRequestOnReason});" +
+        $"LRORatMode({m_errLogLogoutRequestOnReasonAtMode});lastNetSendDate({m_errLogNet.LastSendDate});" +
+        $"lastNetRecvDate({m_errLogNet.LastRecvDate});netDate({m_errLogNetLastDate});netState({m_errLogNet.State});" +
+        $"netErrorReason({m_errLogNet.Reason}, '{m_errLogNet.ReasonMemo}');netErrorDate({m_errLogNet.Date});" +
+        $"netConnectReqDate({m_errLogNet.RequestDate});netEnable({m_errLogNet.IsNetworkEnabled});wsTotalSendBytes({m_errLogNet.SentBytes});" +
+        $"wsTotalRecvBytes({m_errLogNet.ReceivedBytes});wsRecv60secBytes({m_errLogNet.RecentBytes});" +
+        $"wsRecv60secTime({m_errLogNet.RecentTimes});netGameModeSub({m_errLogNet.LoginStep});netGameMode({m_errLogNet.Mode});" +
         $"zoneInitLoadErrorCount({m_errLogZoneInitializeLoadErrorCount});zoneInitErrMap({m_errLogZoneInitializeErrorMap});" +
         $"zoneInitErrModel({m_errLogZoneInitializeErrorModel});zoneInitErrZD({m_errLogZoneInitializeErrorZD});" +
         $"onMapRequest({Bit(m_errLogOnMapRequest)});onMapReqCnt({m_errLogOnMapRequestCnt});psOn({m_errLogAppPauseOnDate});" +

@@ -8,9 +8,6 @@ public sealed partial class GameDataSet
     /// <summary>Asked for; NONE except during a change.</summary>
     private GAMEMODE m_nextGameMode;
 
-    /// <summary>Follows later, when someone starts it.</summary>
-    public GAMEMODE m_gameModeNext;
-
     public IMainMode? iMainMode;
     public bool iMainModeStarted;
 
@@ -18,10 +15,10 @@ public sealed partial class GameDataSet
     public bool m_ErrorEndFlag { get; private set; }
 
     /// <summary>The options may still say that the game ended in the world.</summary>
-    public bool m_lastGameState_First;
+    public bool m_lastGameState_First { get; private set; }
 
     /// <summary>The news look for a new version.</summary>
-    public bool m_versionCheckStatus;
+    public bool m_versionCheckStatus { get; private set; }
 
     public enum GAMEMODE
     {
@@ -47,6 +44,10 @@ public sealed partial class GameDataSet
         START_ROTATE = 131074,
     }
 
+    public void setLastGameStateSent() => m_lastGameState_First = true;
+
+    public void setVersionCheckStatus(bool isGood) => m_versionCheckStatus = isGood;
+
     public GAMEMODE getGameMode() => m_nowGameMode;
 
     /// <summary>Changes at once; the new mode starts with its first frame.</summary>
@@ -54,12 +55,6 @@ public sealed partial class GameDataSet
     public void setGameMode(GAMEMODE newGameMode, string from)
     {
         m_nextGameMode = newGameMode;
-        changeGameMode();
-    }
-
-    public void startGameModeNext()
-    {
-        m_nextGameMode = m_gameModeNext;
         changeGameMode();
     }
 
@@ -172,21 +167,24 @@ public sealed partial class GameDataSet
             return;
         }
         m_ErrorEndFlag = next is GAMEMODE.NOCONTROL_ERROR or GAMEMODE.ERRMESSAGE;
+        Leave(mode => mode.exitDraw(next));
+        Leave(static mode => mode.exit());
+        m_ErrorEndFlag = false;
+        updateLastKeyTouch();
+    }
+
+    /// <summary>One step. What goes wrong in it neither holds the game in the mode nor keeps the next step from its work.</summary>
+    private void Leave(Action<IMainMode> step)
+    {
         try
         {
-            iMainMode.exitDraw(next);
-            iMainMode.exit();
+            step(iMainMode!);
         }
         catch (Exception e)
         {
-            Log.Exception($"Leaving {m_nowGameMode}", e); // else the game would be held in it
+            Log.Exception($"Leaving {m_nowGameMode}", e);
             addErrLogException("GameDataSet.changeGameMode", e);
         }
-        finally
-        {
-            m_ErrorEndFlag = false;
-        }
-        updateLastKeyTouch();
     }
 
     /// <returns>Null when none runs, and when its start led on to a mode that has not started yet.</returns>

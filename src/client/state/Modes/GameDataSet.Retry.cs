@@ -6,16 +6,17 @@ public sealed partial class GameDataSet
     private const int Retry = 0;
 
     /// <summary>The error has no way back.</summary>
-    public bool m_serverErrorRetryOFF;
+    public bool m_serverErrorRetryOFF { get; private set; }
 
     /// <summary>The next connection is made by itself.</summary>
-    public bool m_serverErrorRetryFlag, m_serverErrorRetryFlagByOpening;
+    public bool m_serverErrorRetryFlag { get; private set; }
+    public bool m_serverErrorRetryFlagByOpening { get; private set; }
 
     /// <summary>It leads back to the login of the zone, at this game server.</summary>
-    public bool m_serverErrorRetryFlagToZoneLogin;
+    public bool m_serverErrorRetryFlagToZoneLogin { get; private set; }
 
     /// <summary>The player was in the world and wants to go on there: the choice of characters starts with the last one by itself.</summary>
-    public bool m_returnsToWorld;
+    public bool m_returnsToWorld { get; private set; }
     private bool m_brokeInWorld;
 
     /// <summary>The error screen waits for an answer.</summary>
@@ -27,6 +28,18 @@ public sealed partial class GameDataSet
     /// <summary>-1 while there is no answer.</summary>
     public int m_serverErrorRetryDialogSelectedIndex = -1;
 
+    public void setServerErrorRetryOff(bool off) => m_serverErrorRetryOFF = off;
+
+    /// <summary>The next connection is made by the player again.</summary>
+    public void clearServerErrorRetry() => m_serverErrorRetryFlag = m_serverErrorRetryFlagByOpening = m_returnsToWorld = false;
+
+    /// <summary>The connection has led back into the world.</summary>
+    public void EndServerErrorRetry()
+    {
+        clearServerErrorRetry();
+        m_serverErrorRetryOFF = m_serverErrorRetryFlagToZoneLogin = false;
+    }
+
     /// <summary>Tells of a lost connection and offers to connect again.</summary>
     /// <param name="state">One of the IRMQ_STATE constants.</param>
     public void startServerErrorRetryDialog(int state)
@@ -35,11 +48,9 @@ public sealed partial class GameDataSet
         m_NetworkManager_lastGameMode_sub = LASTGAMEMODESUB_ERROR_WAIT;
         setGameMode(GAMEMODE.ERRMESSAGE, "GameDataSet.startServerErrorRetryDialog");
         m_brokeInWorld = before is GAMEMODE.MAIN or GAMEMODE.ZONEINITIALIZE or GAMEMODE.ZONELOGIN;
-        m_errMessage1 = state is IRMQState.IRMQ_STATE_CONNECTFAIL or IRMQState.IRMQ_STATE_CONNECTFAIL_CODE or IRMQState.IRMQ_STATE_CONNECTDOWN
-            or IRMQState.IRMQ_STATE_CONNECTDOWN30
-            ? Texts.CONNECT_LOST
-            : $"{Texts.CONNECT_SERVER_PROBLEM}({state})";
-        m_errMessageStartTime = JavaSystem.currentTimeMillisStatic();
+        bool isLost = state is IRMQState.IRMQ_STATE_CONNECTFAIL or IRMQState.IRMQ_STATE_CONNECTFAIL_CODE or IRMQState.IRMQ_STATE_CONNECTDOWN
+            or IRMQState.IRMQ_STATE_CONNECTDOWN30;
+        setErrMessage(isLost ? Texts.CONNECT_LOST : $"{Texts.CONNECT_SERVER_PROBLEM}({state})");
         m_serverErrorRetryFlagToZoneLogin = state == IRMQState.IRMQ_STATE_SESSION_PER_SEC_MAX && m_onMapReqCount >= 1
             && (before == GAMEMODE.ZONELOGIN || m_serverErrorRetryFlagToZoneLogin);
         serverErrorRetryDialogOpen(false);

@@ -29,7 +29,12 @@ public sealed partial class GameDataSet
     private int m_lastCompletePageId;
 
     /// <summary>Monsters of this map: still to find, and all; -1 for none.</summary>
-    public int m_myMapLeftBookMonsterNum = -1, m_myMapBookMonsterNum = -1, m_myMapLeftCollectMonsterNum = -1, m_myMapCollectMonsterNum = -1;
+    public int m_myMapLeftCollectMonsterNum { get; private set; } = -1;
+    public int m_myMapCollectMonsterNum { get; private set; } = -1;
+
+    /// <summary>How many of how many are left; -1 for both when there is nothing to collect.</summary>
+    public void setMyMapCollectMonsterNum(int left, int all) =>
+        (m_myMapLeftCollectMonsterNum, m_myMapCollectMonsterNum) = all < 1 || all < left ? (-1, -1) : (left, all);
 
     /// <summary>Registered since the character was chosen.</summary>
     private int m_updateCollectCount_Monster;

@@ -10,18 +10,17 @@ public sealed partial class GameDataSet
     public static string m_GameServerURI = "";
 
     /// <summary>The client runs on no real phone: web addresses carry a made-up phone id.</summary>
-    public bool m_emuratorFlag;
+    public bool m_emuratorFlag { get; } = true;
 
     /// <summary>Where a newer program can be had.</summary>
     public string appVerUpStoreUrl { get; private set; } = "";
-    public string strRecommendAppURL = "";
+    public string strRecommendAppURL { get; private set; } = "";
 
     /// <summary>The portal wants the button for invite codes shown beside the characters.</summary>
-    public bool m_showInviteCampaignButton;
+    public bool m_showInviteCampaignButton { get; private set; }
 
-    // With these the program was opened from a page.
-    public static string m_FromWebParam = "", m_FreeMyPageParam = "";
-    public static int m_FromWebValue;
+    /// <summary>With this the program was opened from a page.</summary>
+    public static string m_FreeMyPageParam { get; private set; } = "";
 
     private static string? s_osVerEncoded;
     private string m_strPopupURL = "";
@@ -37,6 +36,12 @@ public sealed partial class GameDataSet
     }
 
     private static bool IsEditorBuild => AppInfo.buildSetting == AppInfo.BUILD_TYPE.BUILD_KILN_DEV;
+
+    public static void setFreeMyPageParam(string param) => m_FreeMyPageParam = param;
+
+    public void setRecommendAppUrl(string url) => strRecommendAppURL = url;
+
+    public void setShowInviteCampaignButton(bool show) => m_showInviteCampaignButton = show;
 
     public void setAppVerUpStoreUrl(string url) => appVerUpStoreUrl = url;
 

@@ -19,10 +19,11 @@ public sealed partial class GameDataSet
     public readonly FinderInfo m_finderInfo = new();
 
     /// <summary>When the player signed up for it: milliseconds of the client's clock.</summary>
-    public long m_finderMatchingElapsedTime;
+    public long m_finderMatchingElapsedTime { get; private set; }
 
     // What the player has set at the server.
-    public bool m_svoptPartyAutoJoin, m_svoptAlwaysMonsterLockOpen, m_svoptAutoTrackingQuest = true, m_svoptFriendInvitePermission = true;
+    public bool m_svoptAutoTrackingQuest { get; private set; } = true;
+    public bool m_svoptFriendInvitePermission { get; private set; } = true;
 
     public bool availablePartyMemberIdList => partyMemberIdListNum > 0;
 
@@ -30,6 +31,12 @@ public sealed partial class GameDataSet
 
     /// <summary>A copy.</summary>
     public List<int> partyMemberIdList => [.. m_partyMemberIdS ?? []];
+
+    /// <summary>The player has signed up.</summary>
+    public void StartFinderMatching() => m_finderMatchingElapsedTime = JavaSystem.currentTimeMillisStatic();
+
+    public void setServerOptions(bool autoTrackingQuest, bool friendInvitePermission) =>
+        (m_svoptAutoTrackingQuest, m_svoptFriendInvitePermission) = (autoTrackingQuest, friendInvitePermission);
 
     public int getPartyAllMemberNum() => partyMemberIdListNum;
 

@@ -12,8 +12,6 @@ public sealed partial class GameDataSet
     /// <summary>The player has seen what to do in this zone.</summary>
     public bool m_shownQuestNaviUI;
 
-    /// <summary>Milliseconds of the client's clock; 0 without a request.</summary>
-    public long m_openAdventureNoteQuestDetailsRequestStartTime;
 
     public void setReloadAdventureNote() => m_adventureNoteWindow.setReload(true);
 
@@ -56,7 +54,6 @@ public sealed partial class GameDataSet
         }
         if (mode == PageRequested)
         {
-            m_openAdventureNoteQuestDetailsRequestStartTime = 0;
             if (!m_myStatus.IsTrackingQuest())
             {
                 return;
@@ -102,7 +99,8 @@ public sealed partial class GameDataSet
         return true;
     }
 
-    private void EndWaitForQuestGuidance(bool wanted)
+    /// <summary>The first entry goes on, with or without guidance.</summary>
+    public void EndWaitForQuestGuidance(bool wanted)
     {
         m_shownQuestNaviUI = true;
         if (m_controlMode != CTRLMODE_QUEST_NAVI_UI)

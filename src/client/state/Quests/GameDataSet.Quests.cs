@@ -11,10 +11,14 @@ public sealed partial class GameDataSet
     // Null until the server tells them.
     public QuestDataSet[]? m_QuestList { get; private set; }
     private QuestProgressInfo? m_questProgressInfo;
-    public RoadMapData? m_roadMapData;
-    public QuestPrizeResult? m_questPrizeResult;
+    public RoadMapData? m_roadMapData { get; private set; }
+    public QuestPrizeResult? m_questPrizeResult { get; private set; }
 
     public string m_trackingQuestTitle { get; private set; } = "";
+
+    public void setRoadMapData(RoadMapData map) => m_roadMapData = map;
+
+    public void setQuestPrizeResult(QuestPrizeResult result) => m_questPrizeResult = result;
 
     public void setTrackingQuestTitle(string title) => m_trackingQuestTitle = title;
 

@@ -9,7 +9,6 @@ public sealed partial class GameDataSet
     private readonly GachaTutorialStatus m_gachaTutorialStatus = new();
     public readonly DisplayedDressupNaviIds m_displayedDressupNaviIds = new();
     private bool m_myTutorialCleared;
-    public bool m_tutorialAutoRunFlag;
 
     public bool isMyTutorialCleared() => m_myTutorialCleared;
 
@@ -50,5 +49,4 @@ public sealed partial class GameDataSet
         }
     }
 
-    private void ForgetTutorial() => m_tutorialAutoRunFlag = false;
 }

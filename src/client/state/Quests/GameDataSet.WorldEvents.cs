@@ -3,19 +3,18 @@ namespace yxMobile;
 /// <summary>Mighty enemies, events for all and sales, as the server announces them.</summary>
 public sealed partial class GameDataSet
 {
-    public long m_bossExp, m_bossExpMax = 1;
+    /// <summary>The page of a sale; empty without one.</summary>
+    public string m_saleShopURL { get; private set; } = "";
 
-    /// <summary>Seconds.</summary>
-    public float m_bossAppearanceTimeLeft, m_defensiveWarTimeLeft01, m_defensiveWarTimeLeft02, m_saleShopTimer;
-    public string m_saleShopURL = "";
+    /// <summary>What the player reads of a mighty enemy that comes, and of an event for all.</summary>
+    public string m_bossAppearanceAppearanceMessage { get; private set; } = "";
+    public string m_defensiveWarMessage { get; private set; } = "";
 
-    // The mighty enemy that comes, who calls for help against it, and whether the fight is the player's own
-    public string m_bossAppearanceDialogMessage = "", m_bossAppearanceAppearanceMessage = "", m_bossAppearanceBossName = "";
-    public int m_reqCoopCharaId;
-    public bool m_bossBattleOwnerFlag;
+    public void setSaleShopURL(string url) => m_saleShopURL = url;
 
-    /// <summary>Of an event for all.</summary>
-    public string m_defensiveWarMessage = "", m_defensiveWarDialogMessage = "";
+    public void setBossAppearanceMessage(string message) => m_bossAppearanceAppearanceMessage = message;
+
+    public void setDefensiveWarMessage(string message) => m_defensiveWarMessage = message;
 
     public int getOrvAdvEventType() => m_orvAdvEventType;
 

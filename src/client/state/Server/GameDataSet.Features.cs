@@ -15,11 +15,15 @@ public sealed partial class GameDataSet
     public bool m_enableZozavurView { get; private set; }
 
     // Draws of items
-    public bool enableBoxGacha;
+    public bool enableBoxGacha { get; private set; }
     private bool m_enableItemGachaDressUp, m_enableItemGachaSpecial, m_enableItemGachaLottery, m_enableItemGachaRareLottery;
 
     /// <summary>Repairs follow the newer prices.</summary>
-    public int m_repairCostNew;
+    public int m_repairCostNew { get; private set; }
+
+    public void setEnableBoxGacha(bool enable) => enableBoxGacha = enable;
+
+    public void setRepairCostNew(int type) => m_repairCostNew = type;
 
     public void setParamAccountBuffLimitSizeType(bool more) => PARAM_ACCOUNT_BUFF_LIMIT_SIZE = more ? 32 : 9;
 

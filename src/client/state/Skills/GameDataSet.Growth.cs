@@ -3,11 +3,30 @@ namespace yxMobile;
 /// <summary>The skill tree and the allocation of status points.</summary>
 public sealed partial class GameDataSet
 {
-    public SkillTreeDataSet? m_skillTreeData;
-    public SkillTreeStatus? m_skillTreeStatus;
+    public SkillTreeDataSet? m_skillTreeData { get; private set; }
+    public SkillTreeStatus? m_skillTreeStatus { get; private set; }
 
     /// <summary>Of the last command; 0 until it comes.</summary>
-    public int m_skillTreeResult, m_skillTreeLastUnlockSkillId;
+    public int m_skillTreeResult { get; private set; }
+    private int m_skillTreeLastUnlockSkillId;
+
+    public void setSkillTreeData(SkillTreeDataSet? tree) => m_skillTreeData = tree;
+
+    /// <param name="status">Null until the server tells it anew.</param>
+    public void setSkillTreeStatus(SkillTreeStatus? status) => m_skillTreeStatus = status;
+
+    /// <param name="result">0 while the answer is awaited.</param>
+    public void setSkillTreeResult(int result) => m_skillTreeResult = result;
+
+    public void setSkillTreeLastUnlock(int skillId) => m_skillTreeLastUnlockSkillId = skillId;
+
+    /// <returns>The skill that was learnt last, once; else 0.</returns>
+    public int TakeSkillTreeLastUnlock()
+    {
+        int skillId = m_skillTreeLastUnlockSkillId;
+        m_skillTreeLastUnlockSkillId = 0;
+        return skillId;
+    }
 
     // The number of the next request, and of the one that waits for its answer.
     private int m_skillTreeCommandReqNo = 1;

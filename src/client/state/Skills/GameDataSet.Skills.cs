@@ -21,7 +21,7 @@ public sealed partial class GameDataSet
     public List<SkillDataSet> m_ItemSkillList { get; private set; } = [];
 
     /// <summary>Each with its class. Null until the server tells them.</summary>
-    public Dictionary<SkillDataSet, int>? m_passiveSkillList;
+    public Dictionary<SkillDataSet, int>? m_passiveSkillList { get; private set; }
 
     /// <summary>What a class has in the place of a base skill.</summary>
     private Dictionary<int, int> m_classDefaultSkillList = [];
@@ -41,6 +41,8 @@ public sealed partial class GameDataSet
     public static int SkillRankDefineMax { get; set; } = 30;
 
     public SkillDataSet? getSkillDataSetFromAll(int skillId) => m_skillListAll.GetValueOrDefault(skillId);
+
+    public void clearPassiveSkillList() => m_passiveSkillList = null;
 
     public string getSkillNameFromAll(int skillId) => getSkillDataSetFromAll(skillId)?.m_name ?? "";
 

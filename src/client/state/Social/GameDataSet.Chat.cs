@@ -10,9 +10,8 @@ public sealed partial class GameDataSet
     /// <summary>As the server allows it: one of the CHAT_MODE constants.</summary>
     public int m_chatMode { get; private set; }
 
-    // As 0xAARRGGBB.
-    public int m_chatColorPublic = -1, m_chatColorNear = -1, m_chatColorTell = -1, m_chatColorGuild = -1, m_chatColorParty = unchecked((int)0xFF00FF00);
-    public int m_chatColorChannel { get; } = -1;
+    /// <summary>As the server tells them with each entry into a zone.</summary>
+    public ChatColours m_chatColours { get; private set; } = new();
 
     /// <summary>Last line that the player has seen, by zone.</summary>
     public readonly Dictionary<int, int> m_lastChatLogIdMapNear = [];
@@ -21,6 +20,8 @@ public sealed partial class GameDataSet
     /// <summary>Whom the player speaks to alone; 0 for nobody.</summary>
     private int m_tellCharacterId;
     private string m_tellCharacterName = "", m_tellCharacterNameId = "";
+
+    public void setChatColours(in ChatColours colours) => m_chatColours = colours;
 
     public bool isEnableFreeChat() => m_chatMode == CHAT_MODE_FREE;
 

@@ -8,8 +8,6 @@ public sealed partial class GameDataSet
     public readonly CGuildList m_guildList = new();
     public readonly SnsFriend m_snsFriend = new();
 
-    /// <summary>For developers: the lists of friends and of blocked accounts show players who do not exist.</summary>
-    public bool m_friendDummyCreateEnable, m_blockDummyDeleteEnable;
 
     public void cleanupFriendList()
     {

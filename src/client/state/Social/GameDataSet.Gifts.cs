@@ -12,20 +12,14 @@ public sealed partial class GameDataSet
     /// <summary>Which dress-up kits are among them.</summary>
     private int m_deliveryItemDUKitFlags;
 
-    /// <summary>Milliseconds of the client's clock.</summary>
-    public long m_startDeliveryIconTimer;
     private string m_lastCheckDeliveryItemNewInfoDate = "";
 
     private long m_supportMoney;
     private int m_supportedCount, m_supportedUserCount;
     private string m_supportBuffName = "", m_supportedUserName = "";
 
-    /// <summary>The support was confirmed; that waits for the next login; its money was held back because the purse is full.</summary>
-    public bool m_confirmSupportGetNextLoginFlag, m_confirmSupportGetMoneyMaxOnlyFlag;
+    /// <summary>The support was confirmed.</summary>
     private bool m_confirmSupportGetFlag;
-
-    /// <summary>Automatic support effects that the server has not answered yet.</summary>
-    public int m_requestedAutoPepEffectCount;
 
     public bool isExistDeliveryItem() => m_isDeliveryItem;
 
@@ -66,7 +60,6 @@ public sealed partial class GameDataSet
         m_supportBuffName = body.readString8S();
         m_supportedUserName = body.readString8S();
         m_supportedUserCount = body.readInt32();
-        m_confirmSupportGetMoneyMaxOnlyFlag &= (Int128)m_supportMoney + m_myStatus.GetMoney() > MostMoney;
     }
 
     [Spare]
@@ -77,12 +70,12 @@ public sealed partial class GameDataSet
     [Spare]
     public bool isOpenConfirmSupport()
     {
-        bool bringsSomething = m_supportBuffName.Length > 0 || m_supportMoney > 0 && !m_confirmSupportGetMoneyMaxOnlyFlag;
-        return bringsSomething && !m_confirmSupportGetNextLoginFlag && !m_confirmSupportGetFlag && !hasSupportBuff()
+        bool bringsSomething = m_supportBuffName.Length > 0 || m_supportMoney > 0;
+        return bringsSomething && !m_confirmSupportGetFlag && !hasSupportBuff()
             && !Npcs.isActiveEvent() && !Options.isAutoPepEffect();
     }
 
     /// <summary>The support is to be taken without asking.</summary>
     [Spare]
-    public bool checkAutoPepEffect() => Options.isAutoPepEffect() && m_requestedAutoPepEffectCount == 0 && !m_confirmSupportGetNextLoginFlag;
+    public bool checkAutoPepEffect() => Options.isAutoPepEffect();
 }

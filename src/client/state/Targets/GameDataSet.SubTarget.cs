@@ -31,8 +31,8 @@ public sealed partial class GameDataSet
     private int m_subTargetActionId;
 
     /// <summary>The step of the cursor's bounce, 0 to 3, and the seconds spent in it.</summary>
-    public int m_subTargetAnimSeqNo;
-    public float m_subTargetAnimTime;
+    private int m_subTargetAnimSeqNo;
+    private float m_subTargetAnimTime;
 
     /// <returns>The groups that may be picked, as bits.</returns>
     public static int makeObjectGroupViewIdFromSkillTargetType(int skillTargetType) => skillTargetType switch
@@ -59,6 +59,21 @@ public sealed partial class GameDataSet
             >= 0 and <= lastPlainSkillType => red,
             _ => Colour.White,
         };
+    }
+
+    /// <summary>The cursor of the second target bounces.</summary>
+    public void BounceSubTarget(float seconds)
+    {
+        const int steps = 4;
+        if (m_subTargetGroup == 0)
+        {
+            return;
+        }
+        m_subTargetAnimTime += seconds;
+        if (m_subTargetAnimSeqNo is not (1 or 2) || m_subTargetAnimTime >= BounceStepTime)
+        {
+            (m_subTargetAnimSeqNo, m_subTargetAnimTime) = ((m_subTargetAnimSeqNo + 1) % steps, 0);
+        }
     }
 
     public void clearSubTarget() => setSubTargetState(SUBTGT_MODE_NONE, 0, 0, 0, maxHP: 1, "", 0, 0, "", 0);

@@ -3,7 +3,7 @@ namespace yxMobile;
 /// <summary>Whom the player has chosen: a copy of what the selected object showed in the last frame.</summary>
 public sealed partial class GameDataSet
 {
-    public bool m_targetClearMode;
+    public bool m_targetClearMode { get; private set; }
 
     /// <summary>What is in the world. A thing is known by its group and its id.</summary>
     public const int OBJECT_GROUP_PC = 1, OBJECT_GROUP_CPU = 2, OBJECT_GROUP_MONSTER = 16, OBJECT_GROUP_MYSELF = 32, OBJECT_GROUP_NPC = 64;
@@ -35,7 +35,7 @@ public sealed partial class GameDataSet
 
     /// <summary>What the action button would do with the target: one of the TGTACT_MODE constants.</summary>
     public int m_tgtActMode { get; private set; }
-    public bool m_enableAutoTargetPlayer = true;
+    public bool m_enableAutoTargetPlayer { get; private set; } = true;
 
     /// <summary>-1 for none.</summary>
     public int m_lastTalkNpcId = -1;
@@ -44,7 +44,7 @@ public sealed partial class GameDataSet
     public long m_lastTalkNpcEndTime;
 
     /// <summary>The ring below the target; null outside the world.</summary>
-    public ORVPlayerCharacter? m_targetCircle;
+    public ORVPlayerCharacter? m_targetCircle { get; private set; }
     private int m_targetCircleTexNo;
 
     /// <summary>When another player's menu is asked for and nobody is targeted.</summary>
@@ -74,6 +74,12 @@ public sealed partial class GameDataSet
             icon, target.m_platformViewId);
         return before != (m_nowTargetGroup, m_nowTargetId);
     }
+
+    public void setEnableAutoTargetPlayer(bool enable) => m_enableAutoTargetPlayer = enable;
+
+    public void setTargetCircle(ORVPlayerCharacter? ring) => m_targetCircle = ring;
+
+    public void setTargetClearMode(bool mode) => m_targetClearMode = mode;
 
     /// <summary>Nobody is chosen, in the world either.</summary>
     public void clearTarget()

@@ -3,13 +3,13 @@ namespace yxMobile;
 /// <summary>The player who greets this one while a zone loads.</summary>
 public sealed partial class GameDataSet
 {
-    public string m_greetingCharaName = "", m_greetingCharaNameId = "", m_greetingNickname = "", m_greetingComment = "", m_greetingInfo = "";
+    /// <summary>Null when nobody does.</summary>
+    public Greeting? m_greeting { get; private set; }
 
-    /// <summary>Finds the picture.</summary>
-    public string m_greetingKey = "";
+    /// <summary>Their picture is being fetched.</summary>
+    public bool m_greetingPeople { get; private set; }
 
-    /// <summary>Would like to be friends.</summary>
-    public bool m_greetingFriendInvite;
-    public int m_greetingCharaLevel = 1, m_greetingCharaClassId;
-    public string m_greetingCharaClassName = "";
+    public void setGreeting(Greeting? greeting) => m_greeting = greeting;
+
+    public void setGreetingPeople(bool loading) => m_greetingPeople = loading;
 }

@@ -23,11 +23,13 @@ public sealed partial class GameDataSet
 
     public const int CHALLENGE_MAP_ZONE_TYPE_NONE = 0, CHALLENGE_MAP_ZONE_TYPE_LW = 1, CHALLENGE_MAP_ZONE_TYPE_BA = 2;
 
-    /// <summary>Of this zone and of the one before.</summary>
-    public int m_mapTypeFlags, m_oldMapTypeFlags;
+    /// <summary>MAPTYPE_FLAG bits.</summary>
+    public int m_mapTypeFlags { get; private set; }
     private bool m_tutorialCoreTimeFlag;
     private bool m_challengeMapMode;
     private int m_challengeMapZoneType;
+
+    public void setMapTypeFlags(int flags) => m_mapTypeFlags = flags;
 
     public bool isNearNameRange() => IsMapType(MAPTYPE_FLAG_NO_SKY | MAPTYPE_FLAG_NEAR_NAME_RANGE);
 

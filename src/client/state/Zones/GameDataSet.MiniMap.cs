@@ -6,12 +6,16 @@ public sealed partial class GameDataSet
     public const int MINIMAP_MODE_NORMAL = 1, MINIMAP_MODE_FULLSCREEN = 2;
     private const int MiniMapModes = 3;
 
-    public int m_miniMapMode;
+    private int m_miniMapMode;
 
     /// <summary>The control mode before the map filled the screen.</summary>
-    public int m_miniMapBeforeCtrl;
+    public int m_miniMapBeforeCtrl { get; private set; }
     public bool m_showMinimapMaskGrid { get; private set; }
     private bool m_isMinimap;
+
+    public void ShrinkMiniMap() => m_miniMapMode = MINIMAP_MODE_NORMAL;
+
+    public void clearMiniMapBeforeCtrl() => m_miniMapBeforeCtrl = CTRLMODE_NORMAL;
 
     public bool isMinimap() => m_isMinimap;
 

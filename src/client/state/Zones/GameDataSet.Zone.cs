@@ -6,17 +6,11 @@ public sealed partial class GameDataSet
     private const int BookStringSection = 0, VEffectDataSection = 1, VEffectIdSection = 2;
 
     /// <summary>-1 for none.</summary>
-    public int m_zoneId = -1, m_toZoneId = -1;
-
-    /// <summary>The zone that the player goes to, as it is shown.</summary>
-    public string m_zoneChangeName = "";
-
-    /// <summary>The warp through which the character came.</summary>
-    public int m_areaWarpId;
+    public int m_zoneId = -1;
 
     /// <summary>The weather, and the one that it changes to at the end of the frame.</summary>
     private int m_zoneEffectId, m_changeZoneEffectId;
-    public CWeatherManager? m_weather;
+    public CWeatherManager? m_weather { get; private set; }
 
     /// <summary>What the zone needs.</summary>
     public ResourceIdDataSet[]? m_resourceIdDataSet;
@@ -25,16 +19,11 @@ public sealed partial class GameDataSet
     /// <summary>How often the zone's resources had to be fetched again.</summary>
     public int m_zoneInitializeCacheRetry;
 
-    public bool m_onMapRequestSended, m_onMapBlockEnd;
+    public bool m_onMapRequestSended;
 
     /// <summary>The next request asks for everybody near again.</summary>
     private bool m_renewResetFlag = true;
     public bool m_createCharaChangeZone { get; private set; }
-    public long m_startTimer;
-
-    // Who greets the player on the loading screen; -1 for nobody.
-    public int m_greetingCharaId = -1;
-    public bool m_greetingPeople, m_skipInitAutoGreeing;
 
     /// <summary>Path finders for the way to a quest.</summary>
     public readonly AStar m_astar = new();
@@ -47,6 +36,20 @@ public sealed partial class GameDataSet
     public int getZoneEffectId() => m_zoneEffectId;
 
     public void setChangeZoneEffectId(int id) => m_changeZoneEffectId = id;
+
+    /// <summary>Begins with the weather of the zone.</summary>
+    public void StartWeather()
+    {
+        m_weather ??= new();
+        m_weather.setWorldWeather(m_zoneEffectId);
+        m_weather.changeWeather();
+    }
+
+    public void ReleaseWeather()
+    {
+        m_weather?.release();
+        m_weather = null;
+    }
 
     /// <summary>The last step of each frame in the world.</summary>
     public void checkChangeZoneEffectId()

@@ -3,20 +3,18 @@ namespace yxMobile;
 /// <summary>The way into a zone.</summary>
 public sealed partial class GameDataSet
 {
-    /// <summary>Where the last warp leads, as the server answered; empty for nowhere.</summary>
-    public string m_toMapName = "";
-
     /// <summary>The map that the player is on, as it is shown.</summary>
     public string m_mapName { get; private set; } = "";
 
-    /// <summary>Pictures of the loading screen: of this zone and of the next.</summary>
-    public int m_zoneImageId, m_toZoneImageId;
-
     /// <summary>What every zone needs, as the login told.</summary>
-    public ResourceIdDataSet[]? m_loginResourceIdDataSet;
+    public ResourceIdDataSet[]? m_loginResourceIdDataSet { get; private set; }
 
     /// <summary>That list was asked for.</summary>
-    public bool m_loadingLoginResourceList;
+    public bool m_loadingLoginResourceList { get; private set; }
+
+    public void setLoginResourceIdDataSet(ResourceIdDataSet[]? files) => m_loginResourceIdDataSet = files;
+
+    public void setLoadingLoginResourceList(bool loading) => m_loadingLoginResourceList = loading;
 
     public void setCreateCharaChangeZone(bool value) => m_createCharaChangeZone = value;
 
@@ -38,15 +36,15 @@ public sealed partial class GameDataSet
     public void recvZoneInNotify2(BinaryAdapter body)
     {
         clearZoneInNotifyDataSet();
-        m_zoneId = body.readInt32();
-        m_resourceIdDataSet = RecvMessageAll.analyzeResourceIdList2(body);
+        int zone = body.readInt32();
+        ResourceIdDataSet[]? files = RecvMessageAll.analyzeResourceIdList2(body);
         BinaryAdapter.ChunkBlock chunk = body.chunkBlockStart();
-        m_areaWarpId = body.readInt32();
-        setMapName(body.readSz2());
-        m_oldMapTypeFlags = m_mapTypeFlags;
-        m_mapTypeFlags = body.readInt32();
+        int areaWarp = body.readInt32();
+        string name = body.readSz2();
+        EnterZone(zone, files, areaWarp, name, mapTypeFlags: body.readInt32());
         setZoneEffectId(body.readInt32());
-        m_zoneImageId = body.readInt32();
+        EndJourney(imageId: body.readInt32());
+        m_greeting = null;
         chunk.end();
         m_zoneInNotifyDataSet = ZoneInNotifyDataSet.Parse(body.readBin32());
         m_createCharaChangeZone = m_tutorialCoreTimeFlag = false;

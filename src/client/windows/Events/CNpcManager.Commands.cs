@@ -230,7 +230,7 @@ public sealed partial class CNpcManager
                 break;
             case EVCMD_CALL_SUCCESSIONSKILL:
                 Game.openSuccessionSkillWindow(npc, eventChangeMode: 1, fromOtherOpen: true);
-                Game.shortcutMoveFlag = true;
+                Game.setShortcutMoveFlag(true);
                 break;
             case EVCMD_CALL_SHARED_STORAGE:
                 Game.openStorageWindow(npc, param: 1);
@@ -239,11 +239,11 @@ public sealed partial class CNpcManager
                 Game.openBuySharedStorageSlotWindow();
                 break;
             case EVCMD_CALL_JOBCHANGE:
-                Game.shortcutMoveFlag = true;
+                Game.setShortcutMoveFlag(true);
                 Game.openJobChangeWindow(npc, eventChangeMode: 1);
                 break;
             case EVCMD_CALL_INN:
-                Game.shortcutMoveFlag = true;
+                Game.setShortcutMoveFlag(true);
                 Game.openInnWindow(npc, innType: first);
                 break;
             case EVCMD_CALL_POSTAL:

@@ -100,7 +100,7 @@ public sealed class CFinderWindow() : ExclusiveLayer(GameDataSet.CTRLMODE_FINDER
     public void sendMatchingRequest(int mode, int id)
     {
         Requests.clientFinderMatchingRequest(mode, id);
-        Game.m_finderMatchingElapsedTime = JavaSystem.currentTimeMillisStatic();
+        Game.StartFinderMatching();
     }
 
     public void sendMatchingCancelRequest() => Requests.clientFinderMatchingCancelRequest();

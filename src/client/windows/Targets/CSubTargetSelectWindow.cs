@@ -9,7 +9,6 @@ public sealed partial class CSubTargetSelectWindow() : ExclusiveLayer(GameDataSe
 
     /// <summary>Seconds in which the touch that opened the choice cannot answer it.</summary>
     private const float TouchDelay = 0.5f;
-    private const float BlinkStepSeconds = 0.04f;
 
     private static readonly JoyConInformationDataSet m_joyconInfo = new(GuideGroup,
     [
@@ -138,27 +137,12 @@ public sealed partial class CSubTargetSelectWindow() : ExclusiveLayer(GameDataSe
         {
             updateCurrentSelect(Game.m_subTargetGroup, Game.m_subTargetId);
             Targets.proceed(oneFrameSpeed);
-            Blink(Game, oneFrameSpeed);
+            Game.BounceSubTarget(oneFrameSpeed);
         }
         return m_bOpenFlag;
     }
 
     private static void Play(CSEManager.JoyConSE sound) => Sounds.PlaySEJoyCon(sound);
-
-    private static void Blink(GameDataSet game, float seconds)
-    {
-        const int steps = 4;
-        if (game.m_subTargetGroup == 0)
-        {
-            return;
-        }
-        game.m_subTargetAnimTime += seconds;
-        if (game.m_subTargetAnimSeqNo is not (1 or 2) || game.m_subTargetAnimTime >= BlinkStepSeconds)
-        {
-            game.m_subTargetAnimSeqNo = (game.m_subTargetAnimSeqNo + 1) % steps;
-            game.m_subTargetAnimTime = 0;
-        }
-    }
 
     private void SetChoice(int subTgtMode, string useName, int groupViewId, int checkAlive, float limitRange, int skillTgtType)
     {

@@ -29,7 +29,7 @@ public sealed partial class AttackKeepAndEffect : IGameOptionObserver
         Options.applySound();
         Objects.TakeOptions(Options);
         changeCreateCharaMax();
-        Game.m_enableAutoTargetPlayer = Options.isEnableAutoTargetPlayer();
+        Game.setEnableAutoTargetPlayer(Options.isEnableAutoTargetPlayer());
         Game.setMoveBackMode(Options.getMoveBackMode());
         if (Walker.controlData is { } control)
         {

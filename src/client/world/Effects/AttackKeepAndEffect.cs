@@ -17,7 +17,7 @@ public sealed partial class AttackKeepAndEffect : IModeGameMainObserver
     public void cleanup()
     {
         m_effect3DList?.destroy();
-        m_effect3DList = new(Game.m_useCharaNumSmartPhoneMax ? EFFECT3D_SMARTPHONE_MAX : EFFECT3D_MAX);
+        m_effect3DList = new(Game.IsSwitchedOn(DeveloperSwitches.ManyCharacters) ? EFFECT3D_SMARTPHONE_MAX : EFFECT3D_MAX);
         m_modelCache?.destroy();
 
         m_linkCharactersTransform = Scene.Find(LinkModel.RootName);

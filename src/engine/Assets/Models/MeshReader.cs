@@ -12,14 +12,14 @@ internal sealed class MeshReader
     /// <summary>Where the corners of each primitive begin, and last the number of all.</summary>
     private readonly int[] _starts;
 
-    private MeshReader(IReadOnlyList<MeshPrimitive> primitives, int fileSize, ModelRoom room)
+    private MeshReader(IReadOnlyList<MeshPrimitive> primitives, ModelRoom room)
     {
         (_primitives, _room) = (primitives, room);
         _starts = new int[primitives.Count + 1];
         for (int p = 0; p < primitives.Count; p++)
         {
             int count = primitives[p].GetVertexAccessor("POSITION")?.Count ?? 0;
-            if (count < 0 || count > fileSize)
+            if (count < 0 || count > _room.FileBytes)
             {
                 throw new InvalidDataException($"It claims to have {count} corners.");
             }
@@ -27,9 +27,9 @@ internal sealed class MeshReader
         }
     }
 
-    public static Mesh Read(SharpGLTF.Schema2.Mesh source, Skin? skin, AssetFile file, ModelRoom room)
+    public static Mesh Read(SharpGLTF.Schema2.Mesh source, Skin? skin, ModelRoom room)
     {
-        var reader = new MeshReader(source.Primitives, file.Bytes.Length, room);
+        var reader = new MeshReader(source.Primitives, room);
         var mesh = new Mesh
         {
             Name = source.Name ?? $"Mesh{source.LogicalIndex}",
@@ -38,7 +38,7 @@ internal sealed class MeshReader
             Colours = reader.Take("COLOR_0", static a => a.AsColorArray(1), static c => new Colour(c.X, c.Y, c.Z, c.W).ToRgba32(), uint.MaxValue),
             Uv = reader.Take("TEXCOORD_0", static a => a.AsVector2Array(), Upright, default),
             Uv2 = reader.Take("TEXCOORD_1", static a => a.AsVector2Array(), Upright, default),
-            Parts = [.. Enumerable.Range(0, source.Primitives.Count).Select(p => reader.Triangles(p, file.Bytes.Length))],
+            Parts = [.. Enumerable.Range(0, source.Primitives.Count).Select(reader.Triangles)],
         };
         if (skin is not null && reader.Has("JOINTS_0") && reader.Has("WEIGHTS_0"))
         {
@@ -82,7 +82,7 @@ internal sealed class MeshReader
         return all;
     }
 
-    private int[] Triangles(int part, int fileSize)
+    private int[] Triangles(int part)
     {
         int first = _starts[part], corners = _starts[part + 1] - first;
         if (corners == 0)
@@ -91,7 +91,7 @@ internal sealed class MeshReader
         }
         MeshPrimitive primitive = _primitives[part];
         int told = primitive.IndexAccessor?.Count ?? corners;
-        if (told < 0 || told > fileSize)
+        if (told < 0 || told > _room.FileBytes)
         {
             throw new InvalidDataException($"It claims to have {told} corners in its triangles.");
         }

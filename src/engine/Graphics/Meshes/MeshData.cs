@@ -74,7 +74,7 @@ internal sealed class MeshData
     {
         if (values.Length < count)
         {
-            values = Lasting.Array<T>(Math.Max(count, values.Length * 2));
+            values = new T[Math.Max(count, values.Length * 2)];
         }
     }
 

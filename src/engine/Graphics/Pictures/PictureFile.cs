@@ -34,9 +34,18 @@ internal static class PictureFile
     /// <returns>Four bytes a pixel, bottom row first. Throws when the file is damaged.</returns>
     public static byte[] Read(ArraySegment<byte> file, (int Width, int Height) size)
     {
-        if (PngFile.Read(file) is { } pixels)
+        byte[] pixels = GC.AllocateUninitializedArray<byte>(size.Width * size.Height * 4);
+        Read(file, size, pixels);
+        return pixels;
+    }
+
+    /// <param name="size">What <see cref="SizeOf"/> has said.</param>
+    /// <param name="pixels">Room for exactly the pixels, for who reads many pictures of one size.</param>
+    public static void Read(ArraySegment<byte> file, (int Width, int Height) size, Span<byte> pixels)
+    {
+        if (PngFile.Read(file, pixels))
         {
-            return pixels;
+            return;
         }
         if (PngFile.IsPng(file) && !PngFile.FitsInto(file, size.Height * ((long)size.Width * MostPixelBytes + MostRowBytes)))
         {
@@ -49,7 +58,7 @@ internal static class PictureFile
             throw new InvalidDataException("It has another size than it says.");
         }
         Texture.FlipRows(image.Data, image.Width * 4);
-        return image.Data;
+        image.Data.CopyTo(pixels);
     }
 
     /// <summary>A PNG file is read here: the library makes a whole JPEG decoder only to ask it.</summary>

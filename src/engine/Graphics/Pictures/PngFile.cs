@@ -33,36 +33,40 @@ public static class PngFile
         return bytes.ToArray();
     }
 
-    /// <returns>Four bytes a pixel, bottom row first; null for a file of another form. Throws when the data is damaged or too short.</returns>
-    internal static byte[]? Read(ArraySegment<byte> file)
+    /// <param name="pixels">Room for exactly its pixels, four bytes each. They come bottom row first.</param>
+    /// <returns>False for a file of another form or size. Throws when the data is damaged or too short.</returns>
+    internal static bool Read(ArraySegment<byte> file, Span<byte> pixels)
     {
         if (file.Count < HeadBytes + ChunkBytes || !IsPng(file) || !file.AsSpan(24, 5).SequenceEqual(Form)
             || !file.AsSpan(HeadBytes + 4).StartsWith("IDAT"u8))
         {
-            return null;
+            return false;
         }
         int width = BinaryPrimitives.ReadInt32BigEndian(file.AsSpan(16)), height = BinaryPrimitives.ReadInt32BigEndian(file.AsSpan(20));
         int packed = BinaryPrimitives.ReadInt32BigEndian(file.AsSpan(HeadBytes)), next = HeadBytes + ChunkBytes + packed;
-        if (width <= 0 || height <= 0 || packed < 0 || next < 0 || next + 8 > file.Count || file.AsSpan(next + 4).StartsWith("IDAT"u8))
+        if (width <= 0 || height <= 0 || width * 4L * height != pixels.Length || packed < 0 || next < 0 || next + 8 > file.Count
+            || file.AsSpan(next + 4).StartsWith("IDAT"u8))
         {
-            return null;
+            return false;
         }
         using var rows = new ZLibStream(new MemoryStream(file.Array!, file.Offset + HeadBytes + 8, packed), CompressionMode.Decompress);
         int rowBytes = width * 4;
-        byte[] pixels = GC.AllocateUninitializedArray<byte>(rowBytes * height);
-        Span<byte> above = new byte[rowBytes];
+        ReadOnlySpan<byte> above = default;
         for (int start = pixels.Length - rowBytes; start >= 0; start -= rowBytes)
         {
             if (rows.ReadByte() != Up)
             {
-                return null;
+                return false;
             }
-            Span<byte> here = pixels.AsSpan(start, rowBytes);
+            Span<byte> here = pixels.Slice(start, rowBytes);
             rows.ReadExactly(here);
-            Add(here, above);
+            if (above.Length > 0)
+            {
+                Add(here, above);
+            }
             above = here;
         }
-        return pixels;
+        return true;
     }
 
     /// <summary>Whether it begins as one, with its size.</summary>

@@ -21,6 +21,14 @@ public sealed class Buffs
 
     internal void Step(Being owner, float seconds)
     {
+        if (_all.Count > 0) // nearly nobody has one, and asking below costs memory in each step
+        {
+            Run(owner, seconds);
+        }
+    }
+
+    private void Run(Being owner, float seconds)
+    {
         foreach (Buff buff in _all)
         {
             int before = (int)buff.Left;

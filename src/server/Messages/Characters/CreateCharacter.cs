@@ -33,7 +33,7 @@ public sealed class CreateCharacter : IGameRequest
         Roster roster = player.Roster;
         if (roster.All.Count >= roster.Slots)
         {
-            return (NoSlot, new("もう あいている枠が ありません。", "There is no free place for another character.", "沒有空的角色欄位了。"), 0);
+            return (NoSlot, new("もうあいている枠がありません。", "There is no free place for another character.", "沒有空的角色欄位了。"), 0);
         }
         if (!player.World.IsFree(name))
         {
@@ -47,5 +47,5 @@ public sealed class CreateCharacter : IGameRequest
         return (0, "", made.Id);
     }
 
-    internal static Words NameTaken => new("その名前は つかえません。", "That name is not free.", "這個名字無法使用。");
+    internal static Words NameTaken => new("その名前はつかえません。", "That name is not free.", "這個名字無法使用。");
 }

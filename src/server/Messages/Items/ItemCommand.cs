@@ -15,7 +15,7 @@ public sealed class ItemCommand : IGameRequest
         Done = 0, PutOn = 1, TakenOff = 2, Refused = -1, NotWearable = -3, WrongClassOrLevel = -4, Dead = -5
     }
 
-    private static readonly Words s_locked = new("ロック中のアイテムは 使えません。", "A locked item cannot be used.", "鎖定中的物品無法使用。");
+    private static readonly Words s_locked = new("ロック中のアイテムは使えません。", "A locked item cannot be used.", "鎖定中的物品無法使用。");
 
     public int Id => CL_ITEM_COMMAND_NOTIFY;
 

@@ -23,9 +23,9 @@ public sealed class ChapterRewardRequest : IGameRequest
         {
             to.Number("result", result).Number("chapter", id).Text("message", result switch
             {
-                Given => new($"章の お礼に {korb} Korbを 受けとりました！", $"Your reward for the chapter: {korb} Korb, and more!", $"獲得了章節獎勵：{korb} Korb！"),
-                BagIsFull => new("もちものが いっぱいです。", "Your bag is full.", "背包已滿。"),
-                _ => new("もう 受けとれません。", "There is nothing left to receive.", "已經沒有可領取的獎勵。"),
+                Given => new($"章のお礼に {korb}ミニKORBを受けとりました！", $"Your reward for the chapter: {korb} mini KORB, and more!", $"獲得了章節獎勵：{korb}迷你KORB！"),
+                BagIsFull => new("もちものがいっぱいです。", "Your bag is full.", "背包已滿。"),
+                _ => new("もう受けとれません。", "There is nothing left to receive.", "已經沒有可領取的獎勵。"),
             });
             if (result == Given)
             {

@@ -7,9 +7,9 @@ public sealed class News : IWebRequest
 
     /// <summary>What greets the player after the sign-in.</summary>
     internal static Words Text => new(
-        "星灯りの夜まつり\n\n灯台の町で、夜まつりが はじまります。草原の道を たどって、会いに来てください。",
-        "Night of Lanterns\n\nThe town below the lighthouse lights its lanterns. Follow the path across the meadow and join us.",
-        "星燈夜祭\n\n燈塔下的小鎮點起了燈籠。沿著草原上的小路，來和我們相聚吧。");
+        "灯りまつり\n\n灯台の町で、夜まつりがはじまります。草原の道をたどって、会いに来てください。",
+        "Lantern Festival\n\nThe town below the lighthouse lights its lanterns. Follow the path across the meadow and join us.",
+        "燈火祭\n\n燈塔下的小鎮點起了燈籠。沿著草原上的小路，來和我們相聚吧。");
 
     public string Path => Address;
 

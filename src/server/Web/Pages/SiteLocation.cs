@@ -7,8 +7,8 @@ public sealed class SiteLocation : IWebRequest
 
     private static readonly Words s_title = new("ポータル", "Player portal", "玩家網站"),
         s_welcome = new("こんにちは、<NAME>さん。", "Welcome, <NAME>.", "歡迎，<NAME>。"),
-        s_top = new("旅人のための ページです。", "This is the place for travellers.", "這裡是旅人的專屬頁面。"),
-        s_unknown = new("もう一度 ゲームから開いてください。", "Please open this page from the game again.", "請從遊戲中重新開啟此頁面。"),
+        s_top = new("旅人のためのページです。", "This is the place for travellers.", "這裡是旅人的專屬頁面。"),
+        s_unknown = new("もう一度ゲームから開いてください。", "Please open this page from the game again.", "請從遊戲中重新開啟此頁面。"),
         s_news = new("お知らせを読む", "Read the news", "閱讀公告"),
         s_back = new("ゲームにもどる", "Back to the game", "返回遊戲");
 

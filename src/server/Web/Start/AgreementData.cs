@@ -32,7 +32,7 @@ public sealed class AgreementData : IWebRequest
                 この内容に同意していただけたら、冒険に出かけましょう。
                 """),
             "zh-tw" => ("使用說明", """
-                歡迎來到 Fernhollow。
+                歡迎來到芬霍洛。
                 這個世界只在你的電腦裡運作，其他人看不到。
 
                 ・結束遊戲後，世界會保留在這台機器上，下次可以繼續冒險。

@@ -1,3 +1,4 @@
+using dozUtil;
 using gameMainParts;
 using util;
 using Xunit;
@@ -41,8 +42,8 @@ public sealed class ActionCommandTests : IDisposable
     public void TheSkillThatIsBeingCastIsNotSentAgain(int group, int targetType)
     {
         GameDataSet game = _bench.Game;
-        game.m_skillListAll[7] = new() { m_id = 7, m_castingTime = 1000 };
-        (game.m_skillCastId, game.m_skillCastAnimTimer) = (7, 1);
+        SkillDataSet skill = game.m_skillListAll[7] = new() { m_id = 7, m_castingTime = 1000 };
+        game.startCasting(changeMotion: false, castMotion: 0, PlaySE_ID.None, skill);
         Assert.False(_commands.clientActionCommandNotify(group, 7, targetType, ""));
         Assert.False(game.isOpenSubTargetWindow());
     }

@@ -1,7 +1,6 @@
 using Engine;
 using orv3DEngine;
 using Scenes.World;
-using Wire;
 
 namespace ClientTests;
 
@@ -37,14 +36,6 @@ public abstract class CharacterBench : IDisposable
             Clock.Pass(FrameSeconds);
             FrameLoop.Run(FrameSeconds);
         }
-    }
-
-    /// <summary>The server answers that it does not know a model.</summary>
-    protected static void Refuse(int model)
-    {
-        byte[] answer = new ByteWriter().I32(model).I32(0).Written.ToArray();
-        Resources.recvMessage(ProtocolIds.SV_MODELHASH_RESULT, new(answer, 0, answer.Length));
-        Resources.proceed(0);
     }
 
     /// <summary>A man with a sword, loaded and drawn.</summary>

@@ -85,7 +85,7 @@ public sealed class CharacterEquipmentTests : CharacterBench
     {
         ORVPlayerCharacter man = Man();
         man.setHair(20, 1);
-        Refuse(MODEL_HAIR_MAN_BASE + 20);
+        Troupe.Refuse(MODEL_HAIR_MAN_BASE + 20);
         Run(1);
         Assert.True(man.isError());
         Assert.Equal(MODEL_HAIR_MAN_BASE, Part(man, ATTACH_ID_HAIR).getModelId());
@@ -104,7 +104,6 @@ public sealed class CharacterEquipmentTests : CharacterBench
     public void AMissingBodyShowsAStandInForAsLongAsItIsDrawn(int model)
     {
         Troupe.Add(model, new(30, 0, 5));
-        Refuse(model);
         Run(0.2);
         Assert.Equal(new(30, 0, 5), Assert.Single(Renderer.All, IsStandIn).Node.Position);
         Troupe.Enabled = false;

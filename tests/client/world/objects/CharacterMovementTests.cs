@@ -75,7 +75,7 @@ public sealed class CharacterMovementTests : IDisposable
     {
         _image.Add(16, 5, x: 0, z: 300).Put(63, 2, 11).Put(1721, 4, ObjectsBench.Me).Put(1727, 1, DrawObjectManagerObject.PARAM_AI_MODE_PURSUITATTACK);
         _bench.Show(_image);
-        _bench.Game.m_myModelBattleHitRadiusXZ = 19;
+        _bench.Game.setMyModel(new());
         DrawObjectManagerObject monster = Objects.getChara(16, 5)!;
         _bench.Run(2.1f);
         Assert.Equal(19 + 11 + 70, monster.m_nowPos.getZ(), 2.0);

@@ -38,7 +38,7 @@ public sealed class CharacterSearchTests : IDisposable
     [InlineData(1, true, null, 1, new[] { 6 })]
     public void SearchesFindTheNearestOfTheWantedKind(int groups, bool pvp, float? angle, int alive, int[] ids)
     {
-        _bench.Game.m_mapTypeFlags = pvp ? GameDataSet.MAPTYPE_FLAG_PVP_ZONE : 0;
+        _bench.Game.setMapTypeFlags(pvp ? GameDataSet.MAPTYPE_FLAG_PVP_ZONE : 0);
         var found = new List<util.Util.QSData>();
         Objects.getNearGroupObjectUseDC(DrawObjectManager.SORTLIST_MYPOS, found, angle is null ? null : Vector3D.zAxis, angle ?? -1, limitRange: 500, groups,
             maxNum: 10, alive, checkNoTarget: true, checkNoTouch: true);

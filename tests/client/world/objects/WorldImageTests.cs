@@ -191,7 +191,7 @@ public sealed class WorldImageTests : IDisposable
     {
         int At(int six, int later) => version == 6 ? six : later;
         GameDataSet game = _bench.Game;
-        game.m_myModelFaceNo = 9;
+        game.setMyModel(new() { FaceNo = 9 });
         var image = new HandImage(version, slots: 1);
         image.Own.Put(4, 4, 0x100).Text(8, "Hero").Put(90, 4, 50001).Put(At(94, 137), 2, 200, 61, 15, 1, 2, 3, 4, 5, 6).Put(At(112, 155), 1, 7, 1);
         image.Own.Put(At(204, 247), 4, 1).Put(At(210, 253), 2, 10, -4, -5, 150, 50);
@@ -206,8 +206,8 @@ public sealed class WorldImageTests : IDisposable
         Assert.Equal((200, 61, 30, 50),
             (game.m_myModelScale, game.m_myNameHeight, game.m_myHitEffectHeight, game.m_myModelBattleHitRadiusXZ));
         Assert.Equal((new Vector3(1, 2, 3), new Vector3(4, 5, 6)), (game.m_myModelSize.m_value, game.m_myModelCenter.m_value));
-        Assert.Equal((-4, -5, 1.5f, 0.5f), (game.m_myCamAtOfsY, game.m_myCamLookOfsY, game.getMyJumpRate(), game.getMyGravityRate()));
-        Assert.Equal(version >= 8 ? (3, true, true) : (9, false, false), (game.m_myModelFaceNo, game.m_myTransformModelFlag, game.m_myChangedModel));
+        Assert.Equal((1.5f, 0.5f), (game.getMyJumpRate(), game.getMyGravityRate()));
+        Assert.Equal(version >= 8 ? (3, true, true) : (9, false, false), (game.m_myModel.FaceNo, game.m_myTransformModelFlag, game.m_myChangedModel));
         Assert.Equal(version >= 8 ? [(8, 6)] : [], game.m_myModelAttach.Select(static part => (part.m_attachId, part.m_texId)));
     }
 

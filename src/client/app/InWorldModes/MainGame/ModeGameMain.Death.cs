@@ -52,6 +52,7 @@ public sealed partial class ModeGameMain
     private void Fall(GameDataSet game)
     {
         game.close_ExclusiveWindow();
+        game.m_gameMenu.DestroyMainMenu();
         game.m_gameMenu.subWindowDelete();
         if (!game.m_deathShopFlag)
         {
@@ -59,7 +60,7 @@ public sealed partial class ModeGameMain
         }
         if (game.isMiniMapFullScreenMode())
         {
-            game.m_miniMapMode = GameDataSet.MINIMAP_MODE_NORMAL;
+            game.ShrinkMiniMap();
         }
         if (game.m_controlMode != GameDataSet.CTRLMODE_PLDEAD)
         {
@@ -86,7 +87,7 @@ public sealed partial class ModeGameMain
         game.resetFullScreenMode();
         Controls.clearLastActionParam();
         game.startDeadProc();
-        m_playerDeadMessage = game.getPlayerDeadMessage() ?? m_playerDeadMessage;
+        m_playerDeadMessage = game.getPlayerDeadMessage();
         m_countedFor = default;
         game.m_gameMenu.cleanup();
         ShowMenu(game, false);
@@ -101,8 +102,8 @@ public sealed partial class ModeGameMain
             game.setUpdateDeadMenu(false);
             updatePlayerDeadMenuWindowDisp();
         }
-        int left = game.m_continueSec - (int)((JavaSystem.currentTimeMillisStatic() - game.m_deadStartTime) / 1000);
-        game.m_continueLeftSec = Math.Max(left, 0);
+        game.CountContinueTime();
+        int left = game.m_continueLeftSec;
         if (game.getPlayerDeadMessage() is not { } message || ShowsLostBattle(game) || m_countedFor == (message, game.m_continueLeftSec))
         {
             return;

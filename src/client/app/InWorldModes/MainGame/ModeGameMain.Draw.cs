@@ -14,11 +14,10 @@ public sealed partial class ModeGameMain
 
     public void draw()
     {
-        Graphics g = Canvas;
         Game.m_autoGreeting.draw();
         if (!Game.m_progBar.isComplete())
         {
-            Game.m_progBar.draw(g, Utilzq3d.DISPLAY_COFS_X, Utilzq3d.DISPLAY_COFS_Y, false);
+            Game.m_progBar.draw(Canvas, Utilzq3d.DISPLAY_COFS_X, Utilzq3d.DISPLAY_COFS_Y, false);
             ShowMenu(Game, false);
             return;
         }
@@ -34,14 +33,14 @@ public sealed partial class ModeGameMain
         if (!Game.m_fullScreenMode || Game.m_controlMode is GameDataSet.CTRLMODE_PLDEAD or GameDataSet.CTRLMODE_PLSEARCH or GameDataSet.CTRLMODE_VENDOR_WINDOW
             or GameDataSet.CTRLMODE_DELIVERYBOX_WINDOW or GameDataSet.CTRLMODE_STORAGE_WINDOW or GameDataSet.CTRLMODE_PRESENT_WINDOW)
         {
-            DrawWorld(Game, g, dcFlags);
+            DrawWorld(Game, Canvas, dcFlags);
         }
-        DrawInterface(Game, g, dcFlags);
-        Walker.draw(g, 0, dcFlags);
+        DrawInterface(Game, Canvas, dcFlags);
+        Walker.draw(Canvas, 0, dcFlags);
         Game.phoneInfoDirectDraw(dcFlags);
         if (Game.m_ScreenShotControl.isOpen())
         {
-            Game.m_ScreenShotControl.draw(g);
+            Game.m_ScreenShotControl.draw(Canvas);
         }
     }
 

@@ -44,9 +44,8 @@ public sealed partial class ModeGameMain
         game.resetLastTalkNpc();
 
         game.m_gameMenu.release();
-        game.m_gameMenu = new();
+        game.RenewGameMenu();
         StartControlMode(game);
-        game.m_openAdventureNoteQuestDetailsRequestStartTime = 0;
         game.m_gameMenu.initialize(m_multiKeyInput);
         game.m_gameMenu.cleanup();
         ShowMenu(game, false);
@@ -99,6 +98,11 @@ public sealed partial class ModeGameMain
         }
     }
 
+    /// <summary>Seconds that the server may take for the page about it.</summary>
+    private const double LongestFirstPage = 10;
+
+    private readonly AnswerWait _firstPage = new();
+
     /// <summary>A zone that is new to the player begins with what there is to do.</summary>
     private void StartControlMode(GameDataSet game)
     {
@@ -107,6 +111,10 @@ public sealed partial class ModeGameMain
             || game.m_shownQuestNaviUI || !Options.getAdventureNoteNotice();
         game.m_shownQuestNaviUI |= plain;
         game.changeControlMode(plain ? GameDataSet.CTRLMODE_NORMAL : GameDataSet.CTRLMODE_QUEST_NAVI_UI);
+        if (!plain)
+        {
+            _firstPage.Begin(late: () => game.EndWaitForQuestGuidance(wanted: false), LongestFirstPage);
+        }
     }
 
     private void MakeCharacter(GameDataSet game)
@@ -122,7 +130,7 @@ public sealed partial class ModeGameMain
         ORVPlayerCharacter circle = new() { m_async = true, m_asyncNoWait = true };
         circle.create();
         circle.setModel(TARGETCIRCLE_PC_LODINSTANCE, null, "targetCircle", "");
-        game.m_targetCircle = circle;
+        game.setTargetCircle(circle);
     }
 
     /// <summary>Also after an entry that went wrong.</summary>
@@ -141,7 +149,6 @@ public sealed partial class ModeGameMain
             game.m_gameMenu.m_menuLimitInfo = new();
             game.m_gameMenu.m_menuLimitInfo.load();
         }
-        game.m_bossAppearanceTimeLeft = game.m_defensiveWarTimeLeft01 = game.m_defensiveWarTimeLeft02 = 0;
         Requests.clientGachaPointRequest();
         Requests.clientAccountPointRequest();
         game.m_gameMenu.SetMainScreenShowMode(game.mainScreenShowMode);

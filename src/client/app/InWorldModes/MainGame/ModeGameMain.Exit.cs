@@ -7,6 +7,8 @@ public sealed partial class ModeGameMain
     {
         try
         {
+            _rising.End();
+            _firstPage.End();
             Game.exit();
             Walker.saveCameraConfig();
             CloseWindows(Game);
@@ -66,12 +68,9 @@ public sealed partial class ModeGameMain
 
     private void Release(GameDataSet game)
     {
-        game.m_weather?.release();
-        game.m_weather = null;
+        game.ReleaseWeather();
         StageMap.destroy();
-        game.m_myCharacter?.destroy(false);
-        game.m_targetCircle?.destroy(false);
-        (game.m_myCharacter, game.m_targetCircle) = (null, null);
+        game.ReleaseMyCharacter();
         Objects.destroy();
         Gachas.cleanup();
         game.initGachaTutorialStatus();

@@ -37,7 +37,6 @@ public sealed partial class ModeGameMain
         Game.m_AreaWarpInfo.proceed(seconds);
         Game.proceedChargeTimer();
         TidyWhenQuiet(Game, seconds);
-        CountDown(Game);
         Game.m_partyRecruitManager.proceed();
         RenewGachaOffers(Game);
         if (!WatchUsedItem(Game))
@@ -66,7 +65,7 @@ public sealed partial class ModeGameMain
         {
             Game.m_ScreenShotControl.proceed(seconds);
         }
-        GameDataSet.m_prevInputMyCharacterControl = GameDataSet.m_enableInputMyCharacterControl;
+        _wasSteering = GameDataSet.m_enableInputMyCharacterControl;
         Game.m_gameMenu.m_menuNavi.proceed();
         Game.checkChangeZoneEffectId();
     }
@@ -74,7 +73,6 @@ public sealed partial class ModeGameMain
     /// <summary>The character has got another shape.</summary>
     public void changeMyModel()
     {
-        Game.m_myChangedModel = false;
         if (!Game.m_myTransformModelFlag)
         {
             Game.createMyCharacter();
@@ -85,7 +83,7 @@ public sealed partial class ModeGameMain
         }
         else
         {
-            Game.createMyCharacterByModelId(Game.m_myModelId, Game.m_myModelFaceNo);
+            Game.createMyCharacterByModelId(Game.m_myModelId, Game.m_myModel.FaceNo);
         }
     }
 
@@ -114,10 +112,7 @@ public sealed partial class ModeGameMain
         }
         TidyOnEntering();
         Vibration.startVibration(CVibration.SHORT_TIME);
-        game.shortcutMoveFlag = false;
-        long now = JavaSystem.currentTimeMillisStatic();
-        game.m_startTimer = game.m_startTimer == 0 ? now : game.m_startTimer;
-        game.m_startDeliveryIconTimer = game.m_startDeliveryIconTimer == 0 ? now : game.m_startDeliveryIconTimer;
+        game.setShortcutMoveFlag(false);
         game.m_autoGreeting.setMapInTime();
         game.m_autoGreeting.deleteObject();
         Requests.onMapReadyNotify();
@@ -133,15 +128,6 @@ public sealed partial class ModeGameMain
         {
             offers.m_loading = Requests.clientGachaBadgeInfoRequest(offers.m_freePlayGachaId);
         }
-    }
-
-    private static void CountDown(GameDataSet game)
-    {
-        float left = FrameTime.Delta;
-        game.m_bossAppearanceTimeLeft = Math.Max(0, game.m_bossAppearanceTimeLeft - left);
-        game.m_defensiveWarTimeLeft01 = Math.Max(0, game.m_defensiveWarTimeLeft01 - left);
-        game.m_defensiveWarTimeLeft02 = Math.Max(0, game.m_defensiveWarTimeLeft02 - left);
-        game.m_saleShopTimer = Math.Max(0, game.m_saleShopTimer - left);
     }
 
     /// <summary>Asks again for the result of an item that was used.</summary>
@@ -194,7 +180,7 @@ public sealed partial class ModeGameMain
         if (game.m_myAttackMotionGo)
         {
             game.changeMyAction(game.m_myMotionNum, false, 1, true);
-            game.m_myAttackMotionGo = false;
+            game.EndAttackMotion();
         }
         else if (game.m_nowCasting)
         {
@@ -259,7 +245,7 @@ public sealed partial class ModeGameMain
                 ProceedDeadMessage(game);
                 break;
             case GameDataSet.CTRLMODE_PLDEAD_POINT_WINDOW or GameDataSet.CTRLMODE_PLDEAD_POINT_BUY or GameDataSet.CTRLMODE_PLDEAD_POINT_ERROR or GameDataSet.CTRLMODE_PLDEAD_CONFIRM:
-                GameDataSet.m_touchMyCharacterControl = [];
+                GameDataSet.setTouches([]);
                 ProceedDeadMessage(game);
                 break;
             case GameDataSet.CTRLMODE_QUEST_NAVI_UI:

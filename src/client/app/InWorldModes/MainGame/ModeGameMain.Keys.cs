@@ -10,7 +10,7 @@ public sealed partial class ModeGameMain
 
     public void keyEventProceed()
     {
-        GameDataSet.m_enableInputMyCharacterControl = false;
+        GameDataSet.setEnableInput(false);
         if (!Game.isOpen_ExclusiveWindow())
         {
             if (Game.m_GmSSMode != 0 && m_multiKeyInput.oneCheckKey(DisplayKeyCode.KEY_POUND))

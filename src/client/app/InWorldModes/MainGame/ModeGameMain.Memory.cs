@@ -42,7 +42,8 @@ public sealed partial class ModeGameMain
         }
     }
 
-    private static void TidyMemory()
+    /// <summary>Gives back all that nobody uses any more. It stops the frame, so only below a loading screen or when nobody plays.</summary>
+    internal static void TidyMemory()
     {
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
         SoftwareGl.TrimMemory();

@@ -27,7 +27,6 @@ public sealed partial class ModeGameMain
                 Game.changeControlMode(GameDataSet.CTRLMODE_NORMAL);
             }
             menu.cleanup();
-            Game.m_shortcutEndFlag = false;
             if (result.m_isNextSkillTreeWindow)
             {
                 Game.openSkillTreeWindow();

@@ -17,6 +17,8 @@ public sealed partial class ModeGameMain
     /// <summary>The frame in which the question closed: the touch that closed it must not open it again.</summary>
     private long m_reviveConfirmClosedFrameCount = -2;
 
+    private readonly AnswerWait _rising = new();
+
     public enum REVIVE_DIALOG_TYPE
     {
         NORMAL, POINT, POINT_BUY, POINT_ERROR, POINT_RECV, NORMAL_CONFIRM
@@ -100,6 +102,7 @@ public sealed partial class ModeGameMain
         {
             Requests.clientActionCommandNotify(game.m_myPos, game.getJumpCounter(), HOMEPOINTWARP_GESTURE_GROUP_ID, HOMEPOINTWARP_GESTURE_ID, 0, "");
             next = GameDataSet.CTRLMODE_PL_REVIVE;
+            WaitToRise(game);
         }
         game.changeControlMode(next);
         updatePlayerDeadMenuWindowDisp();
@@ -117,10 +120,24 @@ public sealed partial class ModeGameMain
         }
         bool pays = chosen == REVIVE_DIALOG_SELECT_YES && game.m_controlMode == GameDataSet.CTRLMODE_PLDEAD_POINT_WINDOW
             && Requests.clientBuyReviveCommandNotify();
+        if (pays)
+        {
+            WaitToRise(game);
+        }
         CloseExpandedWindow();
         game.changeControlMode(pays ? GameDataSet.CTRLMODE_PL_REVIVE : GameDataSet.CTRLMODE_PLDEAD);
         updatePlayerDeadMenuWindowDisp();
     }
+
+    /// <summary>Getting up ends the wait. Without an answer the player can ask again.</summary>
+    private void WaitToRise(GameDataSet game) => _rising.Begin(late: () =>
+    {
+        if (game.m_controlMode == GameDataSet.CTRLMODE_PL_REVIVE)
+        {
+            game.changeControlMode(GameDataSet.CTRLMODE_PLDEAD);
+            updatePlayerDeadMenuWindowDisp();
+        }
+    });
 
     private void ProceedRevive(GameDataSet game)
     {

@@ -20,6 +20,9 @@ public sealed partial class ModeGameMain
     /// <summary>By the number of fingers: a frame needs no new one.</summary>
     private readonly PointInfo[][] m_touches = [[], new PointInfo[1], new PointInfo[2]];
 
+    /// <summary>The keys steered in the last frame.</summary>
+    private bool _wasSteering;
+
     private void Steer(GameDataSet game)
     {
         if (!game.m_myStatus.isMovable() || Stage.isWorldMapOpened())
@@ -29,7 +32,7 @@ public sealed partial class ModeGameMain
         }
         else
         {
-            GameDataSet.m_isNotMovableReset = false;
+            GameDataSet.setMovable();
         }
         bool guided = game.m_gameMenu.m_flagTutorialEnable && game.m_gameMenu.m_tutorialType is HintWalk or HintTurn or HintTurnBack;
         if (GameDataSet.m_isNotMovableReset && !guided)
@@ -40,7 +43,7 @@ public sealed partial class ModeGameMain
         }
         else if (guided || GameDataSet.m_enableInputMyCharacterControl)
         {
-            if (!guided && !GameDataSet.m_prevInputMyCharacterControl)
+            if (!guided && !_wasSteering)
             {
                 m_multiKeyInput.cleanup(); // what was pressed for a window does not steer
                 InputPoller.Reset();
@@ -81,13 +84,13 @@ public sealed partial class ModeGameMain
         PointInfo[] points = InputPoller.Points;
         int count = Math.Min(Math.Min(InputPoller.CountPoint, points.Length), m_touches.Length - 1);
         Array.Copy(points, m_touches[count], count);
-        GameDataSet.m_touchMyCharacterControl = m_touches[count];
+        GameDataSet.setTouches(m_touches[count]);
     }
 
     private static void ClearSteering()
     {
         Array.Clear(GameDataSet.m_inputMyCharacterControl);
-        GameDataSet.m_touchMyCharacterControl = [];
+        GameDataSet.setTouches([]);
     }
 
     private static byte Bit(bool on) => on ? (byte)1 : (byte)0;

@@ -14,11 +14,10 @@ public sealed partial class ModeZoneInitialize
             Requests.clientLastGameStateNotify(Options.getLastGameState());
             Options.setLastGameState(InWorld);
             Options.save(false);
-            Game.m_lastGameState_First = true;
+            Game.setLastGameStateSent();
         }
         Receiver.clearRecvQueueData();
         Receiver.clearOnMapYourCharacterNotifyData();
-        Game.m_onMapBlockEnd = false;
         int zone = Game.m_zoneId;
         if (Game.isReconnectZoneInMode())
         {
@@ -31,7 +30,7 @@ public sealed partial class ModeZoneInitialize
             : Requests.onMapRequest(Game.m_areaWarpId, OptionText(), Game.m_onMapReqCount, Game.m_chatMode, Game.getLastClientErrorLog(),
                 Utilzq3d.getMigrationId(), Utilzq3d.getSmartphoneMigrationId(), lastPublic, lastNear, lastChannel);
         m_onMapRequestStartTime = JavaSystem.currentTimeMillisStatic();
-        Game.m_errLogOnMapRequest = true;
+        Game.setErrLogOnMapRequest();
         return sent;
     }
 

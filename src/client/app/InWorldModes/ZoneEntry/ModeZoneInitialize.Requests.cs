@@ -152,16 +152,16 @@ public sealed partial class ModeZoneInitialize
 
     private void AskForGreeting(GameDataSet game, ResourceManager rm)
     {
-        if (game.m_greetingCharaId < 1 || game.m_opening is { } film && (film.isPlaying() || film.isPlayed()))
+        if (game.m_greeting is not { CharacterId: > 0 } greeting || game.m_opening is { } film && (film.isPlaying() || film.isPlayed()))
         {
-            game.m_greetingPeople = false;
+            game.setGreetingPeople(false);
             game.m_autoGreeting.setGreetingLoaded(true);
             return;
         }
-        ResourceIdDataSet picture = new("RDS" + game.m_greetingCharaId.ToString(CultureInfo.InvariantCulture),
+        ResourceIdDataSet picture = new("RDS" + greeting.CharacterId.ToString(CultureInfo.InvariantCulture),
             new byte[ResourceIdDataSet.HashSize], 0);
         rm.autoDLGetBytesFromResourceIds([picture], DLREQID_GREETING, "", 0, false, this);
-        game.m_greetingPeople = true;
+        game.setGreetingPeople(true);
         Connection.setForceHeartBeat(true);
     }
 

@@ -17,8 +17,9 @@ public sealed partial class ModeZoneInitialize
     private BuildResult fixedResourcesReady(GameDataSet game, ResourceIdDataSet[] idList, IDownloadResource?[] datas)
     {
         GC.Collect(); // a zone is large, and the last one is gone
-        game.m_errLogZoneInitializeLoadErrorCount = datas.Count(static d => d is null);
-        if (game.m_errLogZoneInitializeLoadErrorCount > 0)
+        int missing = datas.Count(static d => d is null);
+        game.setErrLogZoneInitializeLoadErrors(missing);
+        if (missing > 0)
         {
             return Fail(Texts.WORLD_MAP_NOT_LOADED);
         }
@@ -147,7 +148,7 @@ public sealed partial class ModeZoneInitialize
         int retries = game.m_zoneInitializeCacheRetry;
         if (stage.Map?.assetBundle is null)
         {
-            game.m_errLogZoneInitializeErrorMap = 1;
+            game.setErrLogZoneInitializeError(map: 1);
             return Fail($"{Texts.WORLD_MAP_NOT_LOADED}({retries})");
         }
         MapManagerCreateObserver progress = new(Requests);
@@ -155,21 +156,22 @@ public sealed partial class ModeZoneInitialize
         int code = StageMap.initialize(stage.Map, stage.MiniMap, stage.Wall, (game.m_mapTypeFlags & NoSky) == 0, land, progress);
         if (code < 0)
         {
-            game.m_errLogZoneInitializeErrorMap = 2;
+            game.setErrLogZoneInitializeError(map: 2);
             return Fail($"{Texts.WORLD_MAP_NOT_BUILT}(code:{code}:{retries})");
         }
         if (!HeldModels.loadModelResource(stage.Models, progress))
         {
-            game.m_errLogZoneInitializeErrorModel = 1;
+            game.setErrLogZoneInitializeError(model: 1);
             return Fail(Texts.WORLD_MODELS_NOT_LOADED);
         }
         progress.poll();
         if (game.m_onMapReqCount == 0)
         {
             byte[]? data = stage.Zone?.getbyte;
-            game.m_errLogZoneInitializeErrorZD = data is null ? 1 : game.recvZoneDataFromByte(data) ? 0 : 2;
-            if (game.m_errLogZoneInitializeErrorZD != 0)
+            int fault = data is null ? 1 : game.recvZoneDataFromByte(data) ? 0 : 2;
+            if (fault != 0)
             {
+                game.setErrLogZoneInitializeError(zoneData: fault);
                 return Fail(Texts.WORLD_MODELS_NOT_LOADED);
             }
         }
@@ -186,7 +188,6 @@ public sealed partial class ModeZoneInitialize
         }
         game.m_progBar.setRealProgress(99);
         game.m_progBar.setViewProgress(99);
-        game.m_requestedAutoPepEffectCount = 0;
         try
         {
             ZoneResourceList.ZoneData visited = new(game.m_gsId, game.m_toZoneId);
@@ -216,8 +217,7 @@ public sealed partial class ModeZoneInitialize
     {
         ForgetResults();
         Requests.logoutRequest_NoCtrl(-1, $"ModeZoneInitialize.gotoErrorMessage({message})");
-        Game.m_errMessage1 = message.Replace("@n", "\n");
-        Game.m_errMessageStartTime = JavaSystem.currentTimeMillisStatic();
+        Game.setErrMessage(message.Replace("@n", "\n"));
         try
         {
             Game.setGameMode(GameDataSet.GAMEMODE.NOCONTROL_ERROR, "ModeZoneInitialize.gotoErrMessage()");

@@ -34,6 +34,7 @@ public sealed partial class ModeZoneInitialize : ZoneEntryMode, IResourceManager
     public override void cleanUp()
     {
         BuiltIn.ReleaseUnused();
+        ModeGameMain.TidyMemory(); // what the last zone leaves would lie beside the new one until that is finished
         Traps.cleanup();
         ForgetResults();
         (m_downloadPhase, m_openingSkipped, m_accountActionNotify_NowCmpNo) = (true, false, 0);
@@ -63,7 +64,8 @@ public sealed partial class ModeZoneInitialize : ZoneEntryMode, IResourceManager
         }
 
         GameMain.getInstance().setAppFooter(false);
-        PrepareWorld(Game);
+        Game.StartWeather();
+        Game.ClearHate();
         Game.m_onMapRequestSended = false;
         m_latePreSendOnMapRequest = false;
         m_zoneInitializeCompleted = false;
@@ -93,18 +95,6 @@ public sealed partial class ModeZoneInitialize : ZoneEntryMode, IResourceManager
     }
 
     public bool isZoneInitializeCompleted() => m_zoneInitializeCompleted;
-
-    private static void PrepareWorld(GameDataSet game)
-    {
-        game.m_weather ??= new();
-        game.m_weather.setWorldWeather(game.getZoneEffectId());
-        game.m_weather.changeWeather();
-        game.m_linkLine?.deleteObject();
-        game.m_linkLine = new();
-        game.m_myHateList.Clear();
-        game.m_myLinkLine?.deleteObject();
-        game.m_myLinkLine = null;
-    }
 
     /// <summary>Tells the player that the game would look for a party here.</summary>
     private void OfferParty(GameDataSet game)

@@ -32,18 +32,14 @@ public sealed class ModeZoneLogin : ZoneEntryMode
         StartBackground.dispose();
         Game.recordPrevClientErrorLog(false);
         Game.startClientErrorLog();
-        Game.m_serverErrorRetryOFF = Game.m_serverErrorRetryFlag = Game.m_serverErrorRetryFlagByOpening = Game.m_serverErrorRetryFlagToZoneLogin = false;
+        Game.EndServerErrorRetry();
         Loading.Restart();
         Game.ClearNaviPathPosList();
         m_quickLoginStartTime = 0;
         ChooseServer(Game);
         TellWhere(Game);
         Game.m_PartyManageInfo.cleanup();
-        if (!Game.m_skipInitAutoGreeing)
-        {
-            Game.m_autoGreeting.initTask(0);
-        }
-        Game.m_skipInitAutoGreeing = false;
+        Game.m_autoGreeting.initTask(0);
         Game.m_autoGreeting.SetTipsMessage();
         GameMain.getInstance().setAppFooter(false);
         Game.m_AdventureNotifier.resetEffects();
@@ -99,7 +95,8 @@ public sealed class ModeZoneLogin : ZoneEntryMode
         {
             cleanUpFlagID = -1;
             game.setEnableDirectQuickLogin(false);
-            (game.m_errLogGsConnect, game.m_errLogNetType) = (1, game.m_connectionType);
+            game.setErrLogGsConnect();
+            game.setErrLogNetType();
         }
     }
 
@@ -134,7 +131,7 @@ public sealed class ModeZoneLogin : ZoneEntryMode
             GameDataSet.CONNECTION_HTTP => rmq.secondConnectReqHttp(cleanUpFlagID),
             _ => false,
         };
-        game.m_errLogNetType = game.m_connectionType;
+        game.setErrLogNetType();
         m_quickLoginStartTime = 0;
         if (accepted)
         {
@@ -144,7 +141,7 @@ public sealed class ModeZoneLogin : ZoneEntryMode
 
     private void LogIn(GameDataSet game)
     {
-        game.m_errLogGsConnect = 1;
+        game.setErrLogGsConnect();
         game.m_zoneInitializeCacheRetry = 0;
         if (game.m_onMapReqCount == 0)
         {
@@ -153,7 +150,7 @@ public sealed class ModeZoneLogin : ZoneEntryMode
         ResourceIdDataSet[]? stored = ZoneResources.getResourceZoneData(game.m_gsId) is { m_resourceSet: not null } zone
             && zone.m_zoneId == game.m_toZoneId ? zone.loadCache(ZoneResources) : null;
         bool allHere = stored is { Length: > 0 } && Resources.countNeedDownloadResource(stored) == 0;
-        game.m_zoneHalt = false;
+        game.EndZoneHalt();
         if (game.isReconnectZoneInMode())
         {
             Requests.reconnectLoginRequest(game.m_myCharacterId);

@@ -23,15 +23,14 @@ public abstract class ZoneEntryMode : IMainMode
 
     public void draw()
     {
-        Graphics g = Canvas;
         if (Game.m_opening?.isPlaying() == true)
         {
-            Game.m_opening.draw(g);
+            Game.m_opening.draw(Canvas);
             return;
         }
         Game.m_autoGreeting.draw();
         ShowProgress(Game);
-        Game.m_progBar.draw(g, Utilzq3d.DISPLAY_COFS_X, Utilzq3d.DISPLAY_COFS_Y, true);
+        Game.m_progBar.draw(Canvas, Utilzq3d.DISPLAY_COFS_X, Utilzq3d.DISPLAY_COFS_Y, true);
     }
 
     public void exitDraw(GameDataSet.GAMEMODE nextGameMode)

@@ -73,11 +73,14 @@ public sealed partial class ModeCharaSel2
     private void onCharacterSelectResult(CharaSelectData answer)
     {
         Game.startCharacterCleanUp();
-        Game.m_myCharacterId = answer.m_selectedCharacterId;
-        Game.m_mySelectedCharacterLevel = answer.m_level;
-        (Game.m_gsId, Game.m_areaWarpId, Game.m_toZoneId) = (answer.m_gsId, answer.m_areaWarpId, answer.m_zoneId);
-        (Game.m_zoneChangeName, Game.m_toZoneImageId) = (answer.m_zoneName, answer.m_zoneImageId);
+        Game.SelectCharacter(answer.m_selectedCharacterId, answer.m_level);
+        Game.m_gsId = answer.m_gsId;
+        Game.TravelTo(new(answer.m_zoneId, answer.m_zoneName, answer.m_zoneImageId));
+        Game.BeginJourney(answer.m_areaWarpId);
         Game.setChallengeMapMode(answer.m_isChallengeMap);
+        Game.setErrLogCharacter(answer.m_selectedCharacterId, answer.m_zoneId);
+        Game.recordPrevClientErrorLog(false);
+        Game.startClientErrorLog();
         Game.m_progBar.cleanup();
         if (OwnCharacters.getCharaSelData() is { } list)
         {

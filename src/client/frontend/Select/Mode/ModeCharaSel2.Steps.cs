@@ -112,7 +112,7 @@ public sealed partial class ModeCharaSel2
     private void AskForLists(GameDataSet game)
     {
         deleteStorageCharaSelData();
-        game.m_loadingLoginResourceList = true;
+        game.setLoadingLoginResourceList(true);
         Requests.loginResourceListRequest(game.getLastGameUid());
         (m_requestTime, m_listsAsked) = (Now, false);
         ChangeMode(CHRSEL_MODE.LISTS);

@@ -40,8 +40,8 @@ public sealed partial class ModeCharaSel2 : IMainMode, IInputTextObserver
         Game.m_syncItemManager.cleanup();
         Game.m_opening?.loadCharacterIds(GameDataSet.CHARACTER_SLOTMAX);
         Game.m_displayedDressupNaviIds.loadCharacterIds(m_charaSelData?.m_slotMax ?? Game.getMyCharacterSlotMax());
-        Game.m_serverErrorRetryFlag = Game.m_serverErrorRetryFlagByOpening = false;
-        (m_returnsToWorld, Game.m_returnsToWorld) = (Game.m_returnsToWorld, false);
+        m_returnsToWorld = Game.m_returnsToWorld;
+        Game.clearServerErrorRetry();
         Game.m_autoGreeting.deleteObject();
     }
 
@@ -102,6 +102,7 @@ public sealed partial class ModeCharaSel2 : IMainMode, IInputTextObserver
         Game.m_charaMakeWindow.closeLayer();
         Game.m_OpWindow2.closeLayer();
         CloseScreen();
+        Game.m_chrSelBannerInfo.releaseResources();
         m_view.exit();
         m_view.delLinkCharaView();
         RenderModel2D.Main.Release();

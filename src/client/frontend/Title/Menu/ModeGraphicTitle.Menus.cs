@@ -92,7 +92,7 @@ public sealed partial class ModeGraphicTitle
         PrepareLoading(rate: 9, percent: 90);
         Game.m_progBar.setLabel(Texts.MES_INDEX_MODE_GRAPHIC_TITLE_WAIT_COMMUNICATION);
         Game.m_progBar.setDownLabel("");
-        Game.m_serverErrorRetryOFF = true;
+        Game.setServerErrorRetryOff(true);
         if (Options.isEnablePlayed())
         {
             changeTask(TASK_TITLEMENU);

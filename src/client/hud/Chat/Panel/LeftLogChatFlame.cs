@@ -129,7 +129,8 @@ public sealed class LeftLogChatFlame : LeftLogFlame, IInputTextObserver
 
     protected override void Created() => TypedTexts.addObserver(this);
 
-    protected override void Destroyed() => TypedTexts.removeObserver(this);
+    /// <summary>The interface can outlive the game.</summary>
+    protected override void Destroyed() => Services.Find<InputTextManager>(INSTANCEID.INPUT_TEXT_MANAGER)?.removeObserver(this);
 
     protected override void LateFrame()
     {

@@ -102,7 +102,7 @@ public sealed class BuffController : FieldView
         if (Game is { m_controlMode: GameDataSet.CTRLMODE_NORMAL, m_exclusiveLayer: null })
         {
             MainScreen.Instance?.tabFocusControl.ClearSelectTab();
-            Game.shortcutMoveFlag = true;
+            Game.setShortcutMoveFlag(true);
             Game.openBuffDetailsWindow();
         }
     }

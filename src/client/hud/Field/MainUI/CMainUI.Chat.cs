@@ -128,12 +128,12 @@ public sealed partial class CMainUI
     [Spare]
     public int getBalloonColor() => m_chatMode switch
     {
-        CHAT_MODE_NEAR => Game.m_chatColorNear,
-        CHAT_MODE_PARTY => Game.m_chatColorParty,
-        CHAT_MODE_PUBLIC => Game.m_chatColorPublic,
-        CHAT_MODE_TELL => Game.m_chatColorTell,
-        CHAT_MODE_GUILD => Game.m_chatColorGuild,
-        CHAT_MODE_CHANNEL => Game.m_chatColorChannel,
+        CHAT_MODE_NEAR => Game.m_chatColours.Near,
+        CHAT_MODE_PARTY => Game.m_chatColours.Party,
+        CHAT_MODE_PUBLIC => Game.m_chatColours.Public,
+        CHAT_MODE_TELL => Game.m_chatColours.Tell,
+        CHAT_MODE_GUILD => Game.m_chatColours.Guild,
+        CHAT_MODE_CHANNEL => Game.m_chatColours.Channel,
         _ => 0,
     };
 

@@ -79,7 +79,7 @@ public sealed partial class CMainUI
         {
             (data.m_tgtGroupId, data.m_tgtCharacterId) = (game.m_nowTargetGroup, game.m_nowTargetId);
         }
-        game.m_targetClearMode = data.m_tgtEnable && !game.isBattleMode();
+        game.setTargetClearMode(data.m_tgtEnable && !game.isBattleMode());
         data.m_subTgtEnable = game.m_subTargetGroup != 0;
 
         data.m_ptyEnable = game.partyMemberIdListNum > 0 && game.m_partyMemberInfo is not null;

@@ -28,7 +28,7 @@ public sealed partial class CMainUI : ITouchCheckMessage, IModeGameMainObserver,
     /// <summary>The point that collected items fly to.</summary>
     public static RectF getItemMenuButtonRect() => new(Screen.Width, 0, 1, 1);
 
-    public static void setTargetClearMode(bool mode) => Game.m_targetClearMode = mode;
+    public static void setTargetClearMode(bool mode) => Game.setTargetClearMode(mode);
 
     public bool initialize()
     {
@@ -49,7 +49,7 @@ public sealed partial class CMainUI : ITouchCheckMessage, IModeGameMainObserver,
         m_drawData.clear();
         m_shortcutManager2 = ShortcutManager2.getInstance();
         m_shortcutManager2.create();
-        Game.m_targetClearMode = false;
+        Game.setTargetClearMode(false);
         m_mainScreenHUDFocus = false;
         Array.Clear(m_assistData);
         freeChatIconEnable(false);
@@ -105,9 +105,8 @@ public sealed partial class CMainUI : ITouchCheckMessage, IModeGameMainObserver,
             screen?.ShowHateEffect(false);
             return;
         }
-        if (Game.m_myHateIsEffect)
+        if (Game.TakeHateEffect())
         {
-            Game.m_myHateIsEffect = false;
             screen?.ShowHateEffect(true);
         }
         collectDrawData();

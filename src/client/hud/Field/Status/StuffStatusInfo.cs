@@ -14,7 +14,7 @@ public sealed class StuffStatusInfo(Label label) : FieldView
     protected override void Refresh(GameDataSet game)
     {
         PlayerDataSet me = game.m_myStatus;
-        if (!game.m_showStuffStatusInfo)
+        if (!game.IsSwitchedOn(DeveloperSwitches.StuffStatusInfo))
         {
             (label.Text, m_lastStuff, m_lastStuffDecrSpd) = ("", -1, -1);
         }

@@ -65,7 +65,7 @@ public sealed class ChangeTargetController : FieldView
 
     public static void ClearTarget()
     {
-        Game.m_targetClearMode = false;
+        Game.setTargetClearMode(false);
         Objects.setSelect(0, 0, userSelect: true);
         if (Game.isBattleMode())
         {

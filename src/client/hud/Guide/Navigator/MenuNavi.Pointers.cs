@@ -96,7 +96,6 @@ public sealed partial class MenuNavi
                 yield return frame;
             }
         }
-        Game.m_shortcutEndFlag = false;
     }
 
     private IEnumerable LeadToMenuButton(int? introduction, int padHint)

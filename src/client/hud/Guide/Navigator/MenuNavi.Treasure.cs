@@ -5,7 +5,7 @@ namespace drawLib;
 /// <summary>The opening of a treasure box.</summary>
 public sealed partial class MenuNavi
 {
-    private const int Things = 64, BoxOpens = 28, BoxStaysOpen = 29;
+    private const int Things = GameDataSet.OBJECT_GROUP_NPC, BoxOpens = 28, BoxStaysOpen = 29;
 
     /// <summary>Seconds: until the coins ring, and from then to the end.</summary>
     private const float BoxOpeningTime = 1, BoxOpenTime = 0.2f;

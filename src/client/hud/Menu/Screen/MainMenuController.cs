@@ -93,7 +93,6 @@ public sealed partial class MainMenuController : WindowView
         {
             Game.m_gameMenu.cleanup();
         }
-        Game.m_shortcutEndFlag = false;
         ZQUITools.DestroyGameObject(m_gmMenuWindow);
         Node.Active = false;
         Scene.Destroy(Node);

@@ -78,7 +78,7 @@ public sealed class ActionButtonSub : Behaviour
             case var _ when guide.enable && guide.m_mode != Explained:
                 break;
             case ButtonSubType.Item:
-                Game.shortcutMoveFlag = true;
+                Game.setShortcutMoveFlag(true);
                 Game.openItemWindow(UsableItemsPage);
                 break;
             default:

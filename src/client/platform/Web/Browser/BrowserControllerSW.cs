@@ -109,7 +109,7 @@ public sealed partial class BrowserControllerSW : Behaviour
         if (game is not null && game != m_iGDS)
         {
             m_iGDS = game;
-            game.m_browserControllerSW = this;
+            game.setBrowserController(this);
         }
         switch (GetBrowserStat)
         {

@@ -11,7 +11,7 @@ public sealed partial class GameDataSet
     public string onMapAdVideoId { get; private set; } = "";
 
     /// <summary>Of the last one that was shown, in Unix seconds; 0 for none.</summary>
-    public long onMapAdLastShowTime;
+    public long onMapAdLastShowTime { get; private set; }
 
     /// <summary>Seconds from one to the next.</summary>
     private int m_onMapAdInterval;
@@ -45,6 +45,8 @@ public sealed partial class GameDataSet
     /// <summary>No network is loading an ad for the map.</summary>
     public bool isLoadedMapAd =>
         !m_googleAdsManager.isInterstitialAdLoading && !m_appLovinMaxManager.isInterstitialAdLoading && !m_mirelAdsManager.isInterstitialAdLoading;
+
+    public void setOnMapAdLastShowTime(long time) => onMapAdLastShowTime = time;
 
     /// <summary>Shown on the way into a zone, not for a reward.</summary>
     public static bool isOnMapAdType(RewardAdType type) => type is RewardAdType.ONMAP or RewardAdType.ONMAP_MIREL;

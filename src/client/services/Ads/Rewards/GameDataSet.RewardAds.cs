@@ -11,7 +11,7 @@ public sealed partial class GameDataSet
     public readonly MirelAdsManager m_mirelAdsManager = new();
 
     /// <summary>What the server offers today.</summary>
-    public RewardAdDataMap m_rewardAdDataMap = new();
+    public RewardAdDataMap m_rewardAdDataMap { get; private set; } = new();
 
     private bool m_mainMenuShopBadge;
 
@@ -52,6 +52,8 @@ public sealed partial class GameDataSet
 
     /// <summary>The menu marks the point store.</summary>
     public bool isMainMenuShopBadge => m_mainMenuShopBadge;
+
+    public void setRewardAdDataMap(RewardAdDataMap ads) => m_rewardAdDataMap = ads;
 
     public void setMainMenuShopBadge(bool badge) => m_mainMenuShopBadge = badge;
 

@@ -3,7 +3,9 @@ namespace yxMobile;
 /// <summary>Pools of items to buy from, as the server told of them last.</summary>
 public sealed partial class GameDataSet
 {
-    public ItemPoolInfoListData? m_itemPoolInfoListData;
+    public ItemPoolInfoListData? m_itemPoolInfoListData { get; private set; }
+
+    public void setItemPoolInfoListData(ItemPoolInfoListData pools) => m_itemPoolInfoListData = pools;
 
     /// <summary>The pool that the search for ore draws from.</summary>
     private string m_itemPoolInfoGroupId_KorbOre = "m_korb_ore_var1";

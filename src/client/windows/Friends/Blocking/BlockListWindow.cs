@@ -141,7 +141,7 @@ public sealed class BlockListWindow : PlayerAccountListWindowPanelBase<BlockList
     {
         m_itemList.Clear();
         m_itemList.AddRange(Game.BlockedAccountDataCache);
-        if (Game.m_blockDummyDeleteEnable)
+        if (Game.IsSwitchedOn(DeveloperSwitches.BlockDummies))
         {
             m_itemList.AddRange(DummyPlayers.Blocked());
         }

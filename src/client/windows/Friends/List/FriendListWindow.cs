@@ -49,7 +49,7 @@ public sealed class FriendListWindow : PlayerAccountListWindowPanelBase<FriendLi
     public override void InitAccountList()
     {
         InitAccountList(PlayerAccountListSort.SortListType.FRIEND, PlayerAccountListSort.eSortType.ONLINE);
-        CFriendList friends = Game.m_friendDummyCreateEnable ? DummyPlayers.Friends() : Game.m_mergeFriendList;
+        CFriendList friends = Game.IsSwitchedOn(DeveloperSwitches.FriendDummies) ? DummyPlayers.Friends() : Game.m_mergeFriendList;
         bool showsViewIds = Attacks.m_bPlayerViewIdShow;
         for (int i = 0; friends.getDataFromIndex(i) is { } friend; i++)
         {

@@ -40,10 +40,9 @@ public sealed partial class Gacha2WindowController
         }
         else if (state == State.LoadList)
         {
-            if (Game is { m_isGachaSelectedBanner: true, m_menuGachaBannerInfo: { } banner })
+            if (Game.TakeSelectedBanner() is { } banner)
             {
                 m_selectedGachaInfo = banner;
-                Game.m_isGachaSelectedBanner = false;
                 Game.m_userActionLog.addUserActionLogKpiBoxGacha(banner.gachaId, UserActionLog.KpiBoxGacha.MENU_BANNER, 0);
             }
 

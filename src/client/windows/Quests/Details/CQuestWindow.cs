@@ -43,7 +43,7 @@ public sealed class CQuestWindow() : ExclusiveLayer(GameDataSet.CTRLMODE_QUEST_W
     {
         closeLayer();
         (m_finishedQuestList, m_finishedQuestListTimer) = (null, 0);
-        Game.m_miniMapBeforeCtrl = 0;
+        Game.clearMiniMapBeforeCtrl();
     }
 
     public override bool isOpenLayer() => m_bOpenFlag;

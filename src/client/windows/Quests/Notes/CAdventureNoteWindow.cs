@@ -96,7 +96,7 @@ public sealed partial class CAdventureNoteWindow() : ExclusiveLayer(GameDataSet.
         (m_bOpenFlag, m_cursorListIndex, m_drawTabIndex) = (false, 0, DRAW_TAB_INDEX_TOP);
         (m_mode, m_subMode, m_questListNetStat) = (MODE_WAIT, SUB_MODE_NORMAL, false);
         m_bTrackingDialogOpenFlag = m_navigationFlag = false;
-        Game.m_miniMapBeforeCtrl = 0;
+        Game.clearMiniMapBeforeCtrl();
     }
 
     [Spare]

@@ -26,7 +26,7 @@ public sealed partial class QuestRoadMapControl
         ChangeTask(Task.GetPrize);
         (m_ctask, m_workf) = (0, 0);
         ShowModal();
-        Game.m_questPrizeResult = new(NoAnswerYet, m_currentChapterId, "");
+        Game.setQuestPrizeResult(new(NoAnswerYet, m_currentChapterId, ""));
         Requests.clientQuestChapterRewardRequest(m_currentChapterId);
     }
 

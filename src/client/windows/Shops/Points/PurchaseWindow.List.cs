@@ -34,7 +34,8 @@ public sealed partial class PurchaseWindow
             m_productList[item.product_id] = new(item);
         }
         block.end();
-        RewardAdDataMap ads = Game.m_rewardAdDataMap = new();
+        RewardAdDataMap ads = new();
+        Game.setRewardAdDataMap(ads);
         ads.Parse(body);
         Game.setMainMenuShopBadge(ads.isShopBadge);
         if (m_productList.Count > 0)

@@ -84,7 +84,7 @@ public sealed class CSkillWindow() : WindowLayer<SkillWindowControl>(GameDataSet
         {
             view.openDialog(Texts.GUIDE_SKILLS, Texts.DIALOG_OK);
         }
-        Game.shortcutMoveFlag = true;
+        Game.setShortcutMoveFlag(true);
         Game.m_gameMenu.SetMenuWindowDisp(bDisp: false, bDispMenu: false, bDispChat: false);
         Game.sortSkillViewList();
         view.makeList(Game.getSkillListViewNum());

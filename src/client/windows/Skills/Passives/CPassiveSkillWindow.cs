@@ -13,7 +13,7 @@ public sealed class CPassiveSkillWindow() : WindowLayer<PassiveWindowControl>(Ga
     protected override PassiveWindowControl Open(int param)
     {
         PassiveWindowControl view = OpenTemplate(PassiveWindowControl.Path);
-        Game.m_passiveSkillList = null;
+        Game.clearPassiveSkillList();
         Requests.clientPassiveSkillListRequest();
         return view;
     }

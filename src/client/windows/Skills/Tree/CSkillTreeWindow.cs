@@ -35,7 +35,7 @@ public sealed class CSkillTreeWindow() : ExclusiveLayer(GameDataSet.CTRLMODE_SKI
         m_skillSphereController = view.Get<SkillSphereController>()!;
         m_skillSphereController.SetRootSafeArea(safeArea);
         m_skillSphereController.m_parentWindow = this;
-        Game.m_skillTreeStatus = null; // only what comes from now on counts
+        Game.setSkillTreeStatus(null); // only what comes from now on counts
         m_mode = MODE.INIT;
         int number = Game.generateSkillTreeCommandReqNo();
         if (Requests.clientSkillTreeInfoRequest(number))

@@ -5,6 +5,9 @@ namespace yxMobile;
 /// <summary>Takes the own character's values and passes on what has changed, whether the window is open or not.</summary>
 public sealed partial class CPlayerStatusWindow : IRecvMessageObserver
 {
+    /// <summary>The last one, which the next is a change of.</summary>
+    private readonly TbxTransBuf _statusImage = new();
+
     public void registerRecvMessage(RecvMessage rm)
     {
         int[] ids =
@@ -37,7 +40,7 @@ public sealed partial class CPlayerStatusWindow : IRecvMessageObserver
             return;
         }
         PlayerDataSet status = Game.m_myStatus;
-        TbxTransBuf image = Game.m_myStatusTransBuf ??= new();
+        TbxTransBuf image = _statusImage;
         image.set_data_id(TRANS_BUF_DATA_ID.TRANS_BUF_DATA_ID_PLSTATUS_NOTIFY);
         int result = protocolType switch
         {
@@ -87,8 +90,8 @@ public sealed partial class CPlayerStatusWindow : IRecvMessageObserver
         {
             return;
         }
-        (game.m_mySex, game.m_myFace, game.m_myHairType, game.m_myHairColor) = looks;
-        (game.m_mySkinBaseColor, game.m_mySkinShadowColor) = (status.GetSkinBaseColor(), status.GetSkinShadowColor());
+        game.setMyLooks(status.GetSexIndex(), status.GetFace(), status.GetHairType(), status.GetHairColor());
+        game.setMySkin(status.GetSkinBaseColor(), status.GetSkinShadowColor());
         game.createMyCharacter();
     }
 

@@ -23,7 +23,7 @@ public sealed partial class AttackKeepAndEffect
             return;
         }
         target.m_sprite?.getEngineObject()?.Get<ShaderGlowORV>()?.lightOff();
-        (Game.m_myLinkLine ??= new()).SetMyLine(target.m_characterGroupId, target.m_characterId);
+        Game.DrawMyLine(target);
         if (isFirstAutoAttack)
         {
             firstAutoAttack(target);
@@ -69,8 +69,7 @@ public sealed partial class AttackKeepAndEffect
         m_startBattleMusicFlag = false;
         ChangeMusic(Game.getGameMainNormalMusicId(), fade: MusicManager.UsualFade, delay: 0);
         Requests.setChangedAttackMode();
-        Game.m_myLinkLine?.myRemove();
-        Game.m_myLinkLine = null;
+        Game.RemoveMyLine();
     }
 
     private static void ShowBattleIn()

@@ -119,8 +119,7 @@ public sealed partial class AttackKeepAndEffect
         {
             Game.lookAtTarget(target, force: false);
         }
-        Game.m_myAttackMotionGo = true;
-        Game.m_myMotionChangedFromAkaeCount++;
+        Game.StartAttackMotion();
         Game.setMyMotionNum(motion, from);
         if (GameDataSet.isCastingAction(motion))
         {

@@ -49,7 +49,7 @@ public sealed partial class AttackKeepAndEffect
                 Game.lookAtTarget(target, force: false);
             }
             SkillDataSet? skill = Game.getSkillDataSetFromAll(stacked.m_actionId);
-            Game.m_nowCastSkillType = skill?.getCastSkillType() ?? -1;
+            Game.setCastSkill(skill);
             Game.startCasting(changeMotion: true, GameDataSet.getMotionFromSkillType(Game.m_nowCastSkillType, Game.m_myClass), PlaySE_ID.None, skill);
             Requests.clientActionCommandNotifyNetOnly(Game.m_myPos, stacked.m_jumpCounter, stacked.m_groupActionId,
                 stacked.m_actionId, stacked.m_actionParam, stacked.m_targetGroup, stacked.m_targetId);

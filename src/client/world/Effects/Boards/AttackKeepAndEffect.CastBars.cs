@@ -40,7 +40,7 @@ public sealed partial class AttackKeepAndEffect
         {
             return Over();
         }
-        int castTime = Game.m_skillCastTime = Game.m_nowCasting ? skill.m_castingTime : Game.m_skillCastTime;
+        int castTime = Game.FollowCastTime(skill);
         long elapsed = JavaSystem.currentTimeMillisStatic() - Game.m_skillCastAnimTimer;
         long left = (long)castTime + SKILL_CAST_MOTION_TIME - elapsed;
         if (left <= 0)
@@ -53,17 +53,15 @@ public sealed partial class AttackKeepAndEffect
             int shown = castTime is > 0 and < ShortCast && left > SKILL_CAST_MOTION_TIME ? ShortCastShownAs : (int)left;
             board.SetSkillCastBar(skill, getSkillStackId(), castTime == 0 ? 1 : CastProgress(castTime, (int)elapsed), shown);
         }
-        if (elapsed >= castTime && Game.m_skillCastFlag)
+        if (elapsed >= castTime)
         {
-            Game.setShortcutRecast(skill);
-            Game.m_skillCastFlag = false;
+            Game.FillCastBar(skill);
         }
         return isNamed;
 
         bool Over()
         {
-            Game.m_skillCastAnimTimer = 0;
-            Game.m_skillCastFlag = false;
+            Game.EndCastBar();
             return false;
         }
     }

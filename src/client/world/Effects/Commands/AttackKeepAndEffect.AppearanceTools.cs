@@ -75,8 +75,8 @@ public sealed partial class AttackKeepAndEffect
     /// <summary>Switches between many and few drawn characters.</summary>
     private bool notifyCreateCharaMax()
     {
-        Game.m_useCharaNumSmartPhoneMax = !Game.m_useCharaNumSmartPhoneMax;
-        TellInYellow($"[GM]CreateCharaMax={(Game.m_useCharaNumSmartPhoneMax ? 100 : 32)}");
+        Game.Switch(DeveloperSwitches.ManyCharacters, !Game.IsSwitchedOn(DeveloperSwitches.ManyCharacters));
+        TellInYellow($"[GM]CreateCharaMax={(Game.IsSwitchedOn(DeveloperSwitches.ManyCharacters) ? 100 : 32)}");
         changeCreateCharaMax();
         return Consumed;
     }

@@ -73,7 +73,7 @@ public sealed partial class AttackKeepAndEffect : IActionCommandObserver, IActio
     {
         if (groupActionId is >= ActionGroup.Skill and <= ActionGroup.SkillCancel)
         {
-            Game.m_skillCastingReqNo = success ? reqNo : 0;
+            Game.setSkillCastingReqNo(success ? reqNo : 0);
         }
     }
 

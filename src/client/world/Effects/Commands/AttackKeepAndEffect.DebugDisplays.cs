@@ -45,17 +45,13 @@ public sealed partial class AttackKeepAndEffect
                 StageMap.setDispMapWallHit(!StageMap.isDispMapWallHit());
                 MainCameraUtil.setCameraMaskForMapWallCollision(StageMap.isDispMapWallHit());
                 break;
-            case 12:
-                Game.m_showNetState = !Game.m_showNetState;
-                break;
-            case 13:
-                Game.m_showResourceDLState = !Game.m_showResourceDLState;
+            case 12 or 13: // displays that there are no longer
                 break;
             case 14:
-                Game.m_showGamePadInfoState = !Game.m_showGamePadInfoState;
+                Game.Switch(DeveloperSwitches.GamePadInfo, !Game.IsSwitchedOn(DeveloperSwitches.GamePadInfo));
                 break;
             case 15:
-                Game.m_showStuffStatusInfo = !Game.m_showStuffStatusInfo;
+                Game.Switch(DeveloperSwitches.StuffStatusInfo, !Game.IsSwitchedOn(DeveloperSwitches.StuffStatusInfo));
                 break;
             case 21:
                 Game.showDurabilityStatusInfo = !Game.showDurabilityStatusInfo;

@@ -94,7 +94,7 @@ public sealed partial class AttackKeepAndEffect
         switch (group)
         {
             case 0x20200001:
-                Game.m_wallMeshEnable = actionParam != 0;
+                Game.Switch(DeveloperSwitches.WallMeshes, actionParam != 0);
                 break;
             case 0x20200011 when actionParam != 0:
                 Utilzq3d.enableDebugConsole = true;
@@ -105,10 +105,10 @@ public sealed partial class AttackKeepAndEffect
                 Utilzq3d.destroyDebugConsole();
                 break;
             case 0x20500000:
-                Game.m_friendDummyCreateEnable = !Game.m_friendDummyCreateEnable;
+                Game.Switch(DeveloperSwitches.FriendDummies, !Game.IsSwitchedOn(DeveloperSwitches.FriendDummies));
                 break;
             case 0x20510000:
-                Game.m_blockDummyDeleteEnable = !Game.m_blockDummyDeleteEnable;
+                Game.Switch(DeveloperSwitches.BlockDummies, !Game.IsSwitchedOn(DeveloperSwitches.BlockDummies));
                 break;
             case 0x20510050:
                 MainScreen.Instance?.CenterMessage?.SwitchShowLogCopyButton();
@@ -152,10 +152,10 @@ public sealed partial class AttackKeepAndEffect
                 Game.m_ScreenShotControl.openWindow(mode, actionParam, false);
                 return Consumed;
             case setMode:
-                Game.m_GmSSMode = actionParam;
+                Game.setGmSSMode(actionParam);
                 return Consumed;
             case setDepthOfField:
-                Game.m_GmSSDofMode = actionParam;
+                Game.setGmSSDofMode(actionParam);
                 if (Game.isGmSSDofMode())
                 {
                     Game.mainCameraDOF_On();
@@ -192,8 +192,7 @@ public sealed partial class AttackKeepAndEffect
 
     private static bool setGMDebug(int actionParam)
     {
-        Game.m_gmDebug = actionParam == 1;
-        TellInYellow("GM_DEBUG_" + (Game.m_gmDebug ? "ON" : "OFF"));
+        TellInYellow("GM_DEBUG_" + (actionParam == 1 ? "ON" : "OFF"));
         return Consumed;
     }
 
@@ -221,11 +220,11 @@ public sealed partial class AttackKeepAndEffect
         bool enabled = actionParam == 1 && Game.isMyPermissionDev;
         if (actionId == 1)
         {
-            Game.enableSpGMCommand1 = enabled;
+            Game.Switch(DeveloperSwitches.Command1, enabled);
         }
         else
         {
-            Game.enableSpGMCommand2 = enabled;
+            Game.Switch(DeveloperSwitches.Command2, enabled);
         }
         if (Game.isMyPermissionDev)
         {

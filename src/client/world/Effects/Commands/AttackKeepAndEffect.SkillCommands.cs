@@ -101,7 +101,7 @@ public sealed partial class AttackKeepAndEffect
 
     private static void BeginCast(GameDataSet game, SkillDataSet? skill)
     {
-        game.m_nowCastSkillType = skill?.getCastSkillType() ?? -1;
+        game.setCastSkill(skill);
         game.startCasting(changeMotion: true, GameDataSet.getMotionFromSkillType(game.m_nowCastSkillType, game.m_myClass), PlaySE_ID.None, skill);
     }
 

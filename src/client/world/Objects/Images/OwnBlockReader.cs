@@ -11,8 +11,8 @@ internal static class OwnBlockReader
 
     public static void Read(ImageBlock from, RenewLayout layout, GameDataSet game)
     {
-        game.m_myGMStatusFlags = from.I32(DOR_OFS_MYDATA_CLIENTGMSTATUSFLAGS);
-        game.m_myTitle = from.Text(DOR_OFS_MYDATA_TITLE);
+        game.setMyGMStatusFlags(from.I32(DOR_OFS_MYDATA_CLIENTGMSTATUSFLAGS));
+        game.setMyTitle(from.Text(DOR_OFS_MYDATA_TITLE));
         game.setEnableFuseFree((from.I32(DOR_OFS_MYDATA_FLAG1) & FuseFree) != 0);
         if (from.I32(DOR_OFS_MYDATA_ZONE_EFFECT_ID) is var effect && (effect & ZoneEffectGiven) != 0)
         {
@@ -33,46 +33,38 @@ internal static class OwnBlockReader
 
     private static void ReadModel(ImageBlock from, GameDataSet game)
     {
-        game.m_myModelId = from.I32(DOR_OFS_MYDATA_MODEL_ID);
-        game.m_myModelScale = (int)((from.U16(DOR_OFS_MYDATA_MODEL_SCALE) is var scale and not 0 ? scale
-            : RenewRecordReader.FullScale) * GameDataSet.ms_characterScale);
+        int scale = from.U16(DOR_OFS_MYDATA_MODEL_SCALE), hitHeight = from.U16(DOR_OFS_MYDATA_MODEL_HIT_EFFECT_HEIGHT);
+        OwnShape shape = game.m_myModel;
+        shape.Id = from.I32(DOR_OFS_MYDATA_MODEL_ID);
+        shape.Scale = (int)((scale != 0 ? scale : RenewRecordReader.FullScale) * GameDataSet.ms_characterScale);
+        shape.NameHeight = from.U16(DOR_OFS_MYDATA_NAME_HEIGHT);
+        shape.HitEffectHeight = hitHeight != 0 ? hitHeight : shape.NameHeight / 2;
+        shape.Radius = from.U16(DOR_OFS_MYDATA_MODEL_RADIUS_XZ);
+        shape.AddedBattleRadius = from.U16(DOR_OFS_MYDATA_MODEL_ADD_BTL_R_XZ);
+        shape.BattleHitRadius = DrawObjectManagerObject.Scaled(shape.Radius + shape.AddedBattleRadius, shape.Scale);
+        game.setMyModel(shape);
         game.m_myModelSize.m_value = from.Size(DOR_OFS_MYDATA_MODEL_SIZE_X);
         game.m_myModelCenter.m_value = from.Size(DOR_OFS_MYDATA_MODEL_CENTER_X);
-        game.m_myNameHeight = from.U16(DOR_OFS_MYDATA_NAME_HEIGHT);
-        game.m_myHitEffectHeight = from.U16(DOR_OFS_MYDATA_MODEL_HIT_EFFECT_HEIGHT) is var height and not 0 ? height : game.m_myNameHeight / 2;
-        game.m_myCamAtOfsY = from.I16(DOR_OFS_MYDATA_CAM_AT_OFS_Y);
-        game.m_myCamLookOfsY = from.I16(DOR_OFS_MYDATA_CAM_LOOK_OFS_Y);
-
-        game.m_myModelRadiusXZ = from.U16(DOR_OFS_MYDATA_MODEL_RADIUS_XZ);
-        game.m_myModelEffectRadiusXZ = from.U16(DOR_OFS_MYDATA_MODEL_EFFECT_R_XZ);
-        game.m_myModelAddBattleRadiusXZ = from.U16(DOR_OFS_MYDATA_MODEL_ADD_BTL_R_XZ);
-        game.m_myModelBattleHitRadiusXZ = DrawObjectManagerObject.Scaled(game.m_myModelRadiusXZ + game.m_myModelAddBattleRadiusXZ, game.m_myModelScale);
     }
 
     private static void ReadLooks(ImageBlock from, RenewLayout layout, GameDataSet game)
     {
-        bool transformed = from.Flag(DOR_OFS_MYDATA_TRANSFORM_MODEL_FLAG);
-        int transformations = from.U8(DOR_OFS_MYDATA_TRANSFORM_MODEL_COUNTER);
-        game.m_myChangedModel |= transformed != game.m_myTransformModelFlag || transformations != game.m_myTransformModelCounter;
-        game.m_myTransformModelFlag = transformed;
-        game.m_myTransformModelCounter = transformations;
+        game.TransformMyModel(from.Flag(DOR_OFS_MYDATA_TRANSFORM_MODEL_FLAG), from.U8(DOR_OFS_MYDATA_TRANSFORM_MODEL_COUNTER));
 
-        game.m_myModelFaceNo = from.U16(DOR_OFS_MYDATA_MODEL_FACE);
-        game.m_myModelHairType = from.U16(DOR_OFS_MYDATA_MODEL_HAIR_TYPE);
-        game.m_myModelHairColor = from.U16(DOR_OFS_MYDATA_MODEL_HAIR_COLOR);
+        OwnShape shape = game.m_myModel;
+        shape.FaceNo = from.U16(DOR_OFS_MYDATA_MODEL_FACE);
+        shape.HairType = from.U16(DOR_OFS_MYDATA_MODEL_HAIR_TYPE);
+        shape.HairColor = from.U16(DOR_OFS_MYDATA_MODEL_HAIR_COLOR);
 
         // The block has skin colours too, but those of the status count.
-        game.m_myModelSkinBaseColor = game.m_mySkinBaseColor;
-        game.m_myModelSkinShadowColor = game.m_mySkinShadowColor;
+        (shape.SkinBaseColor, shape.SkinShadowColor) = (game.m_mySkinBaseColor, game.m_mySkinShadowColor);
+        game.setMyModel(shape);
 
         int count = Math.Min(from.U8(DOR_OFS_MYDATA_ATTACH_NUM), DORA_ATTACH_MAX);
-        if (game.m_myModelAttach.Length != count)
-        {
-            game.m_myModelAttach = new AttachData[count];
-        }
+        AttachData[] parts = game.ResizeMyModelAttach(count);
         for (int i = 0; i < count; i++)
         {
-            from.Entry(DOR_OFS_MYDATA_ATTACH_TOP, i, layout.AttachSize).ReadAttach(game.m_myModelAttach[i] ??= new(), layout);
+            from.Entry(DOR_OFS_MYDATA_ATTACH_TOP, i, layout.AttachSize).ReadAttach(parts[i] ??= new(), layout);
         }
     }
 }

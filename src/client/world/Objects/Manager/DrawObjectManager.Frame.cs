@@ -135,7 +135,7 @@ public sealed partial class DrawObjectManager
             HiddenMayLoad = !m_spriteProceedOne_LoadModel,
             LastLoaded = NoResume,
         };
-        long work = Game.m_lastProcessTimeMS + Game.m_lastDrawTimeMS;
+        long work = Game.m_lastProcessTimeMS;
         float frame = Game.m_realOneFrameSpeed * 1000;
         if (work >= 1 && frame > 0)
         {

@@ -23,12 +23,12 @@ public sealed partial class DrawObjectManager
 
     private static bool IsShortOfMemory => Util.isNativeDevicePlayer() && (Util.isPoorMemoryTerminal() || Util.isLowMemoryTerminal());
 
-    public int getCharaNumMax() => NoLimitProcessFlag ? UnlimitedCharaMax : Game.m_useCharaNumSmartPhoneMax ? LargeCharaMax : UsualCharaMax;
+    public int getCharaNumMax() => NoLimitProcessFlag ? UnlimitedCharaMax : Game.IsSwitchedOn(DeveloperSwitches.ManyCharacters) ? LargeCharaMax : UsualCharaMax;
 
     /// <summary>The option's highest value stands for a hundred where the machine can bear them.</summary>
     public int getCharaCreateMax() =>
         NoLimitProcessFlag ? UnlimitedCharaMax
-        : m_charaCreateMax >= UsualCharaMax && Game.m_useCharaNumSmartPhoneMax && !IsShortOfMemory ? LargeCharaMax
+        : m_charaCreateMax >= UsualCharaMax && Game.IsSwitchedOn(DeveloperSwitches.ManyCharacters) && !IsShortOfMemory ? LargeCharaMax
         : m_charaCreateMax;
 
     public void setCharaCreateMax(int charaCreateMax) => m_charaCreateMax = Math.Clamp(charaCreateMax, FewestCharas, UsualCharaMax);

@@ -26,7 +26,7 @@ public sealed partial class SkillSphereController
         if (Requests.clientSkillTreeCommandRequest_BulkUnlock(number, Game.m_myClass, m_unlockData))
         {
         }
-        Game.m_skillTreeStatus = null;
+        Game.setSkillTreeStatus(null);
         m_communication.Node.Active = true;
         m_workf = 0;
         ChangeTask(Task.LearningWait);
@@ -67,7 +67,7 @@ public sealed partial class SkillSphereController
     private void FinishPlan()
     {
         SetSphereParam(start: false);
-        Game.m_skillTreeResult = 0;
+        Game.setSkillTreeResult(0);
         HashSet<int> learned = [.. m_learnSkillList.Where(static skill => skill.m_level == 1).Select(static skill => skill.m_baseSkillId)];
         foreach (int raised in m_learnSkillList.Select(static skill => skill.m_baseSkillId).Distinct().Where(id => !learned.Contains(id)))
         {
@@ -118,8 +118,7 @@ public sealed partial class SkillSphereController
     /// <summary>The server learns a plan up to the first skill that it refuses.</summary>
     private void KeepWhatWasLearned()
     {
-        int stopId = Game.m_skillTreeLastUnlockSkillId;
-        Game.m_skillTreeLastUnlockSkillId = 0;
+        int stopId = Game.TakeSkillTreeLastUnlock();
         int stop = stopId == 0 ? 0 : m_learnSkillList.FindIndex(skill => skill.m_skillId == stopId);
         m_tmpSkillListString = stop < 0 ? "" : string.Concat(m_learnSkillList.Skip(stop).Select(static skill => $"\n{skill.m_skillName}"));
         SetShortcutUpgradeList(stop - 1);

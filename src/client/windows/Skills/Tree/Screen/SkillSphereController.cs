@@ -54,8 +54,6 @@ public sealed partial class SkillSphereController : BaseFrameBehaviour
 
     public bool IsYesNoDialogOpened => m_yesnoDialog.IsOpen;
 
-    /// <summary>Outside the game the screen stays empty.</summary>
-
     public static void PlaySound(int no)
     {
         if (no is SOUND_GRADE_UP or SOUND_GRADE_DOWN)

@@ -133,6 +133,11 @@ public sealed class ItemGachaDemo : ShopPlay
         Act("prizes for stars", () => Click("GetBonus"));
         Act("about one", () => Click("Prize 001"));
         Act("sure?", () => Click("Claim"));
+        Act("the window itself asks too", () =>
+        {
+            ClickText("Cancel");
+            Click("GetBonus");
+        });
         Act("the bonus", () =>
         {
             ClickText("Take it");

@@ -63,7 +63,7 @@ public abstract class Demo
             act();
             for (int frames = (int)Math.Ceiling(seconds * 30); frames > 0; frames--)
             {
-                FrameLoop.Draws = frames == 1 || RunFrame != Host.Frame; // only the last one is looked at, unless somebody watches
+                FrameLoop.Draws = frames <= 2 || RunFrame != Host.Frame; // only the last one is looked at; what the one before shows is posed for it
                 RunFrame(1 / 30.0);
             }
             for (; Texture.AnyComing; Thread.Sleep(1))

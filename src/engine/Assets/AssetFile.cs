@@ -26,9 +26,6 @@ public sealed class AssetFile
     /// <summary>Throws <see cref="InvalidDataException"/> when they are damaged.</summary>
     public byte[] Bytes => field ??= _files.Read(Path);
 
-    /// <summary>The bytes, for a reader that copies what it needs. It returns the array to the shared pool.</summary>
-    internal ArraySegment<byte> Borrow() => _files.Borrow(Path);
-
     /// <summary>The bytes, for a reader that looks into them for good.</summary>
     public LastingBytes Keep() => _files.Keep(Path);
 

@@ -19,6 +19,7 @@ public sealed class ClassCommand : IChatCommand
         me.Class = job;
         StatusImage.Send(me); // first: the client takes only the palettes of its own class
         me.Zone.World.Raise(feature => feature.LevelChanged(me));
+        Succession.Tell(me);
         return true;
     }
 }

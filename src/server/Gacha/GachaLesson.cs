@@ -8,14 +8,19 @@ public sealed class GachaLesson : IFeature, IGameRequest
     /// <summary>Then the menu has the gacha.</summary>
     private const int FromLevel = 9;
 
-    private const int Invited = 10, Played = 30;
+    private const int Ended = 0, Invited = 10, Played = 30;
 
     public int Id => CL_GACHA_TUTORIAL_STATUS_RESPONSE;
 
     public void Answer(ref MessageFields fields, Player player)
     {
         GachaAccount account = player.Roster.State<GachaAccount>();
-        account.HasLearned |= fields.Number("state") >= Played; // below is an error: the next visit begins again
+        int state = fields.Number("state");
+        account.HasLearned |= state >= Played;
+        if (state < Ended)
+        {
+            player.Send(SV_GACHA_TUTORIAL_STATUS_NOTIFY, static to => to.Number("state", Ended)); // the play has failed: the next visit begins again
+        }
     }
 
     /// <summary>The client forgets the invitation with each zone.</summary>

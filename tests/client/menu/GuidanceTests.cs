@@ -172,7 +172,7 @@ public sealed class GuidanceTests
             navi.registerSkillButtonNavi, navi.registerItemButtonNavi, navi.registerAutoRunButtonNavi, navi.registerQuestTrackingNavi,
             navi.registerMinimapNavi, navi.registerCameraOperation, navi.registerPopRaidBoss, navi.registerDefensiveWar, navi.registerResultLose,
             navi.registerNewSkill, navi.registerGachaJewelGet, navi.registerSaleShop, navi.registerStampBookNavi,
-            navi.registerBattleStart, navi.registerResultDraw, () => navi.registerResultWin(0, 0, 0, [], animFlag: true),
+            navi.registerBattleStart, navi.registerResultDraw, navi.registerResultWin,
             () => navi.registerBookSeelNavi(""), () => navi.registerBookMysteryNavi(""), () => navi.registerItemGuideNavi(""),
             () => navi.registerViewCollectionItem(1, "Moss", "Found", "1"), () => navi.registerEasyMoveOperation(Guide.Quest, null),
             () => navi.registerPartyRecruitNavi(0, false), () => navi.registerGachaNavi(0, false), () => navi.registerPartyNavi(""),

@@ -1,5 +1,4 @@
 using System.Buffers.Binary;
-using Engine;
 using Wire;
 using Xunit;
 using yxMobile;
@@ -13,7 +12,6 @@ public sealed class OnMapTests : ProtocolBench
 {
     public OnMapTests()
     {
-        _ = new Node("Main Camera"); // follows the character from the first moment
         Receiver.registerRecvMessage();
         Game.setGameMode(ZONEINITIALIZE, "test");
     }

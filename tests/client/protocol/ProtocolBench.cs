@@ -16,6 +16,7 @@ public abstract class ProtocolBench : IDisposable
         InstanceManager im = InstanceManager.getInstance();
         im.setInstance(connection, INSTANCEID.RMQ);
         im.setInstance(new ModeGameMain(), INSTANCEID.GAMEMODE_GAMEMAIN); // changes of the control mode want the true one
+        _ = new Engine.Node("Main Camera"); // follows the character from the first moment
         Sender = Requests;
         Sender.initialize();
         Receiver.initialize();

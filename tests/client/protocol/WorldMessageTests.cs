@@ -13,7 +13,6 @@ public sealed class WorldMessageTests : ProtocolBench
     public WorldMessageTests()
     {
         Receiver.registerRecvMessage();
-        _ = new Engine.Node("Main Camera"); // follows the character from the first moment
         Game.setGameMode(GameDataSet.GAMEMODE.MAIN, "test");
         Line.Sent.Clear();
         (Game.m_myCharacterId, Game.m_zoneId) = (Me, 100);

@@ -90,7 +90,7 @@ public sealed class FriendTests : ProtocolBench
         Assert.Equal("00000002" + "00000003616363", Line.Last);
         layer.recvBlockListCommandResult(SendMessage.BlockListCommandId.Unregister, 2); // it takes longer
         Bench.Clock.Pass(100);
-        layer.proceed(1);
+        AnswerWait.ProceedAll();
         Assert.Null(dialog.Node.GetBelow<ResizableConfirmDialog>());
         Assert.True(Game.IsUserBlocked("acc", ""));
         layer.recvBlockListCommandResult(SendMessage.BlockListCommandId.Unregister, 1);
@@ -99,7 +99,7 @@ public sealed class FriendTests : ProtocolBench
 
         layer.startBlockListRegisterRequest("b", "@b");
         Bench.Clock.Pass(30);
-        layer.proceed(1);
+        AnswerWait.ProceedAll();
         Assert.False(Game.IsUserBlocked("b", ""));
     }
 
@@ -108,11 +108,12 @@ public sealed class FriendTests : ProtocolBench
     {
         Game.m_blockListWindow.openLayer(0);
         BlockListWindow view = Game.m_blockListWindow.View!;
-        Game.m_blockListWindow.clearNetStatus();
         view.OpenConfirmUnblockDialog("acc", "@view");
         Press("Btn0");
-        Bench.Clock.Pass(30);
-        Game.m_blockListWindow.proceed(1);
+        Game.m_blockListWindow.recvBlockListCommandResult(SendMessage.BlockListCommandId.Unregister, 2); // it takes longer, but not for ever
+        Bench.Clock.Pass(180);
+        AnswerWait.ProceedAll();
+        Assert.NotNull(view.BlockDialog?.Node.GetBelow<ResizableConfirmDialog>());
         Game.m_blockListWindow.recvBlockListCommandResult(SendMessage.BlockListCommandId.Unregister, 1);
         for (int frame = 0; frame < 60; frame++)
         {

@@ -193,7 +193,7 @@ public sealed class StateMessageTests : ProtocolBench
     {
         (Game.m_lastTalkNpcId, Game.m_lastTalkNpcEndTime) = (3, wrap.JavaSystem.currentTimeMillisStatic());
         Bench.Clock.Pass(sinceTalk);
-        Game.setTargetState(group, 3, true, inRange, attackable, 1, 1, "", 1, 0, "");
+        Game.setTargetState(TargetInfo.None with { Group = group, Id = 3 }, userSelect: true, inRange, attackable);
         Assert.Equal(expected, Game.m_tgtActMode);
     }
 

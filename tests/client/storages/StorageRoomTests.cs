@@ -78,6 +78,7 @@ public sealed class StorageRoomTests : ProtocolBench, IDisposable
     private void Wait(int seconds)
     {
         Bench.Clock.Pass(seconds);
+        AnswerWait.ProceedAll();
         Layer.keyEventProceed(new MultiKeyInput());
     }
 }

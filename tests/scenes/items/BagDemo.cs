@@ -132,7 +132,7 @@ public sealed class BagDemo : PlayDemo
         Act("no answer about the price", () =>
         {
             Press(KeyCode.Escape);
-            Click("Bonuses");
+            Click("Extras");
             Press(KeyCode.Escape);
             Play.World.Faults.Silent = true;
             Click("Enlarge");

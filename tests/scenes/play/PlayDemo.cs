@@ -30,13 +30,13 @@ public abstract class PlayDemo : Demo
     /// <returns>The node and all below it, but nothing that is hidden.</returns>
     protected static IEnumerable<Node> Shown(Node? node) => node is { Active: true } ? node.Children.SelectMany(Shown).Prepend(node) : [];
 
-    /// <summary>A step that runs its own frames through <see cref="Play"/>, whose clock the plain steps do not move. Only a last one is drawn.</summary>
+    /// <summary>A step that runs its own frames through <see cref="Play"/>, whose clock the plain steps do not move. Only the last two are drawn.</summary>
     protected void Act(string name, Action act) => Step(name, () =>
     {
         Play.Draws = false;
         act();
         Play.Draws = true;
-        Play.Run();
+        Play.Run(2 * Playthrough.FrameSeconds);
     }, 0);
 
     protected void Click(Node control)

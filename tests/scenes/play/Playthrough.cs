@@ -120,12 +120,12 @@ public sealed partial class Playthrough : IDisposable
         Run(0.5);
     }
 
-    /// <summary>Plays for a time of the game, as fast as the machine can: only the last frame is drawn.</summary>
+    /// <summary>Plays for a time of the game, as fast as the machine can: only the last frames are drawn.</summary>
     public void Run(double seconds = FrameSeconds)
     {
         for (int frames = (int)Math.Round(seconds / FrameSeconds); frames > 0; frames--)
         {
-            Frame(FrameSeconds, draws: Draws && frames == 1);
+            Frame(FrameSeconds, draws: Draws && frames <= 2);
         }
     }
 

@@ -42,7 +42,6 @@ public sealed class GuildDemo : ShopPlay
             Play.Run(0.5);
             Play.BackToField();
             Play.Game.openPlayerStatusWindow(Free.Id, forcedOffline: false, fPartyWindow: false);
-            Play.Objects.setSelect(Being.Players, Free.Id, userSelect: true);
             Play.Run(1);
         });
         Act("join us?", () => Click("Guild"));

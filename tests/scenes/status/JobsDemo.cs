@@ -77,6 +77,12 @@ public sealed class JobsDemo : PlayDemo
             Play.Run(1);
         });
         Check("the wizard has it", () => Play.Game.getSkillDataSetFromAll(FirstAid) is not null && Play.Game.isEquipSkill(FirstAid));
+        Act("a cleric", () =>
+        {
+            Play.OnServer(static me => new Server.ClassCommand().Run(me, "cleric"));
+            Play.Run(1);
+        });
+        Check("who has taken nothing over", () => Play.Game.m_myClass != Wizard && !Play.Game.isEquipSkill(FirstAid));
     }
 
     private void Open(int entry)

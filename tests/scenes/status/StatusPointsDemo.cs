@@ -83,6 +83,14 @@ public sealed class StatusPointsDemo : PlayDemo
             Play.Run(0.6);
         });
         Check("no point is left", () => Play.Game.m_myStatus.GetLeftStPoint() == 0);
+        Act("a newcomer without points", () =>
+        {
+            Play.BackToField();
+            Play.Game.getCharacterTutorialStatus().clear();
+            Open();
+            Play.Run(1);
+        });
+        Check("has no lesson that could not end", static () => Playthrough.Find<StatAllocationTutorial>() is null);
     }
 
     private void Open()

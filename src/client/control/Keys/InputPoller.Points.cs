@@ -25,6 +25,9 @@ public sealed partial class InputPoller
     /// <summary>How many of <see cref="Points"/> count in this frame.</summary>
     public static int CountPoint => m_pointCount;
 
+    /// <summary>Two fingers are on the screen. What the mouse does to look like two does not count.</summary>
+    public static bool HasTwoFingers => m_pointCount >= 2 && !m_pointInfo[0].isWheel && m_pointInfo[0].keyCode != KeyCode.Mouse1;
+
     public static PointInfo[] Points => m_pointInfo;
 
     /// <summary>The finger that holds the virtual pad, until the next poll.</summary>

@@ -118,28 +118,8 @@ public sealed partial class RecvMessageMainGame
         game.setBossBattleLose(game.m_bossBattleLose || result == Lost);
         if (!TellLossOrDraw(game, result) && (manyPrizes || result == Won))
         {
-            int experience = body.readInt16();
-            long money = body.readInt64();
-            bool bonus = body.readInt8() > 0;
-            game.m_gameMenu.m_menuNavi.registerResultWin(result, money, experience, ReadPrizes(body, bonus, manyPrizes), bonus);
+            game.m_gameMenu.m_menuNavi.registerResultWin(); // experience, money and prizes follow, which come again in messages of their own
         }
-    }
-
-    private static List<string> ReadPrizes(BinaryAdapter body, bool bonus, bool many)
-    {
-        List<string> prizes = [];
-        for (int left = many ? Math.Min(body.readInt8(), body.leftSize() / 2) : 1; left > 0; left--)
-        {
-            if (body.readString16S() is { Length: > 0 } prize)
-            {
-                prizes.Add(prize);
-            }
-        }
-        if (bonus)
-        {
-            prizes.Insert(many ? 0 : prizes.Count, Texts.BOSS_BONUS);
-        }
-        return prizes;
     }
 
     /// <returns>False for another result.</returns>
@@ -176,7 +156,7 @@ public sealed partial class RecvMessageMainGame
         changeBgm(game, music, true);
         if (!TellLossOrDraw(game, result))
         {
-            game.m_gameMenu.m_menuNavi.registerResultWin(Won, 0, 0, [], false);
+            game.m_gameMenu.m_menuNavi.registerResultWin();
         }
     }
 }

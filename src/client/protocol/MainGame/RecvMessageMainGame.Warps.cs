@@ -11,19 +11,19 @@ public sealed partial class RecvMessageMainGame
         addProtocolFuncMap(rm, SV_AREAWARPDATA_NOTIFY, static (game, body) =>
         {
             game.recvAreaWarpData(body.getBuff(), body.leftSize());
-            StandStill(game);
+            IgnoreGateHere(game);
         });
         addProtocolFuncMap(rm, SV_AREAWARPDATA_NOTIFY2, static (game, body) =>
         {
             game.recvAreaWarpData2(body);
-            StandStill(game);
+            IgnoreGateHere(game);
         });
         addProtocolFuncMap(rm, SV_AREAWARP_RESULT, TakeWarpResult);
         addProtocolFuncMap(rm, SV_GM_AREAWARPLIST_NOTIFY, static (game, body) => game.recvGMAreaWarpList(body.getBuff(), body.leftSize()));
     }
 
     /// <summary>A character that arrives inside a way out does not leave at once.</summary>
-    private static void StandStill(GameDataSet game)
+    private static void IgnoreGateHere(GameDataSet game)
     {
         Vector3D pos = game.m_myPos;
         int at = game.checkAreaWarpPoint((int)pos.getX(), (int)pos.getZ(), (int)pos.getY());

@@ -14,15 +14,15 @@ public sealed partial class GameDataSet
 
     public int m_subTargetMode { get; private set; }
 
-    /// <summary>The group is 0 without a sub-target.</summary>
-    public int m_subTargetGroup { get; private set; }
-    public int m_subTargetId { get; private set; }
-    public int m_subTargetNowHP { get; private set; }
-    public int m_subTargetMaxHP { get; private set; } = 1;
-    public int m_subTargetLevel { get; private set; }
-    public int m_subTargetSmallEmotionIconId { get; private set; }
-    public string m_subTargetName { get; private set; } = "";
-    public string m_subTargetPlatformViewId { get; private set; } = "";
+    public TargetInfo m_subTarget { get; private set; } = TargetInfo.None;
+    public int m_subTargetGroup => m_subTarget.Group;
+    public int m_subTargetId => m_subTarget.Id;
+    public int m_subTargetNowHP => m_subTarget.Hp;
+    public int m_subTargetMaxHP => m_subTarget.MostHp;
+    public int m_subTargetLevel => m_subTarget.Level;
+    public int m_subTargetSmallEmotionIconId => m_subTarget.EmotionIcon;
+    public string m_subTargetName => m_subTarget.Name;
+    public string m_subTargetPlatformViewId => m_subTarget.PlatformViewId;
 
     /// <summary>Of the skill, item or command that is being aimed.</summary>
     public string m_subTargetUseName { get; private set; } = "";
@@ -76,22 +76,15 @@ public sealed partial class GameDataSet
         }
     }
 
-    public void clearSubTarget() => setSubTargetState(SUBTGT_MODE_NONE, 0, 0, 0, maxHP: 1, "", 0, 0, "", 0);
+    public void clearSubTarget() => setSubTargetState(SUBTGT_MODE_NONE, TargetInfo.None, actionId: 0);
 
-    public void setSubTargetState(int subTgtMode, int groupId, int id, int nowHP, int maxHP, string name, int level, int smallEmotionIconId,
-        string platformViewId, int actionId)
+    public void setSubTargetState(int subTgtMode, in TargetInfo target, int actionId)
     {
+        (int groupId, int id) = (target.Group, target.Id);
         (int oldGroup, int oldId) = (m_subTargetGroup, m_subTargetId);
         (int oldMode, int oldActionId) = (m_subTargetMode, m_subTargetActionId);
         m_subTargetMode = subTgtMode;
-        m_subTargetGroup = groupId;
-        m_subTargetId = id;
-        m_subTargetNowHP = nowHP;
-        m_subTargetMaxHP = maxHP;
-        m_subTargetName = name;
-        m_subTargetLevel = level;
-        m_subTargetSmallEmotionIconId = smallEmotionIconId;
-        m_subTargetPlatformViewId = platformViewId;
+        m_subTarget = target;
         m_subTargetActionId = actionId;
 
         bool changed = oldGroup != groupId || oldId != id;

@@ -75,9 +75,7 @@ public sealed partial class GameDataSet
         m_subTargetUseName = useName;
         if (IsTargetCandidate(groupViewId, limitRange))
         {
-            setSubTargetState(mode, m_nowTargetGroup, m_nowTargetId, m_nowTargetNowHP, m_nowTargetMaxHP, m_nowTargetName, m_nowTargetLevel,
-                m_nowTargetSmallEmotionIconId, m_nowTargetPlatformViewId,
-                m_subTargetActionId);
+            setSubTargetState(mode, m_nowTarget, m_subTargetActionId);
         }
         Open(m_SubTargetWindow);
     }

@@ -19,19 +19,18 @@ public sealed partial class GameDataSet
 
     private readonly string[] m_tgtActText = ["", "", "戦う", "見る", "話す", "ｸﾘｱ", "敵選", "接近"];
 
-    /// <summary>The group is 0 or -1 without a target.</summary>
-    public int m_nowTargetGroup, m_nowTargetId;
+    public TargetInfo m_nowTarget { get; private set; } = TargetInfo.None;
+    public int m_nowTargetGroup => m_nowTarget.Group;
+    public int m_nowTargetId => m_nowTarget.Id;
+    public int m_nowTargetNowHP => m_nowTarget.Hp;
+    public int m_nowTargetMaxHP => m_nowTarget.MostHp;
+    public int m_nowTargetLevel => m_nowTarget.Level;
+    public string m_nowTargetName => m_nowTarget.Name;
+    public int m_nowTargetSmallEmotionIconId => m_nowTarget.EmotionIcon;
+    public string m_nowTargetPlatformViewId => m_nowTarget.PlatformViewId;
     public bool m_nowTargetUserSelect { get; private set; }
     public bool m_nowTargetEnableAttack { get; private set; }
     private bool m_nowTargetEnableActionRange;
-    public int m_nowTargetNowHP { get; private set; }
-    public int m_nowTargetMaxHP { get; private set; } = 1;
-    public int m_nowTargetLevel { get; private set; }
-    public string m_nowTargetName { get; private set; } = "";
-    public string m_nowTargetPlatformViewId { get; private set; } = "";
-
-    /// <summary>-1 for none.</summary>
-    public int m_nowTargetSmallEmotionIconId { get; private set; }
 
     /// <summary>What the action button would do with the target: one of the TGTACT_MODE constants.</summary>
     public int m_tgtActMode { get; private set; }
@@ -59,7 +58,7 @@ public sealed partial class GameDataSet
         (int, int) before = (m_nowTargetGroup, m_nowTargetId);
         if (targetObj is not { } target)
         {
-            setTargetState(0, 0, userSelect: true, false, false, 0, maxHP: 100, "", 0, 0, "");
+            setTargetState(TargetInfo.None, userSelect: true, enableActionRange: false, enableAttack: false);
             return before != (0, 0);
         }
         bool isPlayer = target.m_characterGroupId == OBJECT_GROUP_PC;
@@ -69,9 +68,8 @@ public sealed partial class GameDataSet
         {
             icon = isPlayer && target.m_partyState == CharacterValues.PartyStateSeeking ? CharacterValues.SeeksPartyIcon : -1;
         }
-        setTargetState(target.m_characterGroupId, target.m_characterId, userSelect, enableActionRange, enableAttack,
-            member?.m_nHP ?? target.m_hp, member?.GetMaxHP() ?? target.m_hpMax, target.m_name, target.m_level,
-            icon, target.m_platformViewId);
+        setTargetState(new(target.m_characterGroupId, target.m_characterId, member?.m_nHP ?? target.m_hp, member?.GetMaxHP() ?? target.m_hpMax,
+            target.m_name, target.m_level, icon, target.m_platformViewId), userSelect, enableActionRange, enableAttack);
         return before != (m_nowTargetGroup, m_nowTargetId);
     }
 
@@ -91,24 +89,16 @@ public sealed partial class GameDataSet
         }
     }
 
-    public void setTargetState(int groupId, int id, bool userSelect, bool enableActionRange, bool enableAttack, int nowHP, int maxHP,
-        string name, int level, int smallEmotionIconId, string platformViewId)
+    public void setTargetState(in TargetInfo target, bool userSelect, bool enableActionRange, bool enableAttack)
     {
-        m_nowTargetGroup = groupId;
-        m_nowTargetId = id;
+        m_nowTarget = target;
         m_nowTargetUserSelect = userSelect;
         m_nowTargetEnableActionRange = enableActionRange;
         m_nowTargetEnableAttack = enableAttack;
-        m_nowTargetNowHP = nowHP;
-        m_nowTargetMaxHP = maxHP;
-        m_nowTargetName = name;
-        m_nowTargetLevel = level;
-        m_nowTargetSmallEmotionIconId = smallEmotionIconId;
-        m_nowTargetPlatformViewId = platformViewId;
 
         updateTargetActionMode();
         bool locked = m_moveMode is MOVEMODE_TARGETLOCK or MOVEMODE_ASSAULT || m_battleMode && PlayerControlData.IsEasyPadMode;
-        updateTargetCircle(groupId, id, locked, userSelect);
+        updateTargetCircle(target.Group, target.Id, locked, userSelect);
         PointMyHateLine();
     }
 

@@ -10,6 +10,7 @@ public sealed partial class GuildWindow
     private readonly DialogFrame m_waitMessage, m_resultMessage01;
     private readonly Label m_createGuildName, m_createGuildComment;
     private readonly ScrollColumn m_commentScrollView;
+    private readonly AnswerWait _answer = new();
     private Action<bool>? m_createDialogCallback;
 
     /// <summary>The classic message window, for questions of the pages.</summary>
@@ -29,11 +30,15 @@ public sealed partial class GuildWindow
 
     public bool isOpenCommonDialog() => m_commonDialogWindow.IsOpen;
 
-    /// <summary>The player cannot close it: it stays until another dialog opens, or until <see cref="CloseWaitDialog"/>.</summary>
+    /// <summary>
+    /// The player cannot close it: it stays until another dialog opens, or until <see cref="CloseWaitDialog"/>. Without an answer the window
+    /// closes, for nobody knows what became of the request; opened again, it asks anew.
+    /// </summary>
     public void OpenWaitDialogMessage(string msg)
     {
         m_waitMessage.Say(FormatTextCodeToUICode.ConvertToUICode(msg));
         Open(m_waitDialog, onClosed: null);
+        _answer.Begin(() => OpenResultDialogMessage01(Texts.MES_INDEX_STORAGE_ERR_TIMEOUT, Close));
     }
 
     /// <param name="onClosed">When the player has read it.</param>
@@ -183,6 +188,7 @@ public sealed partial class GuildWindow
 
     private void ShowOnly(Node? group)
     {
+        _answer.End();
         foreach (Node other in (ReadOnlySpan<Node>)[m_waitDialog, m_resultDialog, m_createDialog])
         {
             other.Active = other == group;

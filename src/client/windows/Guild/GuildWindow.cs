@@ -124,5 +124,7 @@ public sealed partial class GuildWindow : WindowView
     [ModuleInitializer]
     internal static void Register() => Template.Add(Path, static root => root.Add(new GuildWindow(root)));
 
+    protected override void Destroyed() => _answer.End();
+
     private T Page<T>(OpenMode mode, Func<Flow, T> build) where T : Component => m_windowList[(int)mode].Node.Add(build(m_windowList[(int)mode]));
 }

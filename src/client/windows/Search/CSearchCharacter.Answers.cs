@@ -106,9 +106,8 @@ public sealed partial class CSearchCharacter : IRecvMessageObserver
         }
         else
         {
-            View?.OpenDialog(Texts.SEARCH_SAVE_FAILED, canClose: true);
+            View?.TellSaveFailed(Texts.SEARCH_SAVE_FAILED);
             m_Task = TASK_SEARCH_EDITERR;
-            resetMySearchInfo();
         }
     }
 

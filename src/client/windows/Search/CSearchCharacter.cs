@@ -64,7 +64,7 @@ public sealed partial class CSearchCharacter() : WindowLayer<SearchCharacterWind
                 m_Task = TASK_SEARCHERR;
                 break;
             case TASK_SEARCHFILTEREDIT_WAIT when isLate:
-                view.OpenDialog(Texts.SEARCH_SAVE_NO_ANSWER, canClose: true);
+                view.TellSaveFailed(Texts.SEARCH_SAVE_NO_ANSWER);
                 m_Task = TASK_SEARCH_EDITERR;
                 break;
             case TASK_SEARCHERR when !isTold:
@@ -90,6 +90,7 @@ public sealed partial class CSearchCharacter() : WindowLayer<SearchCharacterWind
     {
         if (isOpenLayer())
         {
+            resetMySearchInfo(); // words that were not saved last time
             m_Task = TASK_SEARCHEDIT;
         }
 

@@ -122,6 +122,13 @@ public sealed partial class SearchCharacterWindow : WindowView, PlayerAccountLis
         }
     }
 
+    /// <summary>The profile stays open, so that the player can try again.</summary>
+    public void TellSaveFailed(string message)
+    {
+        m_bEditDialogCloseFlag = false;
+        OpenDialog(message, canClose: true);
+    }
+
     /// <param name="canClose">By a tap.</param>
     public void OpenDialog(string message, bool canClose)
     {

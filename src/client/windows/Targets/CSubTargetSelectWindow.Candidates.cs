@@ -136,10 +136,10 @@ public sealed partial class CSubTargetSelectWindow
         }
     }
 
-    private void Point(TargetSelect.SelectObject at) => Game.setSubTargetState(m_subTgtMode, at.m_groupId, at.m_characterId,
-        at.m_nowHP, at.m_maxHP, at.m_name, at.m_level, at.m_smallEmotionIcon, at.m_platformViewId, m_actionId);
+    private void Point(TargetSelect.SelectObject at) => Game.setSubTargetState(m_subTgtMode,
+        new(at.m_groupId, at.m_characterId, at.m_nowHP, at.m_maxHP, at.m_name, at.m_level, at.m_smallEmotionIcon, at.m_platformViewId), m_actionId);
 
     /// <summary>At somebody who is not in the world; with group 0, at nobody.</summary>
-    private void PointAtUnseen(int groupId, int characterId, int actionId) => Game.setSubTargetState(m_subTgtMode, groupId, characterId,
-        nowHP: 0, maxHP: 1, name: "", level: 0, smallEmotionIconId: 0, platformViewId: "", actionId);
+    private void PointAtUnseen(int groupId, int characterId, int actionId) => Game.setSubTargetState(m_subTgtMode,
+        TargetInfo.None with { Group = groupId, Id = characterId }, actionId);
 }

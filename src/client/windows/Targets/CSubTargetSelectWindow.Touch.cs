@@ -56,9 +56,9 @@ public sealed partial class CSubTargetSelectWindow
         {
             ForgetTap();
         }
-        else if (InputPoller.CountPoint == 1 && !m_touchIn)
+        else if (!m_touchIn)
         {
-            m_touchIn = m_prevTouched = true;
+            (m_touchIn, m_prevTouched) = (true, InputPoller.CountPoint == 1); // the mouse that turns the camera picks nobody, also when it is let go
             m_prevTouchPos = InputPoller.GetPoint(0).position;
         }
         return confirms;

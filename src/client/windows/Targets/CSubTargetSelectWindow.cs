@@ -115,7 +115,7 @@ public sealed partial class CSubTargetSelectWindow() : ExclusiveLayer(GameDataSe
         {
             return false;
         }
-        if (mkeyInput.oneCheckBack() || InputPoller.CountPoint >= 2)
+        if (mkeyInput.oneCheckBack() || InputPoller.HasTwoFingers)
         {
             Play(CSEManager.JoyConSE.Cancel);
             return false;

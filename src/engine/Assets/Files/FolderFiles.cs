@@ -1,5 +1,3 @@
-using System.Buffers;
-
 namespace Engine;
 
 /// <summary>Plain files below a folder. Nothing outside it can be reached.</summary>
@@ -8,15 +6,6 @@ internal sealed class FolderFiles(string folder) : IAssetFiles
     private readonly string _root = Path.GetFullPath(folder) + Path.DirectorySeparatorChar;
 
     public byte[] Read(string path) => File.ReadAllBytes(Find(path));
-
-    public ArraySegment<byte> Borrow(string path)
-    {
-        using FileStream file = File.OpenRead(Find(path));
-        int size = checked((int)file.Length);
-        byte[] bytes = ArrayPool<byte>.Shared.Rent(size);
-        file.ReadExactly(bytes, 0, size);
-        return new(bytes, 0, size);
-    }
 
     public LastingBytes Keep(string path) => LastingBytes.OfFile(Find(path));
 

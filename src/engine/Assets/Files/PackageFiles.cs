@@ -1,4 +1,3 @@
-using System.Buffers;
 using System.IO.Compression;
 
 namespace Engine;
@@ -31,32 +30,17 @@ internal sealed class PackageFiles : IAssetFiles
     /// <summary>Whether bytes begin with the seven letters of a package.</summary>
     public static bool IsPackage(ReadOnlySpan<byte> bytes) => bytes.StartsWith("GAMEPAK"u8);
 
-    public byte[] Read(string path) => Read(path, static size => new byte[size]).Array!;
-
-    public ArraySegment<byte> Borrow(string path) => Read(path, ArrayPool<byte>.Shared.Rent);
-
-    /// <summary>Forgets the zip's directory, which is many small objects. A later <see cref="Read(string)"/> makes it anew.</summary>
-    public void Close()
-    {
-        lock (_oneAtATime)
-        {
-            _entries = null;
-        }
-    }
-
-    /// <param name="room">Makes an array of at least so many bytes.</param>
-    private ArraySegment<byte> Read(string path, Func<int, byte[]> room)
+    public byte[] Read(string path)
     {
         ZipArchiveEntry? entry;
-        ArraySegment<byte> bytes;
+        byte[] bytes;
         lock (_oneAtATime)
         {
             if (!(_entries ??= List()).TryGetValue(path, out entry))
             {
                 throw new InvalidDataException("There is no such file.");
             }
-            int size = checked((int)entry.Length);
-            bytes = new(room(size), 0, size);
+            bytes = new byte[entry.Length];
             using Stream stream = entry.Open();
             stream.ReadExactly(bytes);
             if (stream.ReadByte() >= 0)
@@ -65,6 +49,15 @@ internal sealed class PackageFiles : IAssetFiles
             }
         }
         return Crc32.Of(bytes) == entry.Crc32 ? bytes : throw new InvalidDataException("Its checksum is wrong.");
+    }
+
+    /// <summary>Forgets the zip's directory, which is many small objects. A later <see cref="Read"/> makes it anew.</summary>
+    public void Close()
+    {
+        lock (_oneAtATime)
+        {
+            _entries = null;
+        }
     }
 
     private Dictionary<string, ZipArchiveEntry> List()

@@ -1,4 +1,3 @@
-using System.Buffers;
 using SharpGLTF.Schema2;
 using SharpGLTF.Validation;
 
@@ -12,7 +11,7 @@ internal static class ModelReader
 
     public static object[] Read(AssetFile file)
     {
-        (ModelRoot source, int fileBytes) = Parse(file);
+        var source = ModelRoot.ParseGLB(file.Bytes, new ReadSettings { Validation = ValidationMode.Skip });
         Dictionary<SharpGLTF.Schema2.Mesh, Skin> skins = [];
         foreach (SharpGLTF.Schema2.Node node in source.LogicalNodes)
         {
@@ -21,7 +20,7 @@ internal static class ModelReader
                 skins.TryAdd(mesh, skin);
             }
         }
-        var room = new ModelRoom(fileBytes);
+        var room = new ModelRoom(file.Bytes.Length);
         Mesh[] meshes = [.. source.LogicalMeshes.Select(m => MeshReader.Read(m, skins.GetValueOrDefault(m), room))];
         LinkFarForms(meshes, file.Number("farFrom", 600));
         ModelNode[] nodes = Nodes(source, meshes);
@@ -45,20 +44,6 @@ internal static class ModelReader
     public static Quaternion Mirror(Quaternion q) => new(q.X, -q.Y, -q.Z, q.W);
 
     public static Matrix4x4 Mirror(Matrix4x4 m) => m with { M12 = -m.M12, M13 = -m.M13, M21 = -m.M21, M31 = -m.M31, M41 = -m.M41 };
-
-    /// <summary>The library copies what it reads.</summary>
-    private static (ModelRoot Source, int FileBytes) Parse(AssetFile file)
-    {
-        ArraySegment<byte> bytes = file.Borrow();
-        try
-        {
-            return (ModelRoot.ParseGLB(bytes, new ReadSettings { Validation = ValidationMode.Skip }), bytes.Count);
-        }
-        finally
-        {
-            ArrayPool<byte>.Shared.Return(bytes.Array!);
-        }
-    }
 
     /// <summary>"tree_far" is what "tree" looks like from far away.</summary>
     private static void LinkFarForms(Mesh[] meshes, float from)

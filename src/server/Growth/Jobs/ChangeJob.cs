@@ -20,6 +20,7 @@ public sealed class ChangeJob : IGameRequest
         {
             me.State<Casting>().Break(me);
             me.State<Jobs>().Change(me, id);
+            Succession.Tell(me); // each class has its own
             me.Roster.Changed();
         }
         player.Send(SV_JOB_CHANGE_COMMAND_RESULT, to => to.Number("result", isAllowed ? Done : Refused));

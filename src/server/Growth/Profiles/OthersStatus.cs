@@ -15,6 +15,7 @@ public sealed class OthersStatus : IGameRequest
         Hp = 0, Mp = 1, Level = 3, MostHp = 7, MostMp = 8, Name = 11, Class = 12, Attack = 13, Defence = 14, Sex = 15, Face = 16, Hair = 17,
         HairColour = 18, Str = 20, Vit = 21, Agi = 22, Int = 23, Mnd = 24, Dex = 25, Equipment = 26, Nickname = 27, Portrait = 30, NameId = 44, Magic = 54,
         Comment = 144, PlatformView = 145, Blocked = 147, PlatformAccount = 148, Skin = 157, SkinShadow = 158,
+        Guild = 168,
     }
 
     public int Id => CL_GET_PCSTATUS_NOTIFY12;
@@ -66,6 +67,16 @@ public sealed class OthersStatus : IGameRequest
         }
         yield return (Chunk.Blocked, to => to.Byte("blocked", BlockedAccounts.Has(viewer, other) ? 1 : 0));
         yield return (Chunk.Equipment, to => WriteEquipment(to, other));
+        if (Guilds.Of(other) is { } guild)
+        {
+            yield return (Chunk.Guild, to => to
+                .TextZ("id", guild.Id)
+                .TextZ("name", guild.Name)
+                .TextZ("icon", guild.Icon)
+                .Number("role", (int)Guilds.RoleOf(other))
+                .Number("members", guild.Members.Count)
+                .Number("most", guild.MostMembers));
+        }
     }
 
     private static void WriteEquipment(MessageWriter to, Being other)

@@ -24,7 +24,7 @@ public sealed class CharacterLifeTests : IDisposable
             crowd.Add(1, id, x: id, z: 0);
         }
         Objects.setCharaCreateMax(20);
-        (_bench.Game.m_nowTargetGroup, _bench.Game.m_nowTargetId) = (1, 900);
+        _bench.Game.setTargetState(TargetInfo.None with { Group = 1, Id = 900 }, userSelect: true, enableActionRange: false, enableAttack: false);
         crowd.SendTo(Objects);
 
         _bench.Run(0.72f);

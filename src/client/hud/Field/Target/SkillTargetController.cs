@@ -73,8 +73,7 @@ public sealed class SkillTargetController : FieldView
         bool choosing = game.isOpenSubTargetWindow();
         if (!choosing && game.m_subTargetMode == GameDataSet.SUBTGT_MODE_SKILL)
         {
-            game.setSubTargetState(GameDataSet.SUBTGT_MODE_NONE, groupId: 0, id: 0, nowHP: 0, maxHP: 1, name: "", level: 0, smallEmotionIconId: -1,
-                platformViewId: "", actionId: 0);
+            game.setSubTargetState(GameDataSet.SUBTGT_MODE_NONE, TargetInfo.None with { EmotionIcon = -1 }, actionId: 0);
         }
         (int group, int id) = (game.m_subTargetGroup, game.m_subTargetId);
         bool isPlayer = group == GameDataSet.OBJECT_GROUP_PC;

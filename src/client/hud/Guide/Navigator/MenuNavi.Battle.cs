@@ -24,8 +24,7 @@ public sealed partial class MenuNavi
     public void registerBattleStart() => registerScreenAnim(Mode.BattleStart, null);
 
     /// <summary>The prizes are not shown here: they arrive as items and log lines.</summary>
-    public void registerResultWin(int battleResult, long miniKorbFree, int exp, List<string> item_names, bool animFlag) =>
-        registerScreenAnim(Mode.ResultWin, Seen.ResultWin);
+    public void registerResultWin() => registerScreenAnim(Mode.ResultWin, Seen.ResultWin);
 
     public void registerResultDraw() => registerScreenAnim(Mode.ResultDraw, Seen.ResultDraw);
 

@@ -33,7 +33,7 @@ public sealed partial class FilterWindowControl : WindowView
         m_upButton = AddSide(sides, "Up", Texts.EQUIP_FILTER_UP);
         m_downButton = AddSide(sides, "Down", Texts.EQUIP_FILTER_DOWN);
         _choice = Window.Body.ScrollColumn("Choice").High(GridHeight);
-        m_toggleGrid = _choice.Content.Grid(Columns, "Toggles", Sizes.Small);
+        m_toggleGrid = _choice.Content.Grid(Columns, "Toggles", Sizes.Small).Aligned(Pivot.Centre);
         m_warningText = Window.Body.Paragraph("Warning", style: TextStyle.Small, tone: Tone.Second);
         m_resetButton = Window.Footer.Button("Reset", Texts.EQUIP_FILTER_RESET);
         closeButton = Window.Footer.Button("Dismiss", Texts.MES_INDEX_COMMON_CLOSE_STR).Cancels();

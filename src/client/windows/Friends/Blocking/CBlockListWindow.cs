@@ -9,16 +9,10 @@ namespace yxMobile;
 public sealed class CBlockListWindow()
     : WindowLayer<BlockListWindow>(GameDataSet.CTRLMODE_BLOCK_LIST_WINDOW, nameof(CBlockListWindow)), IBlockListRecvMessageObserver
 {
-    public const int REQUEST_TIMEOUT_SEC = 30;
-
     private const float BusyPause = 1; // seconds
 
+    private readonly AnswerWait _answer = new();
     private RequestDataCache? m_requestDataCache;
-    private bool m_netSending, m_infinityWaiting, m_isStartBlockListRequest;
-    private long m_sendStartTime;
-
-    /// <summary>0 while none is out.</summary>
-    private BlockListCommandId m_lastRequestCommandId;
 
     public enum BlockListResult
     {
@@ -37,11 +31,8 @@ public sealed class CBlockListWindow()
     /// <summary>The dialog that waits for an answer: this window's, or that of the status window.</summary>
     private PlayerAccountBlockDialog? BlockDialog => View?.BlockDialog ?? Game.m_PlayerStatusWindow.View?.BlockDialog;
 
-    public bool startBlockListUpdateRequest(bool dryRun = false)
-    {
-        m_isStartBlockListRequest = true;
-        return Start(dryRun || Requests.clientBlockListRequest());
-    }
+    public bool startBlockListUpdateRequest(bool dryRun = false) =>
+        Start(dryRun || Requests.clientBlockListRequest(), late: () => View?.OnTimeOutError());
 
     public bool startBlockListRegisterRequest(string platformAccountId, string platformViewId, bool dryRun = false) =>
         StartCommand(BlockListCommandId.Register, platformAccountId, platformViewId, dryRun);
@@ -54,30 +45,6 @@ public sealed class CBlockListWindow()
         Remember(Requests.clientBlockListSetMemoRequest(platformAccountId, memo), platformAccountId, platformViewId);
 
     public override bool keyEventProceed(MultiKeyInput mkeyInput) => View?.KeyEventProceed(mkeyInput) == true;
-
-    public override bool proceed(float oneFrameSpeed)
-    {
-        proceedNet(oneFrameSpeed);
-        return isOpenLayer();
-    }
-
-    /// <summary>Times the request. Another window calls it while a block dialog lies over that one.</summary>
-    public void proceedNet(float frameTime)
-    {
-        if (!m_netSending || m_infinityWaiting || JavaSystem.currentTimeMillisStatic() - m_sendStartTime < REQUEST_TIMEOUT_SEC * 1000)
-        {
-            return;
-        }
-        if (m_isStartBlockListRequest && View is { } view)
-        {
-            view.OnTimeOutError();
-        }
-        else if (m_lastRequestCommandId != 0)
-        {
-            BlockDialog?.OpenTimeOutError();
-        }
-        clearNetStatus();
-    }
 
     public void recvBlockListResult(int result)
     {
@@ -112,7 +79,7 @@ public sealed class CBlockListWindow()
         Array.ForEach(entries, static entry => Game.AddBlockedUser(entry.AccountId, entry.ViewId, entry.Memo));
         Game.IsDirtyBlockedAccountDataCache = false;
         View?.OnUpdatedBlockListDataCache();
-        clearNetStatus();
+        _answer.End();
     }
 
     public void recvBlockListCommandResult(BlockListCommandId commandId, int result)
@@ -124,7 +91,7 @@ public sealed class CBlockListWindow()
         switch ((CommandResult)result)
         {
             case CommandResult.COMMAND_RESULT_PROCESSING:
-                m_infinityWaiting = true;
+                _answer.Extend();
                 return;
             case CommandResult.COMMAND_RESULT_OK:
                 BlockDialog?.OpenResult();
@@ -137,14 +104,7 @@ public sealed class CBlockListWindow()
                 break;
         }
         m_requestDataCache = null;
-        clearNetStatus();
-    }
-
-    public void clearNetStatus()
-    {
-        m_netSending = m_infinityWaiting = m_isStartBlockListRequest = false;
-        m_sendStartTime = 0;
-        m_lastRequestCommandId = 0;
+        _answer.End();
     }
 
     protected override BlockListWindow Open(int param)
@@ -166,17 +126,19 @@ public sealed class CBlockListWindow()
         return (accountId, viewId, memo);
     }
 
-    private bool StartCommand(BlockListCommandId command, string accountId, string viewId, bool dryRun)
-    {
-        m_lastRequestCommandId = command;
-        return Start(dryRun || Remember(Requests.clientBlockListCommandRequest(command, accountId), accountId, viewId));
-    }
+    private bool StartCommand(BlockListCommandId command, string accountId, string viewId, bool dryRun) =>
+        Start(dryRun || Remember(Requests.clientBlockListCommandRequest(command, accountId), accountId, viewId), late: () => BlockDialog?.OpenTimeOutError());
 
-    private bool Start(bool isSent)
+    private bool Start(bool isSent, Action late)
     {
-        m_netSending = isSent;
-        m_infinityWaiting = false;
-        m_sendStartTime = JavaSystem.currentTimeMillisStatic();
+        if (isSent)
+        {
+            _answer.Begin(late);
+        }
+        else
+        {
+            _answer.End();
+        }
         return isSent;
     }
 

@@ -53,14 +53,19 @@ public sealed partial class DressUpGachaControl
         m_lastFocusObj = m_prevFocusGachaItemInfoWindow;
         if (info.GetReceiveType() == ReceiveType.BONUS)
         {
-            ZQDialogResult? question = Ask(Say(Texts.GACHA_BONUS_QUESTION, ("NAME", info.GetItemName())), Texts.GACHA_BONUS_YES, Texts.GACHA_BONUS_NO,
-                nameof(OnBonusSelectResult), AboveAll);
-            question?.SetUserData(new GachaGetBonusInfo { m_gachaItemId = info.GetGachaItemId() });
+            AskAboutBonus(info.GetGachaItemId(), info.GetItemName());
         }
         else
         {
             Ask(Texts.GACHA_BAG_QUESTION, Texts.GACHA_BAG_YES, Texts.GACHA_BAG_NO, nameof(OnOpenBagResult), AboveAll);
         }
+    }
+
+    public void AskAboutBonus(string gachaItemId, string name)
+    {
+        ZQDialogResult? question = Ask(Say(Texts.GACHA_BONUS_QUESTION, ("NAME", name)), Texts.GACHA_BONUS_YES, Texts.GACHA_BONUS_NO,
+            nameof(OnBonusSelectResult), AboveAll);
+        question?.SetUserData(new GachaGetBonusInfo { m_gachaItemId = gachaItemId });
     }
 
     /// <summary>What was won is in the bag already: the player goes there to wear it.</summary>

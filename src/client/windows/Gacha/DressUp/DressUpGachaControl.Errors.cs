@@ -20,12 +20,12 @@ public sealed partial class DressUpGachaControl
         Gachas.clearErrorStatus(m_type);
         switch (m_errorFinishedNextMode)
         {
+            case Mode.EXIT:
+            case Mode.TOP or Mode.END when m_tutorialMode != TutorialMode.NONE: // nothing else leads out of a guided play
+                m_simpleDestroy.OnSimpleDestroy();
+                break;
             case Mode.TOP:
                 Reload();
-                break;
-            case Mode.EXIT:
-            case Mode.END when m_tutorialMode != TutorialMode.NONE:
-                m_simpleDestroy.OnSimpleDestroy();
                 break;
             case Mode.END:
                 ChangeErrorMode();

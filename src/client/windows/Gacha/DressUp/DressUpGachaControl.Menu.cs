@@ -146,6 +146,7 @@ public sealed partial class DressUpGachaControl
         {
             entry.setMenuEnable(m_tutorialMode == TutorialMode.NONE);
         }
+        m_topView.PrizesButton.IsEnabled = m_tutorialMode == TutorialMode.NONE;
     }
 
     private void GachaCloseBtnEnable() => Window.CloseButton!.IsEnabled = Window.BackButton!.IsEnabled = m_tutorialMode == TutorialMode.NONE;

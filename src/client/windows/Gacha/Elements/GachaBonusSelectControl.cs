@@ -13,8 +13,8 @@ public sealed class GachaBonusSelectControl : WindowView
     {
         m_popupPrizeList = GachaPopupPrizeList.Create(Window.Body.Column("Prizes").High(Height), root);
         Button take = Window.Footer.Button("GetBonus", Texts.GACHA_TAKE_BONUS, ButtonKind.Yes);
-        ZQDialogResult answer = root.Add(new ZQDialogResult { m_buttons = [take.Node] });
-        take.OnClick.Add(() => answer.OnClickYes(take.Node));
+        ZQDialogResult answer = root.Add(new ZQDialogResult());
+        take.OnClick.Add(OnTake);
         Window.OnClose.Add(answer.CloseDialog);
         take.Node.Add(new GachaBonusGetButton { m_bonusSelectControl = this, m_uiButton = take });
     }
@@ -40,6 +40,15 @@ public sealed class GachaBonusSelectControl : WindowView
 
     [ModuleInitializer]
     internal static void Register() => Template.Add(Path, static root => root.Add(new GachaBonusSelectControl(root)));
+
+    /// <summary>The window stays until the player has said yes.</summary>
+    private void OnTake()
+    {
+        if (m_popupPrizeList.FindChecked() is { } prize)
+        {
+            m_duCtrl?.AskAboutBonus(prize.m_gachaItemId, prize.m_itemName);
+        }
+    }
 
     protected override void Started()
     {

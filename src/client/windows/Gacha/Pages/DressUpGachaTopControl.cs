@@ -43,7 +43,8 @@ public sealed partial class DressUpGachaTopControl : DressUpGachaBaseControl
 
         Flow side = GachaPageParts.Build(this, page);
         Flow more = left.Row("More", Sizes.BetweenButtons).Aligned(Pivot.Centre);
-        more.Button("PrizeList", Texts.GACHA_PRIZES, height: Sizes.SmallButton).OnClick.Add(() => m_owner?.Tell("OnOpenPrizeList"));
+        PrizesButton = more.Button("PrizeList", Texts.GACHA_PRIZES, height: Sizes.SmallButton);
+        PrizesButton.OnClick.Add(() => m_owner?.Tell("OnOpenPrizeList"));
         _detailButton = more.Button("Details", Texts.GACHA_DETAILS, height: Sizes.SmallButton);
         _detailButton.OnClick.Add(() => m_owner?.Tell("OnSiteDetail"));
         m_collectionButton = side.Button("Collection", Texts.GACHA_COLLECTION_SHOW, height: Sizes.SmallButton);
@@ -57,6 +58,9 @@ public sealed partial class DressUpGachaTopControl : DressUpGachaBaseControl
     }
 
     public ItemGachaManager.GachaType m_gachaType { get; private set; }
+
+    /// <summary>Leads to a page from which nobody can play.</summary>
+    public Button PrizesButton { get; }
 
     public ViewMode m_viewMode { get; private set; }
 

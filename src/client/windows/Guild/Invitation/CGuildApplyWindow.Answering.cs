@@ -71,6 +71,7 @@ public sealed partial class CGuildApplyWindow
                 Request(Answering, Accept);
                 m_waitDialog = WaitDialog.CreateWindow();
                 m_waitDialog.SetMessage(Texts.MES_INDEX_GUILD_APPLY_JOIN_CONNECTING);
+                WaitForAnswer();
             }, () =>
             {
                 Request(Answering, Refuse);

@@ -39,6 +39,7 @@ public sealed partial class CGuildApplyWindow
             closeDialog();
             Request(Inviting, Withdraw);
             m_mode = Mode.Wait; // the server tells how it ended
+            WaitForAnswer();
         });
         Request(Inviting, Invite);
     }

@@ -8,6 +8,8 @@ public sealed partial class CGuildApplyWindow() : ExclusiveLayer(GameDataSet.CTR
 
     private const int Yes = 0, No = 1;
 
+    /// <summary>While the player can do nothing but wait.</summary>
+    private readonly AnswerWait _answer = new();
     private bool m_isOpenLayer;
     private Mode m_mode;
     private CommandCharacter m_commandCharacter = new();
@@ -81,11 +83,14 @@ public sealed partial class CGuildApplyWindow() : ExclusiveLayer(GameDataSet.CTR
 
     public void closeDialog()
     {
+        _answer.End();
         m_resizableYesOrNoDialog?.Close();
         m_resizableConfirmDialog?.Close();
         m_waitDialog?.Close();
         (m_resizableYesOrNoDialog, m_resizableConfirmDialog, m_waitDialog) = (null, null, null);
     }
+
+    private void WaitForAnswer() => _answer.Begin(() => openErrorDialog(Texts.MES_INDEX_STORAGE_ERR_TIMEOUT));
 
     private void Leave()
     {

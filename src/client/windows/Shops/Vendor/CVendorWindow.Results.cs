@@ -20,14 +20,25 @@ public sealed partial class CVendorWindow
     /// <param name="reason">Null or empty when the server gives none.</param>
     public void setNetResult(int result, string? reason)
     {
-        if (result is not (NET_RESULT_OK or NET_RESULT_NG or NET_RESULT_TIMEOUT) || !_wait.End())
+        if (result is NET_RESULT_OK or NET_RESULT_NG && _wait.End())
         {
-            return;
+            EndWait(result, reason ?? "");
         }
+    }
 
+    /// <summary>Sends what the player buys or sells. The shop's window hears one result.</summary>
+    /// <param name="command">A VENDOR_COMMAND_ID constant.</param>
+    internal void Send(int command, SendMessage.VendorCommandParam2[] what)
+    {
+        Requests.clientVendorCommandNotify2(_wish.PersonId, _wish.VendorId, command, what);
+        AwaitAnswer();
+    }
+
+    private void EndWait(int result, string reason)
+    {
         if (_step == Step.Trading)
         {
-            m_DialogWindow?.Node?.Get<ShopWindow_Base>()?.setNetResult(result, reason ?? "");
+            m_DialogWindow?.Node?.Get<ShopWindow_Base>()?.setNetResult(result, reason);
         }
         else if (result != NET_RESULT_OK)
         {
@@ -41,14 +52,6 @@ public sealed partial class CVendorWindow
         {
             Go(Step.Menu);
         }
-    }
-
-    /// <summary>Sends what the player buys or sells. The shop's window hears one result.</summary>
-    /// <param name="command">A VENDOR_COMMAND_ID constant.</param>
-    internal void Send(int command, SendMessage.VendorCommandParam2[] what)
-    {
-        Requests.clientVendorCommandNotify2(_wish.PersonId, _wish.VendorId, command, what);
-        AwaitAnswer();
     }
 
     /// <summary>The answer to a command.</summary>
@@ -107,5 +110,5 @@ public sealed partial class CVendorWindow
         _ => 0,
     };
 
-    private void AwaitAnswer() => _wait.Begin(late: () => setNetResult(NET_RESULT_TIMEOUT, null));
+    private void AwaitAnswer() => _wait.Begin(late: () => EndWait(NET_RESULT_TIMEOUT, reason: ""));
 }

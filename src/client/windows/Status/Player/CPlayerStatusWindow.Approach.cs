@@ -5,19 +5,21 @@ namespace yxMobile;
 /// <summary>What the buttons on another player's status do, and the wait for the result of a report.</summary>
 public sealed partial class CPlayerStatusWindow : IReportViolatorRecvMessageObserver
 {
-    private const int REQUEST_REPORT_TIMEOUT_SEC = 30, ReportInProgress = 2;
+    private const int ReportInProgress = 2;
 
     /// <summary>World units over the ground.</summary>
     private const float ApproachReach = 1000;
 
     private const int CloseMessage = 22;
 
-    private bool m_useBlockListProceedNet;
+    /// <summary>The report that is under way. It outlasts the closing.</summary>
+    private readonly AnswerWait _report = new();
     private ResizableConfirmDialog? m_resizableConfirmDialog;
 
-    /// <summary>A report is under way; the server has said that it takes longer. Both outlast the closing.</summary>
-    private bool m_netSending, m_infinityWaiting;
-    private long m_sendStartTime;
+    /// <summary>The server has said that the report takes longer.</summary>
+    private bool _reportTakesLonger;
+
+    private bool IsHeldByReport => _report.IsOn && _reportTakesLonger;
 
     public void OnClickApproach(ApproachId approachId)
     {
@@ -34,7 +36,6 @@ public sealed partial class CPlayerStatusWindow : IReportViolatorRecvMessageObse
         switch (approachId)
         {
             case ApproachId.Block or ApproachId.Unblock:
-                m_useBlockListProceedNet = true;
                 View?.OpenAccountBlockDialog(status, OnClosedPopupDialog);
                 break;
             case ApproachId.Report:
@@ -49,38 +50,28 @@ public sealed partial class CPlayerStatusWindow : IReportViolatorRecvMessageObse
         }
     }
 
-    public void OnClosedPopupDialog()
-    {
-        View?.playerStatusProfile.OnClosedPopupDialog();
-        m_useBlockListProceedNet = false;
-    }
+    public void OnClosedPopupDialog() => View?.playerStatusProfile.OnClosedPopupDialog();
 
     public void startNet()
     {
-        m_netSending = true;
-        m_infinityWaiting = false;
-        m_sendStartTime = JavaSystem.currentTimeMillisStatic();
+        _reportTakesLonger = false;
+        _report.Begin(() => View?.ReportDialog?.OnTimeOut((int)AnswerWait.UsualTime));
     }
 
-    public void clearNetStatus()
-    {
-        m_netSending = m_infinityWaiting = false;
-        m_sendStartTime = 0;
-    }
+    [Spare]
+    public void clearNetStatus() => _report.End();
 
     public void recvReportViolatorResultNotify(int result)
     {
-        if (!m_netSending)
-        {
-            return;
-        }
         if (result == ReportInProgress)
         {
-            m_infinityWaiting = true;
-            return;
+            _reportTakesLonger = true;
+            _report.Extend();
         }
-        View?.ReportDialog?.OpenResult(result);
-        clearNetStatus();
+        else if (_report.End())
+        {
+            View?.ReportDialog?.OpenResult(result);
+        }
     }
 
     private static bool IsInReach(DrawObjectManagerObject player) =>
@@ -91,7 +82,6 @@ public sealed partial class CPlayerStatusWindow : IReportViolatorRecvMessageObse
     private bool TryOfflineApproach(ApproachId approachId)
     {
         bool isBlocked = approachId == ApproachId.Unblock;
-        m_useBlockListProceedNet |= approachId is ApproachId.Block or ApproachId.Unblock;
         switch (approachId)
         {
             case ApproachId.Block or ApproachId.Unblock when KnowsOfflineAccount:
@@ -121,7 +111,7 @@ public sealed partial class CPlayerStatusWindow : IReportViolatorRecvMessageObse
             case ApproachId.Trade:
                 break;
             case ApproachId.Friend:
-                LeaveFor(Game.openApplyFriendWindow);
+                LeaveFor(Game.openApplyFriendWindow, player);
                 break;
             case ApproachId.Guild when Game.m_myStatus.guildMemberNum >= Game.m_myStatus.guildMemberMax:
                 OpenGuildNotice(Texts.GUILD_FULL);
@@ -130,7 +120,7 @@ public sealed partial class CPlayerStatusWindow : IReportViolatorRecvMessageObse
                 OpenGuildNotice(Texts.GUILD_HAS_ONE.Replace("{0}", player.m_name));
                 break;
             case ApproachId.Guild:
-                LeaveFor(Game.openGuildApplyWindow);
+                LeaveFor(Game.openGuildApplyWindow, player);
                 break;
             default:
                 openApproachErrorDialog();
@@ -147,10 +137,12 @@ public sealed partial class CPlayerStatusWindow : IReportViolatorRecvMessageObse
         Game.changeExclusiveLayer(invitation, GameDataSet.CTRLMODE_PARTY_INVITE_WINDOW, modeChange: true, param: 0);
     }
 
-    private void LeaveFor(Func<bool> openWindow)
+    /// <param name="openWindow">It asks whoever is selected.</param>
+    private void LeaveFor(Func<bool> openWindow, DrawObjectManagerObject player)
     {
         closeLayer();
         Game.observateExclusiveLayer();
+        Objects.setSelect(GameDataSet.OBJECT_GROUP_PC, player.m_characterId, userSelect: true);
         if (!openWindow())
         {
             Game.cancelEventCamera(GameDataSet.EVENTCAMERA_ID_PC_LOOK_PRESENT);
@@ -172,21 +164,5 @@ public sealed partial class CPlayerStatusWindow : IReportViolatorRecvMessageObse
             m_resizableConfirmDialog!.Close();
         }
         m_resizableConfirmDialog = null;
-    }
-
-    private void proceedNet(float frameTime)
-    {
-        long seconds = (JavaSystem.currentTimeMillisStatic() - m_sendStartTime) / 1000;
-        if (m_netSending && !m_infinityWaiting && seconds >= REQUEST_REPORT_TIMEOUT_SEC)
-        {
-            View?.ReportDialog?.OnTimeOut((int)seconds);
-            clearNetStatus();
-        }
-
-        // The block list times its request, but only the current layer gets frames.
-        if (m_useBlockListProceedNet && !Game.m_blockListWindow.isOpenLayer())
-        {
-            Game.m_blockListWindow.proceedNet(frameTime);
-        }
     }
 }

@@ -112,7 +112,7 @@ public sealed partial class CPlayerStatusWindow() : ExclusiveLayer(GameDataSet.C
 
     public override bool keyEventProceed(MultiKeyInput mkeyInput)
     {
-        if (!m_infinityWaiting && !m_loadingOtherPlayer)
+        if (!IsHeldByReport && !m_loadingOtherPlayer)
         {
             View?.KeyEventProceed(mkeyInput);
         }
@@ -122,7 +122,6 @@ public sealed partial class CPlayerStatusWindow() : ExclusiveLayer(GameDataSet.C
     public override bool proceed(float oneFrameSpeed)
     {
         View?.playerStatusCapability.updateStatus(Shown);
-        proceedNet(oneFrameSpeed);
         WaitForOtherPlayer();
         return true;
     }
@@ -166,7 +165,7 @@ public sealed partial class CPlayerStatusWindow() : ExclusiveLayer(GameDataSet.C
 
     private bool BuildView()
     {
-        if (m_infinityWaiting)
+        if (IsHeldByReport)
         {
             return false;
         }
@@ -207,7 +206,6 @@ public sealed partial class CPlayerStatusWindow() : ExclusiveLayer(GameDataSet.C
 
     private void ReleaseView()
     {
-        m_useBlockListProceedNet = false;
         m_offlinePlatformAccountId = m_offlinePlatformViewId = "";
         ZQUITools.DestroyGameObject(View);
         View = null;

@@ -196,6 +196,10 @@ public sealed partial class StatAllocationControl : BaseFrameBehaviour
             Array.ForEach(m_data, static row => row.m_add_edit = 0);
             m_effectPowerup?.StopEffect44Soft();
         }
+        if (m_isTutorial && m_tutorial!.Step < StatAllocationTutorial.STEP_71 && (m_leftPoint0 == 0 || GetTotoalAllocatingPoint() < pending))
+        {
+            EndLesson(); // there is nothing to confirm, and it would wait for that
+        }
         ShowChart();
         m_editButtonList.ForEach(ShowValues);
         ShowTexts();
@@ -241,14 +245,19 @@ public sealed partial class StatAllocationControl : BaseFrameBehaviour
     private void EditAgain()
     {
         m_mode = MODE_EDIT;
+        EndLesson();
+        EnableButtons(submit: GetTotoalAllocatingPoint() > 0);
+        OpenDialog(_ => FocusLastSelect(), Texts.STATPOINTS_FAILED, Texts.STATPOINTS_OK);
+    }
+
+    private void EndLesson()
+    {
         if (m_isTutorial)
         {
             m_isTutorial = false;
             m_editButtonList.ForEach(static button => button.SetColliderEnabled(true));
             m_tutorial!.Stop();
         }
-        EnableButtons(submit: GetTotoalAllocatingPoint() > 0);
-        OpenDialog(_ => FocusLastSelect(), Texts.STATPOINTS_FAILED, Texts.STATPOINTS_OK);
     }
 
     private void CreateRows()

@@ -76,7 +76,7 @@ public sealed class StatAllocationMain : BaseFrameBehaviour
         StatAllocationControl control = m_StatAllocationControl = StatAllocationControl.Create(Node);
         m_CharaViewControl.SetFocusCheckFrame(control);
         StatAllocationPowerupEffect effect = StatAllocationPowerupEffect.Create(Node);
-        bool needsLesson = Game.m_myStatus.isSaModeStatus(Game.m_myStatus.GetClassID())
+        bool needsLesson = Game.m_myStatus.isSaModeStatus(Game.m_myStatus.GetClassID()) && Game.m_myStatus.GetLeftStPoint() > 0 // it spends some
             && !Game.getCharacterTutorialStatus().isFinished(TutorialStatusData.Type.STAT_ALLOCATION);
         if (needsLesson)
         {

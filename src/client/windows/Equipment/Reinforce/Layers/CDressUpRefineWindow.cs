@@ -1,6 +1,6 @@
 namespace yxMobile;
 
-/// <summary>Gives garments other extra values.</summary>
+/// <summary>Gives garments other extra values. Its number in the log and that of <see cref="CDressUpReinforceWindow"/> are meant to be swapped.</summary>
 public sealed class CDressUpRefineWindow() : RefineLayer(GameDataSet.CTRLMODE_DRESSUP_REINFORCE_WINDOW, "CDressUpRefineWindow")
 {
     public void recvRefineSettingNotify(BinaryAdapter body) => TakeCosts(body);

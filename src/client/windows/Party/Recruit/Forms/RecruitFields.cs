@@ -235,11 +235,17 @@ internal sealed class RecruitFields
         m_inputLvMax.Set($"{_record.m_lvFilterMax}", notify: false);
     }
 
+    /// <summary>The list knows its items by their texts, so the second of two equal names gets a number.</summary>
     private static void Fill(ZQUIPopupList list, IEnumerable<(string Text, int Id)> items, int chosen)
     {
         list.Clear();
-        foreach ((string text, int id) in items)
+        foreach ((string name, int id) in items)
         {
+            string text = name;
+            for (int number = 2; list.Items.Contains(text); number++)
+            {
+                text = $"{name} ({number})";
+            }
             list.AddItem(text, id);
             if (id == chosen)
             {

@@ -28,9 +28,9 @@ public static class GameProgram
         try
         {
             App.ContentFolder = options.Content ?? App.ContentFolder;
-            if (!Directory.Exists(App.ContentFolder))
+            if (!Directory.Exists(BuiltIn.Folder))
             {
-                throw new HostException($"The game's content is missing: there is no folder {App.ContentFolder}.");
+                throw new HostException($"The game's content is missing: there is no folder {BuiltIn.Folder}.");
             }
             FirstAssets.Read();
             Host.Open(App.Name, options.Width, options.Height, hidden: options.Picture is not null && !Host.HasDisplay);

@@ -77,6 +77,9 @@ public sealed class StoredSettingsTests : IDisposable
         {
             Directory.CreateDirectory($"{path}.{Environment.ProcessId}.new"); // where the new file would be written
         }
+        File.Delete(path);
+        ReadAgain();
+        Assert.Equal((1, "key"), (StoredSettings.GetInt("a"), StoredSettings.GetText("guest")));
         IEnumerable<int> places = Enumerable.Range(0, good.Length);
         byte[][] damaged =
         [
@@ -90,6 +93,24 @@ public sealed class StoredSettingsTests : IDisposable
             ReadAgain();
             Assert.Equal((1, "key"), (StoredSettings.GetInt("a"), StoredSettings.GetText("guest")));
         }
+    }
+
+    [Fact]
+    public void Two_copies_of_the_game_keep_what_the_other_one_stored()
+    {
+        StoredSettings.SetInt("music", 70);
+        StoredSettings.SetInt("view", 1);
+        StoredSettings.SetInt("old", 1);
+        StoredSettings.Flush();
+        File.WriteAllText(Path.Combine(_folder, "settings.json"), """{"music": 20, "view": 1, "old": 1, "guest": "key"}"""); // the other one
+        Assert.Equal("key", StoredSettings.GetOrMake("guest", static () => "second guest"));
+        File.WriteAllText(Path.Combine(_folder, "settings.json"), """{"music": 30, "view": 1, "old": 1, "guest": "key"}""");
+        StoredSettings.SetInt("view", 2);
+        StoredSettings.Delete("old");
+        StoredSettings.Flush();
+        ReadAgain();
+        Assert.Equal((30, 2, false, "key"),
+            (StoredSettings.GetInt("music"), StoredSettings.GetInt("view"), StoredSettings.Has("old"), StoredSettings.GetText("guest")));
     }
 
     [Fact]

@@ -14,7 +14,8 @@ public sealed partial class GameOptionDataSet
     /// <summary>Elements of a stored record that this version does not know: they are written back as they were.</summary>
     private readonly List<(int Id, OptionKind Kind, byte[] Value)> _unknown = [];
 
-    private bool _changed;
+    /// <summary>Ids of what this copy of the game has changed and not stored yet.</summary>
+    private readonly HashSet<int> _changed = [];
 
     /// <summary>All options as on the first day.</summary>
     public void setDefaultData()
@@ -24,8 +25,8 @@ public sealed partial class GameOptionDataSet
             _numbers[element.Id] = element.Default;
             _texts[element.Id] = "";
             _bytes[element.Id] = null;
+            _changed.Add(element.Id);
         }
-        _changed = true;
     }
 
     /// <returns>False when the defaults stay, because there is no record or it cannot be read.</returns>
@@ -33,15 +34,9 @@ public sealed partial class GameOptionDataSet
     {
         setDefaultData();
         _unknown.Clear();
-        _changed = false;
-        using BinaryReader? stored = new RecordStore().openInputStream();
-        if (stored is null)
+        _changed.Clear();
+        if (ReadStored() is not { } elements)
         {
-            return false;
-        }
-        if (OptionRecord.Read(stored.ReadBytes((int)stored.BaseStream.Length)) is not { } elements)
-        {
-            Log.Warning("The stored options cannot be read; the usual ones count.");
             return false;
         }
         foreach ((int Id, OptionKind Kind, byte[] Value) element in elements)
@@ -54,21 +49,26 @@ public sealed partial class GameOptionDataSet
         return true;
     }
 
+    /// <summary>Options that another running copy of the game has stored meanwhile stay, unless they were changed here too.</summary>
     /// <param name="force">Also when nothing changed.</param>
     /// <returns>True when the options were written.</returns>
     public bool save(bool force)
     {
-        if (!_changed && !force)
+        if (_changed.Count == 0 && !force)
         {
             return false;
         }
+        StoredSettings.ReadAgain();
+        List<(int Id, OptionKind Kind, byte[] Value)>? stored = ReadStored();
+        IEnumerable<(int Id, OptionKind Kind, byte[] Value)> others = stored?.Where(element => !_changed.Contains(element.Id)) ?? _unknown;
+        IEnumerable<OptionElement> own = SaveData.Elements.Where(element => Differs(element) && (stored is null || _changed.Contains(element.Id)));
         var store = new RecordStore();
         using (BinaryWriter writer = store.openOutputStream())
         {
-            writer.Write(OptionRecord.Write(SaveData.Elements.Where(Differs).Select(e => (e.Id, e.Kind, ValueOf(e))).Concat(_unknown)));
+            writer.Write(OptionRecord.Write(own.Select(element => (element.Id, element.Kind, ValueOf(element))).Concat(others)));
             store.closeRecordStore();
         }
-        _changed = false;
+        _changed.Clear();
         return true;
     }
 
@@ -79,8 +79,11 @@ public sealed partial class GameOptionDataSet
     {
         OptionElement element = SaveData.Find(id)!;
         value = Math.Clamp(value, element.Least, element.Most);
-        _changed |= _numbers[id] != value;
-        _numbers[id] = value;
+        if (_numbers[id] != value)
+        {
+            _numbers[id] = value;
+            _changed.Add(id);
+        }
     }
 
     private bool Flag(int id) => _numbers[id] != 0;
@@ -92,14 +95,36 @@ public sealed partial class GameOptionDataSet
     private void Set(int id, string? text)
     {
         text ??= "";
-        _changed |= _texts[id] != text;
-        _texts[id] = text;
+        if (_texts[id] != text)
+        {
+            _texts[id] = text;
+            _changed.Add(id);
+        }
     }
 
     private void Set(int id, ReadOnlySpan<byte> bytes)
     {
-        _changed |= _bytes[id] is null || !bytes.SequenceEqual(_bytes[id]);
-        _bytes[id] = bytes.ToArray();
+        if (_bytes[id] is null || !bytes.SequenceEqual(_bytes[id]))
+        {
+            _bytes[id] = bytes.ToArray();
+            _changed.Add(id);
+        }
+    }
+
+    /// <returns>Null when there is no record or it cannot be read.</returns>
+    private static List<(int Id, OptionKind Kind, byte[] Value)>? ReadStored()
+    {
+        using BinaryReader? stored = new RecordStore().openInputStream();
+        if (stored is null)
+        {
+            return null;
+        }
+        List<(int Id, OptionKind Kind, byte[] Value)>? elements = OptionRecord.Read(stored.ReadBytes((int)stored.BaseStream.Length));
+        if (elements is null)
+        {
+            Log.Warning("The stored options cannot be read; the usual ones count.");
+        }
+        return elements;
     }
 
     /// <summary>Only these are stored, so that a better default reaches everyone who never chose.</summary>

@@ -14,7 +14,7 @@ public static partial class App
     /// <summary>Once, after the last frame. Nothing can stop the end.</summary>
     public static event Action? Quitting;
 
-    /// <summary>A link that another program opened for this one.</summary>
+    /// <summary>A link that another program opened for this one. It may sign the player in: tell only links whose sender is known.</summary>
     public static event Action<string>? DeepLink;
 
     /// <summary>The link that started the program; empty for none.</summary>

@@ -54,14 +54,6 @@ public static unsafe partial class Host
                     App.FullScreen = !App.FullScreen;
                 }
                 break;
-            case SDL_EventType.SDL_EVENT_DROP_TEXT:
-            case SDL_EventType.SDL_EVENT_DROP_FILE:
-                // Some systems hand over links this way. A file that was dropped on the window is none.
-                if (Marshal.PtrToStringUTF8((nint)e.drop.data) is { } link && link.Contains("://", StringComparison.Ordinal))
-                {
-                    App.TellDeepLink(link);
-                }
-                break;
             case SDL_EventType.SDL_EVENT_AUDIO_DEVICE_ADDED:
                 SoundDevice.Added();
                 break;

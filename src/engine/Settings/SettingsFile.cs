@@ -1,4 +1,5 @@
 using System.Buffers.Binary;
+using System.Collections.Concurrent;
 using System.Security.Cryptography;
 using System.Text;
 using System.Text.Encodings.Web;
@@ -7,20 +8,33 @@ using System.Text.Json;
 namespace Engine;
 
 /// <summary>
-/// The JSON file of the stored settings, and a spare copy that takes over when it is damaged: the settings hold a guest's only key
-/// to the account. A new version is written beside the old one and then takes its place, so that the program may be killed at any moment.
+/// The JSON file of the stored settings, and a spare copy that takes over when it is damaged or missing: the settings hold a guest's only
+/// key to the account. A new version is written beside the old one and then takes its place, so that the program may be killed at any
+/// moment. Several copies of the game may run: each writes only what it has changed.
 /// </summary>
 internal sealed class SettingsFile(string folder)
 {
     /// <summary>The last entry of a file: a checksum over the others. It finds damage that leaves the JSON valid.</summary>
     private const string SumKey = "(checksum)";
 
+    /// <summary>How often, and after how many milliseconds, another copy of the game is asked for its turn.</summary>
+    private const int MostTries = 10, Pause = 20;
+
     private static readonly JsonWriterOptions s_plain = new() { Indented = true, Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
 
     private readonly string _path = Path.Combine(folder, "settings.json"), _spare = Path.Combine(folder, "settings-spare.json");
-    private readonly Lock _writing = new();
-    private byte[]? _waiting;
+    private readonly ConcurrentQueue<Dictionary<string, object?>> _handed = new();
     private bool _unread;
+
+    // All below belongs to whoever holds this.
+    private readonly Lock _writing = new();
+
+    /// <summary>Not written yet. Null removes a value.</summary>
+    private readonly Dictionary<string, object?> _changes = [];
+
+    /// <summary>What was read or written last, should both files be lost while the program runs.</summary>
+    private Dictionary<string, object> _known = [];
+    private bool _isDue;
 
     public string Folder => folder;
 
@@ -36,9 +50,11 @@ internal sealed class SettingsFile(string folder)
                     File.Delete(left);
                 }
             }
-            if (File.Exists(_path) && !Parse(File.ReadAllBytes(_path), values))
+            bool isWhole = File.Exists(_path) ? Parse(File.ReadAllBytes(_path), values) : !File.Exists(_spare);
+            values = isWhole ? values : Recover(values);
+            lock (_writing)
             {
-                values = Recover(values);
+                _known = new(values);
             }
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
@@ -49,13 +65,126 @@ internal sealed class SettingsFile(string folder)
         return values;
     }
 
-    /// <summary>Takes a copy now; a worker writes it. Of several copies only the newest is written.</summary>
-    public void Write(Dictionary<string, object> values)
+    /// <summary>What is stored now, with the changes that still wait: another copy of the game may have written since.</summary>
+    /// <returns>Null when it cannot be read.</returns>
+    public Dictionary<string, object>? ReadAgain()
     {
-        if (_unread)
+        lock (_writing)
         {
-            return;
+            TakeHanded();
+            try
+            {
+                return _unread ? null : Merge();
+            }
+            catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+            {
+                return null;
+            }
         }
+    }
+
+    /// <summary>A worker writes them. The file keeps the dictionary.</summary>
+    /// <param name="changes">Null removes a value.</param>
+    public void Write(Dictionary<string, object?> changes)
+    {
+        if (!_unread)
+        {
+            _handed.Enqueue(changes);
+            ThreadPool.UnsafeQueueUserWorkItem(static file => file.Finish(), this, preferLocal: false);
+        }
+    }
+
+    /// <summary>Writes what waits, and returns when that is over.</summary>
+    public void Finish()
+    {
+        lock (_writing)
+        {
+            TakeHanded();
+            if (!_isDue)
+            {
+                return;
+            }
+            try
+            {
+                Directory.CreateDirectory(folder);
+                using FileStream? turn = TakeTurn();
+                Dictionary<string, object> values = Merge();
+                byte[] bytes = Format(values);
+                Replace(_path, bytes);
+                Replace(_spare, bytes);
+                (_known, _isDue) = (values, false);
+                _changes.Clear();
+            }
+            catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+            {
+                Log.Error($"The stored settings cannot be written: {e.Message}"); // the next flush tries again
+            }
+        }
+    }
+
+    public static void Apply(Dictionary<string, object?> changes, Dictionary<string, object> values)
+    {
+        foreach ((string key, object? value) in changes)
+        {
+            if (value is null)
+            {
+                values.Remove(key);
+            }
+            else
+            {
+                values[key] = value;
+            }
+        }
+    }
+
+    private void TakeHanded()
+    {
+        while (_handed.TryDequeue(out Dictionary<string, object?>? changes))
+        {
+            _isDue = true;
+            foreach ((string key, object? value) in changes)
+            {
+                _changes[key] = value;
+            }
+        }
+    }
+
+    private Dictionary<string, object> Merge()
+    {
+        Dictionary<string, object> values = new(_known);
+        foreach (string path in (string[])[_path, _spare])
+        {
+            var stored = new Dictionary<string, object>();
+            if (File.Exists(path) && Parse(File.ReadAllBytes(path), stored))
+            {
+                values = stored;
+                break;
+            }
+        }
+        Apply(_changes, values);
+        return values;
+    }
+
+    /// <summary>One copy of the game writes at a time.</summary>
+    /// <returns>Null when another one takes too long: late values are better than none.</returns>
+    private FileStream? TakeTurn()
+    {
+        for (int tries = 0; tries < MostTries; tries++)
+        {
+            try
+            {
+                return new(Path.Combine(folder, "settings.lock"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+            }
+            catch (IOException)
+            {
+                Thread.Sleep(Pause);
+            }
+        }
+        return null;
+    }
+
+    private static byte[] Format(Dictionary<string, object> values)
+    {
         using var text = new MemoryStream();
         using (var json = new Utf8JsonWriter(text, s_plain))
         {
@@ -74,31 +203,7 @@ internal sealed class SettingsFile(string folder)
             json.WriteNumber(SumKey, Sum(values));
             json.WriteEndObject();
         }
-        Volatile.Write(ref _waiting, text.ToArray());
-        ThreadPool.UnsafeQueueUserWorkItem(static file => file.Finish(), this, preferLocal: false);
-    }
-
-    /// <summary>Writes what waits, and returns when that is over.</summary>
-    public void Finish()
-    {
-        lock (_writing)
-        {
-            if (Interlocked.Exchange(ref _waiting, null) is not { } bytes)
-            {
-                return;
-            }
-            try
-            {
-                Directory.CreateDirectory(folder);
-                Replace(_path, bytes);
-                Replace(_spare, bytes);
-            }
-            catch (Exception e) when (e is IOException or UnauthorizedAccessException)
-            {
-                Interlocked.CompareExchange(ref _waiting, bytes, null); // the next flush tries again, unless newer values wait
-                Log.Error($"The stored settings cannot be written: {e.Message}");
-            }
-        }
+        return text.ToArray();
     }
 
     private static void Replace(string path, byte[] bytes)
@@ -119,16 +224,21 @@ internal sealed class SettingsFile(string folder)
         var spare = new Dictionary<string, object>();
         bool spareIsGood = File.Exists(_spare) && Parse(File.ReadAllBytes(_spare), spare);
         Dictionary<string, object> values = spareIsGood ? spare : rescued.UnionBy(spare, static entry => entry.Key).ToDictionary();
-        Log.Warning($"The stored settings are damaged. {values.Count} values {(spareIsGood ? "come from the spare copy" : "could be read")}.");
+        bool isMissing = !File.Exists(_path);
+        string state = isMissing ? "missing" : "damaged", source = spareIsGood ? "come from the spare copy" : "could be read";
+        Log.Warning($"The stored settings are {state}. {values.Count} values {source}.");
         try
         {
-            File.Copy(_path, Path.Combine(folder, $"settings-damaged-{DateTime.UtcNow:yyyyMMdd-HHmmss-fff}.json"), overwrite: true);
+            if (!isMissing)
+            {
+                File.Copy(_path, Path.Combine(folder, $"settings-damaged-{DateTime.UtcNow:yyyyMMdd-HHmmss-fff}.json"), overwrite: true);
+            }
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
             Log.Warning($"The damaged settings cannot be kept aside: {e.Message}");
         }
-        Write(values); // else what was rescued lives only until the program ends
+        Write(values.ToDictionary(static entry => entry.Key, static object? (entry) => entry.Value)); // else what was rescued lives only until the program ends
         Finish();
         return values;
     }

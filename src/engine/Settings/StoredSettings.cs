@@ -2,14 +2,17 @@ namespace Engine;
 
 /// <summary>
 /// Small values that outlive the program, by key. Any thread. Setters and <see cref="Save"/> are cheap: the file is written once a frame at
-/// most.
+/// most. What another running copy of the game stores is seen after <see cref="ReadAgain"/>.
 /// </summary>
 public static class StoredSettings
 {
     private static readonly Lock s_lock = new();
     private static Dictionary<string, object> s_values = [];
     private static SettingsFile? s_file;
-    private static bool s_changed, s_save;
+    private static bool s_save;
+
+    /// <summary>Not handed to the file yet. Null removes a value.</summary>
+    private static Dictionary<string, object?> s_changes = [];
 
     static StoredSettings() => FrameLoop.On(FrameStage.End, WriteMarked);
 
@@ -23,8 +26,22 @@ public static class StoredSettings
         {
             if (!(Values().TryGetValue(key, out object? old) && old is int number && number == value))
             {
-                s_values[key] = value;
-                s_changed = true;
+                s_changes[key] = s_values[key] = value;
+            }
+        }
+    }
+
+    /// <summary>For numbers that count only together: when one has changed all are written, so that those of two copies of the game never mix.</summary>
+    public static void SetInts(IReadOnlyDictionary<string, int> values)
+    {
+        lock (s_lock)
+        {
+            if (values.Any(static entry => !(Values().TryGetValue(entry.Key, out object? old) && old is int number && number == entry.Value)))
+            {
+                foreach ((string key, int value) in values)
+                {
+                    s_changes[key] = s_values[key] = value;
+                }
             }
         }
     }
@@ -35,9 +52,26 @@ public static class StoredSettings
         {
             if (!(Values().TryGetValue(key, out object? old) && old is string text && text == value))
             {
-                s_values[key] = value;
-                s_changed = true;
+                s_changes[key] = s_values[key] = value;
             }
+        }
+    }
+
+    /// <summary>A text that is made once and then counts for every copy of the game that runs on these settings.</summary>
+    public static string GetOrMake(string key, Func<string> make)
+    {
+        lock (s_lock)
+        {
+            if (GetText(key).Length == 0)
+            {
+                ReadAgain();
+            }
+            if (GetText(key).Length == 0)
+            {
+                SetText(key, make());
+                Flush(); // another copy may just be starting
+            }
+            return GetText(key);
         }
     }
 
@@ -47,7 +81,10 @@ public static class StoredSettings
     {
         lock (s_lock)
         {
-            s_changed |= Values().Remove(key);
+            if (Values().Remove(key))
+            {
+                s_changes[key] = null;
+            }
         }
     }
 
@@ -55,8 +92,26 @@ public static class StoredSettings
     {
         lock (s_lock)
         {
-            s_changed |= Values().Count > 0;
+            ReadAgain(); // else the values of another copy would stay
+            foreach (string key in s_values.Keys)
+            {
+                s_changes[key] = null;
+            }
             s_values.Clear();
+        }
+    }
+
+    /// <summary>Takes in what other running copies of the game have stored. Changes of this one stay.</summary>
+    public static void ReadAgain()
+    {
+        lock (s_lock)
+        {
+            _ = Values();
+            if (s_file!.ReadAgain() is { } stored)
+            {
+                SettingsFile.Apply(s_changes, stored);
+                s_values = stored;
+            }
         }
     }
 
@@ -83,10 +138,10 @@ public static class StoredSettings
     {
         lock (s_lock)
         {
-            if (s_changed && s_file is not null)
+            if (s_changes.Count > 0 && s_file is not null)
             {
-                s_changed = false;
-                s_file.Write(s_values);
+                s_file.Write(s_changes);
+                s_changes = [];
             }
         }
     }
@@ -105,14 +160,11 @@ public static class StoredSettings
         string folder = App.DataFolder;
         if (s_file is null || !ReferenceEquals(s_file.Folder, folder))
         {
-            if (s_changed)
-            {
-                s_file?.Write(s_values);
-            }
+            WriteChanged();
             s_file?.Finish();
             s_file = new SettingsFile(folder);
             s_values = s_file.Read();
-            s_changed = false;
+            s_changes = [];
         }
         return s_values;
     }

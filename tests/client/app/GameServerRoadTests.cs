@@ -52,8 +52,17 @@ public sealed class GameServerRoadTests : IDisposable
         Until(0.033, static () => Road.Mode == GAMEMODE.ERRMESSAGE);
         Assert.Equal(IRMQState.IRMQ_STATE_CONNECTFAIL, Game.m_errLogNet.State);
         Until(0.033, static () => Road.Find<Dialog_confirm>() is not null);
+        Assert.StartsWith("The connection was lost.", Road.Find<Dialog_confirm>()!.m_messageText);
         Road.Find<Dialog_confirm>()!.m_buttons[0].OnClick.Run(); // try again
+        Until(0.033, static () => Road.Mode == GAMEMODE.ZONEINITIALIZE);
+        Assert.Equal(me.Id, Game.m_myCharacterId);
+
+        _road.World.Faults.DropSockets();
+        Until(0.033, static () => Road.Find<Dialog_confirm>() is not null);
+        Road.Find<Dialog_confirm>()!.m_buttons[1].OnClick.Run(); // give up
         Until(0.033, static () => Road.Select == ModeCharaSel2.CHRSEL_MODE.SELECT);
+        Road.Frames(10);
+        Assert.Equal(ModeCharaSel2.CHRSEL_MODE.SELECT, Road.Select);
         Assert.Empty(_notes);
 
         void Until(double seconds, Func<bool> holds) => Road.Until(() =>
@@ -61,6 +70,17 @@ public sealed class GameServerRoadTests : IDisposable
             clock.Pass(seconds);
             return holds();
         });
+    }
+
+    [Fact]
+    public void Who_leaves_a_silent_server_is_not_held()
+    {
+        EnterWorld();
+        _road.World.Faults.Silent = true;
+        Game.openLogoutWindow();
+        Assert.True(Game.m_LogoutWindow.isOpenLayer());
+        Road.Frames((int)(16 / 0.033));
+        Assert.Equal(GAMEMODE.GO_PLAYDIARY, Road.Mode);
     }
 
     [Fact]

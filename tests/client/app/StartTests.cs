@@ -38,6 +38,23 @@ public sealed class StartTests : IDisposable
     }
 
     [Fact]
+    public void A_session_of_somebody_else_does_not_cost_a_guest_the_own_account()
+    {
+        PlayAsGuest();
+        string player = connectId, key = mirelGuestId;
+        (string session, Server.Account stranger) = _road.World.Accounts.SignInGuest(new string('a', 32), new string('b', 32));
+        setConnectSessionId(session, "test", true);
+        _road.Restart();
+        Road.Until(static () => Road.Mode == GAMEMODE.NEWS);
+        Assert.Equal((stranger.ConnectId, key), (connectId, mirelGuestId));
+
+        setConnectSessionId("", "test", true);
+        _road.Restart();
+        Road.Until(static () => Road.Mode == GAMEMODE.NEWS);
+        Assert.Equal(player, connectId);
+    }
+
+    [Fact]
     public void A_login_in_the_browser_comes_back_only_with_the_text_that_it_took_along()
     {
         Road.Agree();

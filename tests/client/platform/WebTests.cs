@@ -102,6 +102,10 @@ public sealed class WebTests : IDisposable
         Assert.Null(request.httpRequestError());
         _clock.Pass(0.001);
         Assert.Equal(("TimeOutError", "TimeOutError", true), (request.httpRequestError(), request.httpRequestError(), request.httpRequestState()));
+        request.httpRequestAccess(server.Url);
+        Assert.False(request.httpRequestState());
+        _clock.Pass(36);
+        Assert.Equal((true, "TimeOutError"), (request.httpRequestState(), request.httpRequestError())); // also when nobody asked for errors
         Device.FixedReachability = Reachability.None;
         request.httpRequestAccess(server.Url);
         Assert.Equal("Not Reachable", request.httpRequestError());

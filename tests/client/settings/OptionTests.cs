@@ -35,6 +35,24 @@ public sealed class OptionTests : IDisposable
     }
 
     [Fact]
+    public void Two_copies_of_the_game_keep_each_others_options()
+    {
+        GameOptionDataSet first = new(), second = new();
+        first.load();
+        second.load();
+        first.setBgmVolume(20);
+        first.setLastGameUid("a longer text moves all that follows");
+        first.save(false);
+        second.setEnableBgm(false);
+        second.save(false);
+        first.setBgmVolume(70); // the usual value is not written at all
+        first.save(false);
+        var again = new GameOptionDataSet();
+        Assert.True(again.load());
+        Assert.Equal((70, false, 36), (again.getBgmVolume(), again.isEnableBgm(), again.getLastGameUid().Length));
+    }
+
+    [Fact]
     public void A_shorter_record_is_not_mixed_up_with_the_end_of_an_older_one()
     {
         var options = new GameOptionDataSet();

@@ -61,6 +61,7 @@ public sealed class AccountTests : IDisposable
         {
             Thread.Sleep(1); // another thread writes it
         }
+        StoredSettings.Flush(); // waits until it lets go of the folder
         string files = string.Concat(Directory.GetFiles(App.DataFolder, "*", SearchOption.AllDirectories).Select(File.ReadAllText));
         Assert.Contains(GameDataSet.ConnectSessionIdKey, files);
         foreach (string secret in new[] { Session, "guest-4711" })

@@ -94,6 +94,23 @@ public sealed class StatusWindowTests : IDisposable
         Assert.True(_play.Game.m_skillWindow.isOpenLayer());
     }
 
+    [Fact]
+    public void AnOpenListOfSkillsFollowsALevel()
+    {
+        _play.Game.openSkillWindow();
+        _play.Run(0.4);
+        int before = _play.Game.getSkillListViewNum();
+        _play.OnServer(static me => me.SetLevel(15));
+        _play.Until(() => _play.Game.getSkillListViewNum() > before);
+        _play.Run(0.4);
+        SkillDataSet[] skills = _play.Game.m_skillListView!;
+        Assert.Equal(skills.Max(static skill => skill.m_requestLevel), skills[0].m_requestLevel);
+        List<VrSkillItem> rows = [];
+        _play.Game.m_skillWindow.View!.Node.CollectBelow(rows);
+        Assert.All(rows, row => Assert.Equal(skills[row.getIndex()].m_name, row.Node.FindBelow("Name")!.Get<Label>()!.Text));
+        Assert.Contains(rows, row => row.getIndex() >= before);
+    }
+
     private void Press(KeyCode key)
     {
         _play.Press(key);

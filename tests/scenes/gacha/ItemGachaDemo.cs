@@ -78,7 +78,7 @@ public sealed class ItemGachaDemo : ShopPlay
         });
         Act("a star", () =>
         {
-            ClickText("Play");
+            ClickText("Draw");
             Await(Mode.PLAY_RESULT_PRODUCTION);
         });
         Act("the prize", SkipStars);
@@ -132,7 +132,7 @@ public sealed class ItemGachaDemo : ShopPlay
                 .Count(static prize => prize.m_id is 113 or 107) == 1);
         Act("prizes for stars", () => Click("GetBonus"));
         Act("about one", () => Click("Prize 001"));
-        Act("sure?", () => Click("Claim"));
+        Act("sure?", () => Click("Receive"));
         Act("the window itself asks too", () =>
         {
             ClickText("Cancel");
@@ -151,7 +151,7 @@ public sealed class ItemGachaDemo : ShopPlay
         Act("the answer to a play got lost", () =>
         {
             Click("PlayOne");
-            ClickText("Play");
+            ClickText("Draw");
             Await(Mode.PLAY_RESULT_PRODUCTION);
             SkipStars();
             Gachas.changePlayState(ItemGachaManager.GachaType.DRESSUP, ItemGachaManager.PlayState.REQUESTING);

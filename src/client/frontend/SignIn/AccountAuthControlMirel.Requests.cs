@@ -51,7 +51,15 @@ public sealed partial class AccountAuthControlMirel
 
     private IEnumerator AskGuest()
     {
+        if (GameDataSet.mirelGuestId.Length == 0)
+        {
+            GameDataSet.readGuestAgain();
+        }
         yield return Ask(ORV_url.ACCESS_INDEX.CONNECT_ACCOUNT_CREATE, ("uuid", GameDataSet.getUuidEncoded()), ("guest_id", GameDataSet.mirelGuestId));
+        if (_answer is { IsSignedIn: true, guest_id.Length: > 0 } answer)
+        {
+            GameDataSet.setMirelGuestId(answer.guest_id); // the portal was shown the old one, so it may renew it
+        }
         yield return Finish(true);
     }
 
@@ -99,7 +107,7 @@ public sealed partial class AccountAuthControlMirel
         if (_answer is { IsSignedIn: true } answer)
         {
             answer.Keep(Caller);
-            if (!string.IsNullOrEmpty(answer.guest_id))
+            if (!string.IsNullOrEmpty(answer.guest_id) && GameDataSet.mirelGuestId.Length == 0) // a session may be somebody else's; the guest's only key stays
             {
                 GameDataSet.setMirelGuestId(answer.guest_id);
             }

@@ -10,8 +10,8 @@ public sealed class LogoutWindowController : Behaviour
 
     private const string m_gameModeName = "CLogoutWindow";
 
-    /// <summary>Seconds: for the player to stay, and for the server to answer.</summary>
-    private const float m_autoLogoutTime = 3, m_forceCloseTime = 60;
+    /// <summary>Seconds: for the player to stay, and until the game leaves a silent server without an answer.</summary>
+    private const float m_autoLogoutTime = 3, m_forceCloseTime = 15;
 
     private const int LoggedOut = 2;
 

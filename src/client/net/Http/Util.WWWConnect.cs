@@ -5,8 +5,7 @@ namespace util;
 public static partial class Util
 {
     /// <summary>
-    /// One web request with a time-out, asked each frame: first <see cref="httpRequestError"/>, then <see cref="httpRequestState"/>. Main
-    /// thread.
+    /// One web request with a time-out, asked each frame. Main thread.
     /// </summary>
     public sealed class WWWConnect : IDisposable
     {
@@ -63,8 +62,15 @@ public static partial class Util
         public void httpRequestPostJsonAccess(string url, string json) =>
             Start(url, Encoding.UTF8.GetBytes(json), new Dictionary<string, string> { ["Content-Type"] = "application/json" });
 
-        /// <returns>True when it has ended or none was started.</returns>
-        public bool httpRequestState() => m_httpCon?.IsDone ?? true;
+        /// <returns>True when it has ended, in time or not, or none was started.</returns>
+        public bool httpRequestState()
+        {
+            if (m_httpCon is { IsDone: false })
+            {
+                _ = httpRequestError(); // ends a request that takes too long, also for those who ask nothing else
+            }
+            return m_httpCon?.IsDone ?? true;
+        }
 
         /// <returns>Null while it runs and when it went well.</returns>
         public string? httpRequestError()

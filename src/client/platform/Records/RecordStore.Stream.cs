@@ -39,10 +39,8 @@ public sealed partial class RecordStore
         }
         byte[] bytes = m_buf.ToArray(); // works also when the caller has closed its writer
         Array.Resize(ref bytes, (bytes.Length + 3) / 4 * 4);
-        for (int i = 0; 4 * i < bytes.Length; i++)
-        {
-            StoredSettings.SetInt(Key(i), BinaryPrimitives.ReadInt32LittleEndian(bytes.AsSpan(4 * i)));
-        }
+        StoredSettings.SetInts(Enumerable.Range(0, bytes.Length / 4)
+            .ToDictionary(Key, i => BinaryPrimitives.ReadInt32LittleEndian(bytes.AsSpan(4 * i))));
         StoredSettings.Save();
         m_buf = null;
     }

@@ -21,20 +21,8 @@ public static class Scramble
     private const int TailSize = 8;
 
     /// <summary>The part of the key that all records of this installation share. It is made at the first use.</summary>
-    private static string KEY
-    {
-        get
-        {
-            string key = StoredSettings.GetText(KeySetting);
-            if (key.Length == 0)
-            {
-                key = RandomNumberGenerator.GetString("abcdefghijklmnopqrstuvwxyz", KeyLength);
-                StoredSettings.SetText(KeySetting, key);
-                StoredSettings.Save();
-            }
-            return key;
-        }
-    }
+    private static string KEY =>
+        StoredSettings.GetOrMake(KeySetting, static () => RandomNumberGenerator.GetString("abcdefghijklmnopqrstuvwxyz", KeyLength));
 
     [Spare]
     public static string encode(string text, string key1) => encode(Encoding.UTF8.GetBytes(text), key1);

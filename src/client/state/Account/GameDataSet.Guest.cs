@@ -15,6 +15,13 @@ public sealed partial class GameDataSet
     /// <summary>Empty when there is none, or none that can be read. Never log it.</summary>
     public static string mirelGuestId => s_guestId ??= StoredSettings.GetText(ms_guestIdKey) is { Length: > 0 } text ? Unseal(ms_guestIdKey, text) ?? "" : "";
 
+    /// <summary>Another running copy of the game may have become a guest: both are to be the same one.</summary>
+    public static void readGuestAgain()
+    {
+        StoredSettings.ReadAgain();
+        s_guestId = null;
+    }
+
     public static void setMirelGuestId(string? id)
     {
         s_guestId = id ?? "";
@@ -30,21 +37,8 @@ public sealed partial class GameDataSet
     }
 
     /// <summary>Names this installation.</summary>
-    public static string getUuidEncoded()
-    {
-        if (s_uuidEncoded is null)
-        {
-            string uuid = StoredSettings.GetText(KeyOfThisApp(UuidKey));
-            if (uuid.Length == 0)
-            {
-                uuid = Util.makeMD5String(Guid.NewGuid().ToString());
-                StoredSettings.SetText(KeyOfThisApp(UuidKey), uuid);
-                StoredSettings.Save();
-            }
-            s_uuidEncoded = Utilzq3d.urlEncode(uuid);
-        }
-        return s_uuidEncoded;
-    }
+    public static string getUuidEncoded() => s_uuidEncoded ??=
+        Utilzq3d.urlEncode(StoredSettings.GetOrMake(KeyOfThisApp(UuidKey), static () => Util.makeMD5String(Guid.NewGuid().ToString())));
 
     /// <summary>The next call reads it again.</summary>
     public static void clearUuidEncoded() => s_uuidEncoded = null;

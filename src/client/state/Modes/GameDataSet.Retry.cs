@@ -15,6 +15,10 @@ public sealed partial class GameDataSet
     /// <summary>It leads back to the login of the zone, at this game server.</summary>
     public bool m_serverErrorRetryFlagToZoneLogin { get; private set; }
 
+    /// <summary>The player was in the world and wants to go on there: the choice of characters starts with the last one by itself.</summary>
+    public bool m_returnsToWorld { get; private set; }
+    private bool m_brokeInWorld;
+
     /// <summary>The error screen waits for an answer.</summary>
     public bool m_serverErrorRetryOpen;
 
@@ -27,7 +31,7 @@ public sealed partial class GameDataSet
     public void setServerErrorRetryOff(bool off) => m_serverErrorRetryOFF = off;
 
     /// <summary>The next connection is made by the player again.</summary>
-    public void clearServerErrorRetry() => m_serverErrorRetryFlag = m_serverErrorRetryFlagByOpening = false;
+    public void clearServerErrorRetry() => m_serverErrorRetryFlag = m_serverErrorRetryFlagByOpening = m_returnsToWorld = false;
 
     /// <summary>The connection has led back into the world.</summary>
     public void EndServerErrorRetry()
@@ -43,7 +47,10 @@ public sealed partial class GameDataSet
         GAMEMODE before = m_nowGameMode;
         m_NetworkManager_lastGameMode_sub = LASTGAMEMODESUB_ERROR_WAIT;
         setGameMode(GAMEMODE.ERRMESSAGE, "GameDataSet.startServerErrorRetryDialog");
-        setErrMessage($"{Texts.CONNECT_SERVER_PROBLEM}({state})");
+        m_brokeInWorld = before is GAMEMODE.MAIN or GAMEMODE.ZONEINITIALIZE or GAMEMODE.ZONELOGIN;
+        bool isLost = state is IRMQState.IRMQ_STATE_CONNECTFAIL or IRMQState.IRMQ_STATE_CONNECTFAIL_CODE or IRMQState.IRMQ_STATE_CONNECTDOWN
+            or IRMQState.IRMQ_STATE_CONNECTDOWN30;
+        setErrMessage(isLost ? Texts.CONNECT_LOST : $"{Texts.CONNECT_SERVER_PROBLEM}({state})");
         m_serverErrorRetryFlagToZoneLogin = state == IRMQState.IRMQ_STATE_SESSION_PER_SEC_MAX && m_onMapReqCount >= 1
             && (before == GAMEMODE.ZONELOGIN || m_serverErrorRetryFlagToZoneLogin);
         serverErrorRetryDialogOpen(false);
@@ -94,6 +101,7 @@ public sealed partial class GameDataSet
         (m_serverErrorRetryOpen, m_serverErrorRetryDialogSelectedIndex) = (false, -1);
         recordPrevClientErrorLog(true);
         m_serverErrorRetryFlag = again;
+        m_returnsToWorld = again && m_brokeInWorld;
         if (again)
         {
             m_errMessageNoWaitMode = true;

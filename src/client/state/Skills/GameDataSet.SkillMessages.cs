@@ -14,6 +14,7 @@ public sealed partial class GameDataSet
             AddSkills(skills);
             m_skillListView = VisibleSkills() is { Length: > 0 } visible ? visible : null;
             ShowNewSkills();
+            m_skillWindow.ShowNewSkills();
         }
         return count;
     }

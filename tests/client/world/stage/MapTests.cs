@@ -16,6 +16,7 @@ public sealed class MapTests : IDisposable
     public MapTests()
     {
         Scene.Clear();
+        InstanceManager.getInstance().setInstance(new GameOptionDataSet(), INSTANCEID.GAMEOPTIONDATASET);
         _camera = new Node("CameraMain", new Node("Main Camera")).Add<Camera>();
         _camera.Node.Add<MainCameraBehaviour>();
         _model.Tag = "map";

@@ -152,6 +152,11 @@ public sealed partial class ModeCharaSel2
         if (m_bannerQueue.Count == 0)
         {
             ChangeMode(CHRSEL_MODE.SELECT);
+            if (m_returnsToWorld)
+            {
+                m_returnsToWorld = false;
+                TapStartButton();
+            }
         }
     }
 }

@@ -12,6 +12,9 @@ public sealed partial class ModeCharaSel2 : IMainMode, IInputTextObserver
     private CharacterSelectControl? m_screen;
     private Dialog_Base? m_dialog;
 
+    /// <summary>After a lost connection the player goes on without choosing.</summary>
+    private bool m_returnsToWorld;
+
     public enum CHRSEL_MODE
     {
         NONE, CONNECT, LISTS, DOWNLOAD, BANNERS, SELECT = 10, CREATE, DELETE, CHANGE_NAME, START_CONNECT, START, ERROR, SERVER_SELECT, ADD_SLOT,
@@ -37,6 +40,7 @@ public sealed partial class ModeCharaSel2 : IMainMode, IInputTextObserver
         Game.m_syncItemManager.cleanup();
         Game.m_opening?.loadCharacterIds(GameDataSet.CHARACTER_SLOTMAX);
         Game.m_displayedDressupNaviIds.loadCharacterIds(m_charaSelData?.m_slotMax ?? Game.getMyCharacterSlotMax());
+        m_returnsToWorld = Game.m_returnsToWorld;
         Game.clearServerErrorRetry();
         Game.m_autoGreeting.deleteObject();
     }

@@ -71,6 +71,17 @@ public sealed class CSkillWindow() : WindowLayer<SkillWindowControl>(GameDataSet
         m_skillClickType = type;
     }
 
+    /// <summary>The skills have come anew while the window may be open: its rows are places in their list. A click on an old row is dropped.</summary>
+    public void ShowNewSkills()
+    {
+        if (View is { } view)
+        {
+            (m_selectCommand, m_skillClickType) = (NoRow, ClickType.None);
+            Game.sortSkillViewList();
+            view.Follow(Game.getSkillListViewNum());
+        }
+    }
+
     internal static SkillDataSet? SkillAt(int index) => ShortcutManager2.getInstance().getSkillDataSet(index);
 
     protected override SkillWindowControl Open(int param)

@@ -18,6 +18,9 @@ public sealed class SkillWindowControl : WindowView
     private ShortcutRegistWindow? m_shortcutRegistWindow;
     private DialogWindow? m_dialogWindow;
 
+    /// <summary>The id of the skill that is described.</summary>
+    private int _described;
+
     /// <summary>The row whose registration window was opened.</summary>
     private int m_lastItemIndex = -1;
 
@@ -61,6 +64,27 @@ public sealed class SkillWindowControl : WindowView
         {
             SkillInfoNotice(0);
             Window.Focus.First = RowOf(0)?.Node;
+        }
+    }
+
+    /// <summary>The skills have changed their places, come or gone. The player stays at the same one.</summary>
+    public void Follow(int skillCount)
+    {
+        int index = Enumerable.Range(0, skillCount).FirstOrDefault(i => CSkillWindow.SkillAt(i)?.m_id == _described);
+        if (skillCount == _list.Items.Count && index == _list.Chosen)
+        {
+            _list.Refresh();
+            return;
+        }
+        m_lastItemIndex = index;
+        _list.Show([.. Enumerable.Range(0, skillCount)], index);
+        if (CSkillWindow.SkillAt(index) is { } skill)
+        {
+            ShowDescription(skill);
+        }
+        if (CheckFocus())
+        {
+            _list.GiveKeys(index);
         }
     }
 
@@ -118,6 +142,7 @@ public sealed class SkillWindowControl : WindowView
 
     private void ShowDescription(SkillDataSet skill)
     {
+        _described = skill.m_id;
         _icon.Show(GuiImage.getItemIconSpriteName(skill.IconImageNo));
         _name.Text = skill.m_name;
         _description.Text = FormatTextCodeToUICode.ConvertToUICode(skill.m_skillInfo);

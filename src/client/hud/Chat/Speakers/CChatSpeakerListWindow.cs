@@ -24,9 +24,6 @@ public sealed class CChatSpeakerListWindow()
 
     public void startNet() => _report.Begin(() => View?.ReportDialog?.OnTimeOut((int)AnswerWait.UsualTime));
 
-    [Spare]
-    public void clearNetStatus() => _report.End();
-
     public void recvReportViolatorResultNotify(int result)
     {
         if (result == StillWorking)

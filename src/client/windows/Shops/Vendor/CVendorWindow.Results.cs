@@ -11,7 +11,6 @@ public sealed partial class CVendorWindow
         NET_RESULT_ERR_NOT_ENOUGH_PAID_MKX = -14, NET_RESULT_BUSY = -101, NET_RESULT_ERR_NOT_POOL_ITEM = -104, NET_RESULT_ERR_NOT_POOL_MINI_KORB = -105,
         NET_RESULT_ERR_UNREGISTERED_ITEMSRCID = -108;
 
-    private const int NoAnswerMessage = 1625, ShopMessage = 3681;
     private const int NoMedalsMessage = 440, NotInPoolMessage = 3688, NotOnSaleMessage = 3689, BusyMessage = 3690, NoPoolMoneyMessage = 3691;
 
     /// <summary>For the goods, and then for each trade.</summary>

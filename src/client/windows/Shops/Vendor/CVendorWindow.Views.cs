@@ -28,7 +28,7 @@ public sealed partial class CVendorWindow
                 AwaitAnswer();
                 break;
             case Step.Refused:
-                openErrDialog(Util.getGameMessage(NoAnswerMessage).Replace("<OPERATION>", Util.getGameMessage(ShopMessage)));
+                openErrDialog(Texts.SHOP_NO_ANSWER.Replace("<OPERATION>", Texts.SHOP_TITLE));
                 break;
             case Step.Menu:
                 openTopMenu();

@@ -58,9 +58,6 @@ public sealed partial class CPlayerStatusWindow : IReportViolatorRecvMessageObse
         _report.Begin(() => View?.ReportDialog?.OnTimeOut((int)AnswerWait.UsualTime));
     }
 
-    [Spare]
-    public void clearNetStatus() => _report.End();
-
     public void recvReportViolatorResultNotify(int result)
     {
         if (result == ReportInProgress)

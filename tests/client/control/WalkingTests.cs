@@ -248,8 +248,9 @@ public sealed class WalkingTests : IDisposable
         _play.World.Faults.DropSockets();
         _play.Until(static () => Playthrough.Find<Dialog_Base>() is not null);
         _play.Run(1);
-        _play.Press(KeyCode.Return);
-        _play.EnterAgain(beforeStart: () => Assert.True(_play.OnServer(static me => me.Fights))); // it never left
+        Assert.True(_play.OnServer(static me => me.Fights)); // it never left
+        _play.Press(KeyCode.Return); // connects again, and goes back
+        _play.UntilInWorld();
 
         Assert.True(Vector3.Distance(_play.Position, place) < 2);
         Assert.Equal(2, _play.Game.partyMemberIdListNum);

@@ -73,8 +73,8 @@ public sealed class EventScriptTests : IDisposable
         _play.World.Faults.DropSockets();
         _play.Until(() => !_play.IsInWorld && Playthrough.Find<Dialog_Base>() is not null);
         _play.Run(1);
-        _play.Press(KeyCode.Return); // connects again
-        _play.EnterAgain();
+        _play.Press(KeyCode.Return); // connects again, and goes back
+        _play.UntilInWorld();
         Assert.False(Events.isActiveEvent());
         AssertFree();
 

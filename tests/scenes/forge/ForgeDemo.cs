@@ -68,7 +68,7 @@ public sealed class ForgeDemo : PlayDemo
         Check("keys go on with the first material", static () => EventCamera.NavTarget?.Get<ForgeMaterialItem>() is not null);
         Act("new effects", () =>
         {
-            Hands.Click("Bonuses");
+            Hands.Click("Extras");
             Hands.Click("BtnParamList");
         });
         Act("another time without an answer", () =>

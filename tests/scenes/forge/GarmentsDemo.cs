@@ -50,7 +50,7 @@ public sealed class GarmentsDemo : PlayDemo
         Act("all there are", () =>
         {
             Hands.Click("Dismiss");
-            Hands.Click("Bonuses");
+            Hands.Click("Extras");
         });
         Act("refining", () =>
         {

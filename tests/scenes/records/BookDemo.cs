@@ -38,7 +38,7 @@ public sealed class BookDemo : PlayDemo
         Act("its hints", () => ClickTab(1));
         Act("its story", () => ClickTab(2));
         Act("the beaten one's page", () => Play.Click(Row(1010100)));
-        Act("take the reward?", () => Click("Claim"));
+        Act("take the reward?", () => Click("Receive"));
         Act("taken", () =>
         {
             Play.Press(KeyCode.Return);

@@ -49,7 +49,7 @@ public sealed class CollectionsDemo : PlayDemo
         });
         Act("taken", () =>
         {
-            Click("Claim");
+            Click("Receive");
             Play.Until(static () => Playthrough.Find<CollectionRewardWindow>()!.m_state == CollectionRewardWindow.State.kResult);
             Play.Run(0.3);
         });

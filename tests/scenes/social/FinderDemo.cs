@@ -25,7 +25,7 @@ public sealed class FinderDemo : ShopPlay
             Play.BackToField();
             OpenFinder();
         });
-        Act("one of them", () => ClickText("The old one of Glimmer Hollow"));
+        Act("one of them", () => ClickText("The Old One of Glimmer Hollow"));
         Act("sure?", () => Click("BtnStart"));
         Act("signed up", () =>
         {
@@ -44,7 +44,7 @@ public sealed class FinderDemo : ShopPlay
         Act("no answer", () =>
         {
             OpenFinder();
-            ClickText("Boars of the meadow");
+            ClickText("Boars of the Meadow");
             Click("BtnStart");
             Play.World.Faults.Silent = true;
             ClickYes();
@@ -61,7 +61,7 @@ public sealed class FinderDemo : ShopPlay
         Act("matched", () =>
         {
             OpenFinder();
-            ClickText("The old one of Glimmer Hollow");
+            ClickText("The Old One of Glimmer Hollow");
             Click("BtnStart");
             ClickYes();
             Play.Until(() => Play.Game.m_zoneId == 30 && Play.IsInWorld);

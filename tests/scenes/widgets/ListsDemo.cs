@@ -69,7 +69,7 @@ public sealed class ListsDemo : Demo
             }
         }, 0.1);
         Step("springs back", Hand.LetGo, 1);
-        Check("to the first row", () => list.ItemTopIndex == 0 && Math.Abs(Row(0).Position.Y - view.Panel.Corners[1].Y + 16) < 2);
+        Check("to the first row", () => list.ItemTopIndex == 0 && Math.Abs(Row(0).Position.Y - view.Panel.Corners[1].Y + 8) < 2);
         Step("the bar", () =>
         {
             Widget thumb = view.Vertical!.Foreground!;

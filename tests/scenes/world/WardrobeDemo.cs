@@ -6,7 +6,7 @@ namespace Scenes.World;
 /// <summary>Every slot, every kind of weapon and every beast, through the game's own character model.</summary>
 public sealed class WardrobeDemo : Demo
 {
-    private const int Hood = 2101, Unknown = 7777;
+    private const int Hood = 2101, Unknown = 7777, UnknownHair = 77;
 
     /// <summary>By weapon type.</summary>
     private static readonly int[] s_weapons = [2000, 2011, 2012, 2001, 2014, 2015, 2016, 2017, 2018, 2019, 2020, 2021, 2022, 2023, 2024, 2003];
@@ -37,8 +37,12 @@ public sealed class WardrobeDemo : Demo
         Check("and lie dead", () => _troupe.Members.TrueForAll(static member => member.getAction() == MOTION_DEAD));
         Step("they stand again", () => Act(MOTION_IDLE), 1);
         Check("upright", () => _troupe.Members[^1].getEngineObject()!.FindBelow("ch1:head")!.Position.Y > 25);
-        Step("a body, a hair and a helmet are missing", Missing, 4);
-        Check("the people are drawn all the same", () => _troupe.Members[1].isDrawn() && _troupe.Members[2].isDrawn());
+        Until("a body, a hair and a helmet are missing, and the people are drawn all the same", Missing, () =>
+        {
+            Troupe.Refuse(Unknown); // the client asks when it comes to that part
+            Troupe.Refuse(_troupe.Members[1].getHairModelId(UnknownHair));
+            return _troupe.Members[1].isDrawn() && _troupe.Members[2].isDrawn();
+        });
     }
 
     public override void Leave() => ModelShelf.Clear();
@@ -135,7 +139,7 @@ public sealed class WardrobeDemo : Demo
         _troupe.Dismiss();
         _camera.Position = new(0, 40, 190);
         _troupe.Add(Unknown, new(50, 0, 0), 40);
-        _troupe.Person(1, Vector3.Zero).setHair(77, 1);
+        _troupe.Person(1, Vector3.Zero).setHair(UnknownHair, 1);
         _troupe.Person(2, new(-45, 0, 0)).setAttachItem(ATTACH_ID_HEAD, Unknown, HEADFLAG_HIDE, 1, weaponType: -1, equipType: 0, "scene", null);
     }
 }

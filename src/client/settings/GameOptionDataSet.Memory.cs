@@ -41,6 +41,7 @@ public sealed partial class GameOptionDataSet
     public void setConnectionType(bool on) => Set(SaveData.ID_CONNECTION_TYPE, on);
 
     /// <summary>From the web page that opened the game.</summary>
+    [Spare]
     public string getVupFromWebParam() => Text(SaveData.ID_VUP_FROM_WEB_PARAM);
 
     public string getVupFreeMyPageParam() => Text(SaveData.ID_VUP_FREE_MY_PAGE_PARAM);

@@ -20,7 +20,6 @@ public sealed partial class PlayerControlData
     private bool m_hitRectVirtualPad;
     private Vector2 m_virtualPadPos, m_virtualPad;
     private int m_virtualPadTouchID = InputPoller.InvalidTouchID;
-    private long m_virtualPadOnTimer;
 
     /// <summary>Pixels.</summary>
     public static float virtualPadRadius => m_virtualPadRadius * LayoutObject.AdjustBaseScale;
@@ -78,7 +77,6 @@ public sealed partial class PlayerControlData
             if (!isVirtualPadTouching)
             {
                 m_virtualPad = Vector2.Zero;
-                m_virtualPadOnTimer = JavaSystem.currentTimeMillisStatic();
                 return;
             }
         }

@@ -64,7 +64,6 @@ public sealed partial class PlayerControlData
         m_bEnabled = true;
         enableSliding = true;
         m_virtualPadTouchID = InputPoller.InvalidTouchID;
-        m_virtualPadOnTimer = 0;
         m_nTargetType = 0;
         m_touchCheckMessageList.Clear(); // the display is built anew with each zone
         ClearMotion();

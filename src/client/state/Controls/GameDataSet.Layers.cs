@@ -17,10 +17,6 @@ public sealed partial class GameDataSet
     /// <summary>The way to a quest shows; the menu stays as it is.</summary>
     public bool registerQuestNavi { get; set; }
 
-    /// <summary>The open window was opened out of another one: its back button leads there.</summary>
-    [Spare]
-    public bool HasWayBack => _wayBack is not null;
-
     public void setShortcutMoveFlag(bool byKey) => shortcutMoveFlag = byKey;
 
     public IExclusiveLayer? getCurrentExclusiveLayer() => m_exclusiveLayer;

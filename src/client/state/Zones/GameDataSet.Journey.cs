@@ -47,7 +47,7 @@ public sealed partial class GameDataSet
     {
         (m_zoneId, m_resourceIdDataSet, m_areaWarpId) = (zoneId, files, areaWarpId);
         setMapName(name);
-        m_mapTypeFlags = mapTypeFlags;
+        setMapTypeFlags(mapTypeFlags);
     }
 
     /// <summary>After <see cref="EnterZone"/>: a loading screen that did not know the zone shows it now.</summary>

@@ -41,7 +41,7 @@ public sealed partial class GameDataSet
     public void StartWeather()
     {
         m_weather ??= new();
-        m_weather.setWorldWeather(m_zoneEffectId);
+        m_weather.setWorldWeather(getZoneEffectId());
         m_weather.changeWeather();
     }
 

@@ -8,7 +8,5 @@ public interface IReportViolatorRecvMessageObserver
     /// <summary>The report has been sent.</summary>
     void startNet();
 
-    void clearNetStatus();
-
     void recvReportViolatorResultNotify(int result);
 }

@@ -16,6 +16,7 @@ public sealed partial class MenuNavi
     public void registerItemButtonNavi() => addAction(Guidance(Mode.ItemButton, delay: 1,
         TellUntil(Texts.GUIDE_ITEM_BUTTON, static () => Game.m_controlMode is GameDataSet.CTRLMODE_NORMAL or GameDataSet.CTRLMODE_ITEM_WINDOW)));
 
+    [Spare]
     public void registerAutoRunButtonNavi()
     {
         IEnumerable steps = TellUntil(Texts.GUIDE_AUTO_RUN, () => Game.isBattleMode() || Walker.m_controlData.autoRun);

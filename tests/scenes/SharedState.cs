@@ -73,6 +73,7 @@ public static class SharedState
     public static void ResetInput()
     {
         RawInput.Reset();
+        InputPoller.UpdateEvent(); // the last game may have asked that the next look sees no new presses
         InputPoller.ClearKeyEvent();
         new MultiKeyInput().cleanup();
         EventCamera.Scheme = Scheme.Mouse;

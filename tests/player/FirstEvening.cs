@@ -61,7 +61,7 @@ internal sealed class FirstEvening(Visitor visitor)
             {
                 visitor.Fight("Puffle");
             }
-            Await("Three Soft Wicks\nReport");
+            Await("Three Soft Wicks\nReturn");
         }),
         ("a draw", Draw),
         ("the logout", () =>
@@ -153,7 +153,7 @@ internal sealed class FirstEvening(Visitor visitor)
         visitor.Say("!boxes"); // a new player has nothing to pay with
         visitor.Click("MainMenuButton");
         visitor.Click("GachaBanner");
-        visitor.Click("Play ×1");
+        visitor.Click("Draw ×1");
         visitor.Click("Dismiss");
         visitor.Click("Yes");
         visitor.Click("Continue");

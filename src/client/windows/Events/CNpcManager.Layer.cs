@@ -73,7 +73,7 @@ public sealed partial class CNpcManager : IExclusiveLayer
                 EndEventMode();
                 break;
             case null:
-                if (Game.checkAndSet_SoftKey1(keys, GameDataSet.SOFTKEY_LABEL_CANCEL))
+                if (GameDataSet.checkAndSet_SoftKey1())
                 {
                     LogAction(UserActionLog.ActionType.NPC_EVENT_CANCEL, null, "", m_Dialog_NPC_Talk?.m_messageText ?? "");
                     closeWindow(cancel: true);
@@ -85,7 +85,7 @@ public sealed partial class CNpcManager : IExclusiveLayer
                 if (m_msDialogOpened && m_Dialog_NPC_Talk is { } talk)
                 {
                     talk.KeyInput(keys);
-                    if (Game.checkAndSet_SoftKey1(keys, GameDataSet.SOFTKEY_LABEL_CLOSE) && Game.m_myStatus.GetMenuLevel() >= SkipsFromMenuLevel)
+                    if (GameDataSet.checkAndSet_SoftKey1() && Game.m_myStatus.GetMenuLevel() >= SkipsFromMenuLevel)
                     {
                         LogAction(UserActionLog.ActionType.NPC_TALK_CANCEL, m_Current, "", talk.GetNowText());
                         EndEventMode();

@@ -10,7 +10,7 @@ public sealed class SkillCastBar(SimpleHpBar m_hpBar, NameLabel m_labelSkillName
     {
         Node node = parent.Add(name);
         float line = TextStyle.Tiny.Line;
-        Label skill = node.Text("SkillName", "", TextStyle.Small, Tones.OnInk.Main, 0, BarHeight / 2f, Pivot.Bottom, depth).Outlined();
+        Label skill = node.Text("SkillName", "", TextStyle.Small, Tones.OnInk.Main, 0, BarHeight / 2f + Sizes.Hair, Pivot.Bottom, depth).Outlined();
         Sprite nextIcon = node.Add("NextIcon").Sprite("", depth).At((IconSize - width) / 2f, -line, IconSize, IconSize);
         Label next = node.Text("NextName", "", TextStyle.Tiny, Tones.OnInk.Second, IconSize + Sizes.Hair - width / 2f, -line, Pivot.Left, depth).Outlined();
         nextIcon.Node.Active = next.Node.Active = false;

@@ -30,7 +30,7 @@ public sealed partial class FullscreenVideoPlayerController
     private static void Build(Node root)
     {
         root.Panel(Depth).Fill();
-        root.Add("Ground").Add(new Box { Colour = Colour.Black, Depth = -2 }).Fill().Touch();
+        root.Add("Ground").Add(new Box { Colour = Tones.Curtain, Depth = -2 }).Fill().Touch();
         Picture picture = root.Add("Picture").Picture(null);
         Node waiting = root.Waiting().Node;
         Widget touch = root.Add("Touch").Widget(1).Fill().Touch();

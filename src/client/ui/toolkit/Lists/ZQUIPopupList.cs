@@ -29,9 +29,9 @@ public partial class ZQUIPopupList : DropList
     /// <summary>Between the edge and the items, at the sides and at the ends. Null for the border of the background's picture.</summary>
     public Vector2? BackgroundBorder { get; set; }
 
-    public Colour BackgroundColour { get; set; } = Colour.White;
-    public Colour HighlightColour { get; set; } = Colour.White;
-    public Colour TextColour { get; set; } = Colour.White;
+    public Colour BackgroundColour { get; set; } = Tones.AsDrawn;
+    public Colour HighlightColour { get; set; } = Tones.AsDrawn;
+    public Colour TextColour { get; set; } = Tones.AsDrawn;
     public Font? Font { get; set; }
     public int FontSize { get; set; } = 20;
     public Align Alignment { get; set; } = Align.Left;

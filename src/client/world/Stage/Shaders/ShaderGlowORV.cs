@@ -26,7 +26,7 @@ public sealed partial class ShaderGlowORV : Behaviour
     public float flashSpeed = 3, flashScaleMin = 1, flashScaleMax = 2;
 
     public float glowIntensity = 1, glowOpacity = 0.6f;
-    public Colour glowColor = new(0.5f, 1, 1);
+    public Colour glowColor = Tones.Effects.Glow;
 
     /// <summary>The width at <see cref="clipDistance"/> from the camera and at <see cref="maxDistance"/>.</summary>
     public float clipGlow = 0.04f, maxGlow = 0.1f;

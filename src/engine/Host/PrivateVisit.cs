@@ -12,7 +12,8 @@ namespace Engine;
 /// <remarks>A file that leads on would be simpler, but browsers in a sandbox may not read it.</remarks>
 public static class PrivateVisit
 {
-    private const string Table = "/proc/net/tcp";
+    /// <summary>The second has the same connections of programs that speak both protocols.</summary>
+    private const string Table = "/proc/net/tcp", SecondTable = "/proc/net/tcp6";
     private const int LongestRequest = 8192, Uid = 7;
     private static readonly TimeSpan s_patience = TimeSpan.FromMinutes(1);
 
@@ -88,14 +89,18 @@ public static class PrivateVisit
     {
         string there = Name(visitor), near = Name(here);
         string? theirs = null, own = null;
-        foreach (string line in File.ReadLines(Table))
+        foreach (string line in File.ReadLines(Table).Concat(File.Exists(SecondTable) ? File.ReadLines(SecondTable) : []))
         {
             string[] row = line.Split(' ', StringSplitOptions.RemoveEmptyEntries);
-            if (row.Length > Uid && (row[1], row[2]) == (there, near))
+            if (row.Length <= Uid)
+            {
+                continue;
+            }
+            if (row[1].EndsWith(there, StringComparison.Ordinal) && row[2].EndsWith(near, StringComparison.Ordinal))
             {
                 theirs = row[Uid];
             }
-            else if (row.Length > Uid && (row[1], row[2]) == (near, there))
+            else if (row[1].EndsWith(near, StringComparison.Ordinal) && row[2].EndsWith(there, StringComparison.Ordinal))
             {
                 own = row[Uid];
             }

@@ -148,8 +148,7 @@ public sealed class QuestWindowControl : BaseFrameBehaviour, CAdventureNoteWindo
 
     protected override void Frame()
     {
-        bool shows = !Game.m_QuestWindow.m_bOpenFlag && !Game.m_BookWindow.m_openFlag
-            && Note.getQuestWindowMode() == CAdventureNoteWindow.QuestWindowMode.AdventureNote;
+        bool shows = !Game.m_QuestWindow.m_bOpenFlag && Note.getQuestWindowMode() == CAdventureNoteWindow.QuestWindowMode.AdventureNote;
         if (dispWindow != shows)
         {
             dispWindow = shows;

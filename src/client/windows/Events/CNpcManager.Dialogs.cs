@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace yxMobile;
 
 /// <summary>What an event shows: talks, choices, messages and balloons, and the wait for the server.</summary>
@@ -142,6 +144,13 @@ public sealed partial class CNpcManager
         }
         else
         {
+            string picture = ArgumentOf(ItemMarker, text);
+            if (int.TryParse(picture, CultureInfo.InvariantCulture, out int icon))
+            {
+                text = text.Replace($"{ItemMarker}{picture}]", "");
+                m_CommonMessageDialog.ShowItem(icon);
+            }
+            m_CommonMessageDialog.StandAtFoot();
             m_CommonMessageDialog.SetMessage(text.Replace("\n", "").Replace("\r", ""));
             bool timed = nextWaitTime >= 1 && (flags & MESSAGE_DIALOG_FLAG_KEY_SKIP) == 0;
             bool stopsOnce = !timed && (flags & MESSAGE_DIALOG_FLAG_ONE_TIME_KEY_STOP) != 0;

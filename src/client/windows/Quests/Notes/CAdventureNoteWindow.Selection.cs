@@ -27,12 +27,10 @@ public sealed partial class CAdventureNoteWindow
     /// <summary>The footer of the list.</summary>
     public void OnClickFooter(FooterIndex index)
     {
-        QuestFooterControl footer = m_questWindow!.questFooterControl;
-        if (isNavigationMode() || index == footer.selectFooterId)
+        if (isNavigationMode() || index == m_questWindow!.questFooterControl.selectFooterId)
         {
             return;
         }
-        footer.dispCursor(index);
         ForgetAwaitedText();
         switch (index)
         {

@@ -131,7 +131,7 @@ public sealed partial class CutsceneManager
 
     private void MaskEnd()
     {
-        Cover(m_effectEndScreenMask, Colour.Black, DEPTH_MESSAGE_BACKGROUND);
+        Cover(m_effectEndScreenMask, Tones.Curtain, DEPTH_MESSAGE_BACKGROUND);
         HideSkipButtons();
     }
 }

@@ -19,7 +19,7 @@ public sealed partial class CutsceneManager
     /// <summary>A cut-scene darkens the screen.</summary>
     public bool isScreenMask() => m_effectScreenMask.IsOn();
 
-    public void ScreenMaskOn() => Cover(m_effectScreenMask, Colour.Black, DEPTH_LOADING_BACKGROUND);
+    public void ScreenMaskOn() => Cover(m_effectScreenMask, Tones.Curtain, DEPTH_LOADING_BACKGROUND);
 
     public void ScreenMaskOff()
     {
@@ -76,7 +76,7 @@ public sealed partial class CutsceneManager
         UI_EffectFade mask = m_effectScreenMask;
         mask.End();
         mask.Clear(UI_EffectFade.EF_TYPE_FADEOUT, 1);
-        mask.SetColor(Colour.Black);
+        mask.SetColor(Tones.Curtain);
         mask.SetDepth(DEPTH_LOADING_BACKGROUND);
         (mask.m_nEffectCount, mask.m_nMoveCount) = atOnce ? (Opaque, Opaque + 1) : (0, MaskStep);
         mask.Start();

@@ -43,7 +43,7 @@ public sealed partial class CutsceneManager
         Stop();
         if (staysDark)
         {
-            StartFade(Colour.Black);
+            StartFade(Tones.Curtain);
             m_effectFadeDrawExtendTime = Now + FadeAfterSkip;
         }
     }

@@ -45,7 +45,7 @@ public sealed class CommonMessageDialog : BaseFrameBehaviour
     public void SetMessage(string message)
     {
         this.message = message;
-        _pages = Array.ConvertAll(ZozavurUtil.OnPaper(message).Split("@p"), FormatTextCodeToUICode.ConvertToUICode);
+        _pages = Array.ConvertAll(message.Split("@p"), FormatTextCodeToUICode.ConvertToUICode);
         Show(0);
     }
 

@@ -7,8 +7,6 @@ public sealed partial class QuestDetailWindowController
 {
     public const int MES_INDEX_SP_00019 = 824, MES_INDEX_SP_00020 = 825, MES_INDEX_SP_00023 = 828;
 
-    private const string WARP_DIALOG_QUEST_TITLE_COLOR = "[ff8040]", WARP_DIALOG_MESSAGE_COLOR = "[-]";
-
     // Of the tracking answer
     private const int NoZone = 200, NoZoneEither = 201, Impossible = 100;
 
@@ -61,7 +59,7 @@ public sealed partial class QuestDetailWindowController
         {
             return;
         }
-        string text = Util.getGameMessage(message).Replace("<QUEST_NAME>", WARP_DIALOG_QUEST_TITLE_COLOR + name + WARP_DIALOG_MESSAGE_COLOR);
+        string text = Util.getGameMessage(message).Replace("<QUEST_NAME>", Tone.Title.Mark(name));
         if (type == WarpType.Invalid)
         {
             Tell(text, CloseConfirm);

@@ -54,7 +54,7 @@ public sealed partial class CAdventureNoteWindow
             || (flagSatisfy && isQCSFlagSatisfyWarp(page.getQuestStateFlags()) && page.isActiveSatisfy()));
 
     private static string Named(string message, QuestPageDataSet page) =>
-        message.Replace("<QUEST_NAME>", $"[ff8040]{page.getTitle()}[-]");
+        message.Replace("<QUEST_NAME>", Tone.Title.Mark(page.getTitle()));
 
     private void openDialogWarp(int row)
     {

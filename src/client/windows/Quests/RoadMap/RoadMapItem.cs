@@ -33,7 +33,7 @@ public sealed class RoadMapItem : Behaviour
         _base.Click(TapRoadMapItem);
         keyNavigation = _base.Node.Steered();
         keyNavigation.onFocusNavigate = OnFocusNavigate;
-        _label = root.Text("Label", "", TextStyle.Strong, Colour.White, depth: Depth + 1).At(0, 2, TextWidth, Height);
+        _label = root.Text("Label", "", TextStyle.Strong, Tones.OnButton.Bright, depth: Depth + 1).At(0, 2, TextWidth, Height);
         _label.Ellipsis = true;
         _boss = root.Add("Boss").Sprite("QTM_boss", Depth + 2).At(-Width / 2, Height / 2, BossSize, BossSize);
         _lock = root.Add("Lock").Sprite("glyph_lock", Depth + 2).At(Width / 2 - 6, Height / 2 - 4, MarkSize, MarkSize);
@@ -114,7 +114,7 @@ public sealed class RoadMapItem : Behaviour
     private void ShowBoss(bool shows)
     {
         _boss.Node.Active = shows;
-        _boss.Colour = m_status == Locked ? Tones.Greyed : Colour.White;
+        _boss.Colour = m_status == Locked ? Tones.Greyed : Tones.AsDrawn;
         if (shows && m_status != Locked)
         {
             ScaleTween.Begin(_boss.Node, PulseTime, new(Pulse, Pulse, 1)).Loop = Loop.ThereAndBack;

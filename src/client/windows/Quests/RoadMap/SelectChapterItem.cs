@@ -43,7 +43,7 @@ public sealed class SelectChapterItem : Behaviour
         _background = m_sprBGArray.ElementAtOrDefault(bgid) ?? SPR_BG_LINDEL;
         _progress.Text = chapterPointTotal == chapterPointMax ? "Clear!" : $"{chapterPointTotal}/{chapterPointMax}";
         _reward.SetShown(reward != 0);
-        _reward.Colour = reward == Unearned ? Tones.Greyed : Colour.White;
+        _reward.Colour = reward == Unearned ? Tones.Greyed : Tones.AsDrawn;
         _badge.Node.Parent!.Active = reward == Claimable;
         if (reward == Claimed)
         {

@@ -53,7 +53,7 @@ internal static class SignInWindow
         hints.Bottom = new(root, 0, Sizes.ScreenEdgeField + Sizes.Hair);
         hints.Node.Add(new KeyHintRow { Hints = [(DisplayKeyCode.KEY_SELECT, Text("HINT_CONFIRM")), (DisplayKeyCode.KEY_CLEAR, Text("HINT_BACK"))] });
         Tool("Option", "glyph_cog", 0, root.Add<OptionsOpener>().Open);
-        Tool("Language", "glyph_translate", 1, LanguageWindow.Open);
+        Tool("Language", "glyph_translate", 1, static () => LanguageWindow.Open());
 
         void Tool(string name, string icon, int fromRight, Action click)
         {

@@ -48,6 +48,7 @@ public sealed partial class FullscreenVideoPlayerController
         Button mute = Sign("Mute", "glyph_volume-high", PanelWidth / 2 - VolumeWidth - 78, DisplayKeyCode.KEY_Q);
         Button unmute = Sign("Unmute", "glyph_volume-off", PanelWidth / 2 - VolumeWidth - 78, DisplayKeyCode.KEY_Q);
         Slider volume = bar.Slider("Volume", 0, PanelWidth / 2 - VolumeWidth / 2 - 34, 0, VolumeWidth);
+        seek.Node.Get<GPadSlider>()!.m_enableArrowKey = volume.Node.Get<GPadSlider>()!.m_enableArrowKey = false; // the player itself reads the arrows
         Button exit = Keyed(panel.Node.IconButton("Exit", "glyph_close", ButtonKind.Plain, 0, 0), DisplayKeyCode.KEY_CLEAR);
         Widget corner = exit.Node.Get<Widget>()!;
         (corner.Right, corner.Top) = (new(root, 1, -Sizes.Group), new(root, 1, -Sizes.Group));

@@ -92,6 +92,9 @@ public sealed class UI_EffectFade
 
     public bool IsEffectRun() => m_bEffectRun;
 
+    /// <summary>It covers the screen, also when its opacity no longer changes.</summary>
+    public bool IsOn() => m_nType != 0;
+
     public void Draw()
     {
         if (m_nType == EF_TYPE_FADE && m_bEffectRun)

@@ -9,11 +9,11 @@ public sealed class RoadMapItem : Behaviour
 
     private const int Locked = 0, Cleared = RoadMapData.RoadMapOne.Completed;
     private const int Width = 212, Height = 58, TextWidth = Width - 24, MarkSize = 30, BossSize = 52, PrizeSize = 34, ChestHeight = 27, ChestKind = 4;
-    private const int Depth = 10;
+    private const int Depth = 10, Margin = 6;
     private const float Pulse = 1.15f, PulseTime = 0.7f;
 
     /// <summary>By the status.</summary>
-    private static readonly string[] m_zabutonSpriteNameArray = ["COMMON_BUTTON_GRAY", "COMMON_BUTTON_GREEN", "COMMON_BUTTON_GREEN", "COMMON_BUTTON_SEL"];
+    private static readonly string[] m_zabutonSpriteNameArray = ["panel_ink", "COMMON_BUTTON_GREEN", "COMMON_BUTTON_GREEN", "COMMON_BUTTON_SEL"];
 
     /// <summary>By the kind of prize: money, equipment, a thing, experience, a chest.</summary>
     private static readonly string[] m_prizeSpriteNameArray = ["QTM_prize_0", "QTM_prize_1", "QTM_prize_2", "QTM_prize_3", "QTM_prize_4"];
@@ -21,14 +21,14 @@ public sealed class RoadMapItem : Behaviour
     /// <summary>Where prizes stand: the first three for one or three of them, the others for two.</summary>
     private static readonly Vector2[] m_transPrizeArray = [new(-38, 46), new(0, 46), new(38, 46), new(-20, 46), new(20, 46)];
 
-    private readonly Sprite _highlight, _base, _boss, _lock, _flag;
+    private readonly Sprite _base, _boss, _lock, _flag;
     private readonly Label _label;
     private readonly RoadMapLine m_line;
     private QuestRoadMapControl? m_qCon;
 
     public RoadMapItem(Node root)
     {
-        _highlight = root.Add("Highlight").Sprite("shadow_small", Depth - 1).At(0, 0, Width + 20, Height + 20);
+        root.Add("Shadow").Sprite("shadow_small", Depth - 1).At(0, 0, Width, Height);
         _base = root.Add("Base").Sprite("", Depth).At(0, 0, Width, Height);
         _base.Click(TapRoadMapItem);
         keyNavigation = _base.Node.Steered();
@@ -66,10 +66,8 @@ public sealed class RoadMapItem : Behaviour
         ShowBoss(isBoss && m_status != Cleared);
         _lock.Node.Active = m_status == Locked;
         _flag.Node.Active = m_status == Cleared;
-        _highlight.Node.Active = m_status != Cleared;
-        _highlight.Colour = IsOpen ? Tones.Focus : Tones.InkEdge;
         _base.SpriteName = isBoss && IsOpen ? SPRNAME_ZABUTON_BOSS : m_zabutonSpriteNameArray[m_status];
-        _label.Colour = m_status == Locked ? Tones.OnButton.Disabled : Tones.OnButton.Bright;
+        _label.Colour = m_status == Locked ? Tones.OnInk.Second : Tones.OnButton.Bright;
         if (IsOpen)
         {
             qcon.TargetItemPos = Node.LocalPosition;
@@ -105,6 +103,10 @@ public sealed class RoadMapItem : Behaviour
             m_qCon?.OnFocusRoadMapItem(m_questId);
         }
     }
+
+    /// <summary>Its plate hides this place of the map.</summary>
+    internal bool Hides(Vector2 place) =>
+        MathF.Abs(place.X - Node.LocalPosition.X) < Width / 2 + Margin && MathF.Abs(place.Y - Node.LocalPosition.Y) < Height / 2 + Margin;
 
     /// <summary>Where prizes of this number stand.</summary>
     internal static int AnchorOf(int prize, int count) => count switch { 1 => 1, 2 => 3 + prize, _ => prize };

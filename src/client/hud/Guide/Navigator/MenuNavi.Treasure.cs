@@ -10,9 +10,16 @@ public sealed partial class MenuNavi
     /// <summary>Seconds: until the coins ring, and from then to the end.</summary>
     private const float BoxOpeningTime = 1, BoxOpenTime = 0.2f;
 
+    /// <summary>Of the message, from the middle of the screen.</summary>
+    private const int BelowBox = 180;
+
     /// <param name="characterId">The box, as a thing in the world.</param>
     public void registerResultDisciplineStart(int characterId) =>
         addAction(Guidance(Mode.DisciplineStart, delay: 0, TreasureBox(characterId)), RunOrder.Later);
+
+    /// <summary>The server tells the item by its name, and has put it into the bag by now. Null when it stays in the box.</summary>
+    private static ItemDataSet? FindIn(CTreasureInfoData box) => !box.openMessage.Contains(box.treasureItemName, StringComparison.Ordinal) ? null
+        : Array.Find(Game.m_itemList ?? [], item => item?.stName == box.treasureItemName);
 
     private static void MoveBox(int characterId, int motion) => Objects.changeMotion(
         Things, characterId, motion, motionNotifyFlags: 0, pos: null, GameDataSet.MotionFromType.FROM_NORMAL, needCharacterCreate: true);
@@ -44,7 +51,13 @@ public sealed partial class MenuNavi
             }
             if ((opens ? box.m_data.openMessage : Texts.GUIDE_BOX_FAILED) is { Length: > 0 } message)
             {
-                openDialog(message, change_mode: true);
+                openDialog(message, change_mode: true, dims: false); // the open box stays in the light, above the paper
+                m_messageDialog!.Paper.Node.Get<WindowMotion>()!.Home = new(0, -BelowBox, 0);
+                if (opens && FindIn(box.m_data) is { } found)
+                {
+                    m_messageDialog.ShowItem(found);
+                    PlaceGoOnHint();
+                }
             }
             while (IsDialogOpen)
             {
@@ -69,7 +82,6 @@ public sealed partial class MenuNavi
             yield return null;
         }
         PlaySE(PlaySE_ID.Money);
-        setScreenMask(true);
         MoveBox(characterId, BoxStaysOpen);
         for (float time = 0; time < BoxOpenTime && !IsTapOrSelect; time += TimeInField())
         {

@@ -7,6 +7,8 @@ public sealed class CommonMessageDialog : BaseFrameBehaviour
 {
     public const string Path = "prefabs/orvLUMO/Dialog/CommonMessage";
 
+    private const int ItemSize = 128;
+
     private static readonly int[] s_widths = [480, 620, 760];
 
     private static readonly MultiKeyInput s_keys = new();
@@ -53,6 +55,16 @@ public sealed class CommonMessageDialog : BaseFrameBehaviour
         _icon ??= Paper.Node.Add("Icon").Sprite("", 4);
         _icon.SpriteName = GuiImage.getItemIconSpriteName(iconType);
         _icon.At(x, y, Sizes.Slot * 3 / 4, Sizes.Slot * 3 / 4);
+    }
+
+    /// <summary>What the message is about, large below it.</summary>
+    public void ShowItem(ItemDataSet item)
+    {
+        ItemSlot slot = Paper.Middle.Slot("Item", 0, 0, ItemSize);
+        DownloadItemIcon.On(slot).SetItemSrcId(item.nItemSrcId, Game.m_myStatus.GetSexBit(), item.nEquipLimitSexBit,
+            DrawItemUtility.getItemIconNo(Game, item, forceUseBaseItemSrcId: false, isThumbnail: true), item.getUgcResourceName());
+        EquipThumbnail.ShowRarity(slot, item.rareNameId);
+        Paper.MiddleHeight = ItemSize + 2 * Sizes.Wide;
     }
 
     /// <summary>A tap outside the frame.</summary>

@@ -10,9 +10,6 @@ public sealed partial class MenuNavi
     /// <summary>Seconds: until the coins ring, and from then to the end.</summary>
     private const float BoxOpeningTime = 1, BoxOpenTime = 0.2f;
 
-    /// <summary>Of the message, from the middle of the screen.</summary>
-    private const int BelowBox = 180;
-
     /// <param name="characterId">The box, as a thing in the world.</param>
     public void registerResultDisciplineStart(int characterId) =>
         addAction(Guidance(Mode.DisciplineStart, delay: 0, TreasureBox(characterId)), RunOrder.Later);
@@ -52,7 +49,7 @@ public sealed partial class MenuNavi
             if ((opens ? box.m_data.openMessage : Texts.GUIDE_BOX_FAILED) is { Length: > 0 } message)
             {
                 openDialog(message, change_mode: true, dims: false); // the open box stays in the light, above the paper
-                m_messageDialog!.Paper.Node.Get<WindowMotion>()!.Home = new(0, -BelowBox, 0);
+                m_messageDialog!.StandAtFoot();
                 if (opens && FindIn(box.m_data) is { } found)
                 {
                     m_messageDialog.ShowItem(found);

@@ -25,7 +25,7 @@ public sealed class AnswerWait
         for (int i = s_open.Count - 1; i >= 0; i--)
         {
             // What one does about its late answer may end others.
-            if (i < s_open.Count && s_open[i] is { _late: { } late } wait && JavaSystem.currentTimeMillisStatic() >= wait._end)
+            if (i < s_open.Count && s_open[i] is { _late: { } late } wait && JavaSystem.SteadyMillis >= wait._end)
             {
                 wait.End();
                 late();
@@ -70,7 +70,7 @@ public sealed class AnswerWait
     }
 
     /// <summary>The server has the request and takes its time.</summary>
-    public void Extend(double seconds = LongestTime) => _end = JavaSystem.currentTimeMillisStatic() + (long)(seconds * 1000);
+    public void Extend(double seconds = LongestTime) => _end = JavaSystem.SteadyMillis + (long)(seconds * 1000);
 
     /// <returns>False when nothing was under way: the answer came too late, or nobody had asked.</returns>
     public bool End()

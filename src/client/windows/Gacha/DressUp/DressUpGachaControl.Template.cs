@@ -28,7 +28,7 @@ public sealed partial class DressUpGachaControl
     private readonly GachaMenuButton m_hMenuBtnNewDressUpGacha, m_hMenuBtnGachaList, m_hMenuBtnSpecialGacha, m_hMenuBtnRareLotteryGacha, m_hMenuBtnLotteryGacha;
     private readonly Button m_menuNaviCloseBtnH;
 
-    private DressUpGachaControl(Node root) : base(root.Window("", WindowSize.Large with { Width = Width }, "sign_draws"))
+    private DressUpGachaControl(Node root) : base(root.Window("", WindowSize.Large with { Width = Width }, "sign_gift"))
     {
         Window.HasBack = true;
         m_popupRoot = DepthStep.Layer(root, "Popups", by: 0);

@@ -82,8 +82,7 @@ public sealed class StatusPointsDemo : PlayDemo
         Act("decided again", () =>
         {
             Click("Submit");
-            Play.Press(KeyCode.Left); // shows where the keys are: at "No"
-            Play.Press(KeyCode.Left);
+            Play.Press(KeyCode.Right); // it begins at "No"
             Play.Press(KeyCode.Return);
             Play.Run(1);
         });

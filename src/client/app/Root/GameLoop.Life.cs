@@ -67,6 +67,7 @@ public sealed partial class GameLoop
             models.unloadModelResource();
             models.unload();
         }
+        TextureArray.getCommon().destroyAll(); // its pictures go with the pool
         ResPool pool = ResPool.getCommonPool();
         pool.fastAllRelease(ResPool.PoolType.NORMAL, true);
         pool.fastAllRelease(ResPool.PoolType.GAME_MAIN, true);

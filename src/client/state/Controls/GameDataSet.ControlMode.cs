@@ -16,6 +16,10 @@ public sealed partial class GameDataSet
             newMode = CTRLMODE_PLDEAD;
         }
         m_controlMode = newMode;
+        if (newMode != CTRLMODE_QUEST_WARP)
+        {
+            _questWarp.End();
+        }
         switch (newMode)
         {
             case CTRLMODE_NORMAL when before == CTRLMODE_QUEST_WARP:

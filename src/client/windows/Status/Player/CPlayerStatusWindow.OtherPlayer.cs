@@ -71,7 +71,8 @@ public sealed partial class CPlayerStatusWindow
     private static ScreenMask CreateMask()
     {
         ScreenMask mask = ScreenMask.CreateWindow();
-        mask.SetColor(0, 0, 0, 0.5f);
+        (float r, float g, float b, float a) = Tones.Dimmer;
+        mask.SetColor(r, g, b, a);
         mask.SetText("");
         mask.SetLoadingSprite(show: true);
         return mask;

@@ -17,7 +17,7 @@ public sealed class VrItemSelect
     {
         (_row, m_storage) = (row.Padded(Sizes.Small, 0), storage);
         m_background = row.Node.Add("Worn").Sprite("PL_CMN_THUMBMASK_2", row.Depth).Fill(Sizes.Hair / 2);
-        m_background.Colour = VrEquipItem.EquipedBackgroundColor;
+        m_background.Colour = Tones.Worn;
         m_thumbnail = new(row, IconSize);
         Flow lines = row.Column("Lines", Sizes.Hair).Grow();
         _name = lines.Text("Name");

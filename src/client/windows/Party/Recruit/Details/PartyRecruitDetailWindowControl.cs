@@ -34,7 +34,7 @@ public sealed partial class PartyRecruitDetailWindowControl : WindowView
     /// <summary>What the line below the facts was made from.</summary>
     private (RecruitDetailInfo?, CheckInviteConditionResult, int, RecruitState) _line;
 
-    private PartyRecruitDetailWindowControl(Node root) : base(root.Window(Texts.RECRUIT_DETAIL_TITLE, WindowSize.Large, "glyph_account-group"))
+    private PartyRecruitDetailWindowControl(Node root) : base(root.Window(Texts.RECRUIT_DETAIL_TITLE, WindowSize.Large, "sign_party"))
     {
         m_swsRecruitState = Window.Header.Glyph("RecruitState", "glyph_bullhorn");
         m_swsRecruitState.SetShown(false);

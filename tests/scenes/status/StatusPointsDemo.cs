@@ -82,7 +82,8 @@ public sealed class StatusPointsDemo : PlayDemo
         Act("decided again", () =>
         {
             Click("Submit");
-            Play.Press(KeyCode.Right); // it begins at "No"
+            Play.Press(KeyCode.Right); // shows that the keys are at "No"
+            Play.Press(KeyCode.Right);
             Play.Press(KeyCode.Return);
             Play.Run(1);
         });

@@ -15,7 +15,7 @@ public sealed class VrItemList : BaseFrameBehaviour
 
     public VrItemList(Flow row)
     {
-        string language = BootOption.getLocale() == "ja" ? "" : "_EN";
+        string language = BootOption.PictureSuffix;
         m_downloadItemIcon = DownloadItemIcon.On(row.Slot("Icon"));
         m_thumbnailOn = m_downloadItemIcon.Slot.Node.Add("ThumbnailFrame").Sprite("well_paper", m_downloadItemIcon.Slot.Icon.Depth - 1).Fill(Sizes.Hair);
         _tradeMark = m_downloadItemIcon.Slot.Pinned(Pivot.BottomRight).Glyph("TradeMark", "glyph_gift", size: MarkSize);

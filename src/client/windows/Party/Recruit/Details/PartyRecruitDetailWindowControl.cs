@@ -284,8 +284,9 @@ public sealed partial class PartyRecruitDetailWindowControl : WindowView
         (int recruit, FromType from) = (partyRecruitId, m_fromType);
         int param = Game.m_partyRecruitWindow.isEnableReturnBtn
             ? CPartyRecruitListWindow.OP_NO_LOAD | CPartyRecruitListWindow.OP_DISP_RETURN_BTN : CPartyRecruitListWindow.OP_NO_LOAD;
-        Game.openPlayerStatusWindow(characterId == Game.m_myCharacterId ? 0 : characterId, forcedOffline: false, fPartyWindow: false);
-        Game.m_PlayerStatusWindow.onReturnDelegate = () =>
+        Game.OpenFrom(() => Game.openPlayerStatusWindow(characterId == Game.m_myCharacterId ? 0 : characterId, forcedOffline: false), Reopen);
+
+        void Reopen()
         {
             if (from == FromType.INFO)
             {
@@ -294,6 +295,6 @@ public sealed partial class PartyRecruitDetailWindowControl : WindowView
             }
             Game.changeExclusiveLayer(Game.m_partyRecruitWindow, Game.m_partyRecruitWindow.getType(), modeChange: true, param);
             Game.m_partyRecruitWindow.SetOpenDetail(recruit);
-        };
+        }
     }
 }

@@ -87,7 +87,6 @@ public sealed partial class AttackKeepAndEffect
             22 => SwitchApproach(game, 2, "他人のキャラクターステータス画面から@nブロックできるようになりました"),
             17 => (game.mainMenuDebugMode = !game.mainMenuDebugMode) ? "ﾒｲﾝﾒﾆｭｰを全開放しました" : NoLongerDebugging,
             18 => (game.equipWindowDebugMode = !game.equipWindowDebugMode) ? "装備UIがﾃﾞﾊﾞｯｸﾞﾓｰﾄﾞ@nになりました" : NoLongerDebugging,
-            20 => "ｼｮｯﾌﾟ 新UI " + ((CVendorWindow.ms_useNewWindow = !CVendorWindow.ms_useNewWindow) ? "ON" : "OFF"),
             24 => (game.m_PlayerStatusWindow.OfflineViewEnabled = !game.m_PlayerStatusWindow.OfflineViewEnabled)
                 ? "ｷｬﾗｸﾀｰｽﾃｰﾀｽ画面が@nｵﾌﾗｲﾝ状態でも@n開けるようになりました" : NoLongerDebugging,
             28 => $"新エモートUIが{(MainScreen_LeftLogChat.UseNewEmoteUI ? "OFF" : "ON")}になりました。",

@@ -6,9 +6,6 @@ public sealed class CFinderWindow() : ExclusiveLayer(GameDataSet.CTRLMODE_FINDER
     /// <summary>What <see cref="openLayer"/> begins with; any other value shows the challenge that the player waits for.</summary>
     private const int Contents = 0, Notice = -2;
 
-    /// <summary>Opens again what this window was opened from, when the player goes back.</summary>
-    public Action? onReturnDelegate;
-
     /// <summary>For the list of challenges.</summary>
     private readonly AnswerWait _answer = new();
 
@@ -23,7 +20,6 @@ public sealed class CFinderWindow() : ExclusiveLayer(GameDataSet.CTRLMODE_FINDER
     public void cleanup()
     {
         exitLayer();
-        onReturnDelegate = null;
         m_returnBtnClicked = false;
     }
 
@@ -49,12 +45,12 @@ public sealed class CFinderWindow() : ExclusiveLayer(GameDataSet.CTRLMODE_FINDER
                 break;
             case Contents:
                 fcon = Open<FinderController>(FinderController.Path);
-                fcon.SetActiveBackButton(onReturnDelegate is not null);
+                fcon.SetActiveBackButton(Game.HasWayBack);
                 _answer.Begin(late: () => fcon?.setListMessage(Texts.MES_INDEX_FINDER_GET_CONTENTS_FAILURE, kurukuru: false));
                 break;
             default:
                 fcon2 = Open<FinderResultController>(FinderResultController.Path);
-                fcon2.SetActiveBackButton(onReturnDelegate is not null);
+                fcon2.SetActiveBackButton(Game.HasWayBack);
                 fcon2.setFinderInfo(Game.m_finderInfo);
                 break;
         }
@@ -62,15 +58,10 @@ public sealed class CFinderWindow() : ExclusiveLayer(GameDataSet.CTRLMODE_FINDER
         return isOpen = true;
     }
 
-    public override void closeLayer()
-    {
-        exitLayer();
-        Action? leadBack = m_returnBtnClicked ? onReturnDelegate : null;
-        (onReturnDelegate, m_returnBtnClicked) = (null, false);
-        leadBack?.Invoke();
-    }
+    public override void closeLayer() => exitLayer();
 
-    /// <summary>The way back stays.</summary>
+    public override bool isReturnMenu() => m_returnBtnClicked;
+
     public override void exitLayer()
     {
         _answer.End();

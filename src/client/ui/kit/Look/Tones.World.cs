@@ -66,7 +66,7 @@ public static partial class Tones
     /// <summary>Of what flies and glows around the figures.</summary>
     public static class Effects
     {
-        public static readonly Colour Glow = Colour.Hex("80FFFF"), HateLine = Colour.Hex("FFD27A"), Prize = Colour.Hex("2A2558");
+        public static readonly Colour Glow = Colour.Hex("80FFFF"), HateLine = Colour.Hex("FFD27A");
 
         /// <summary>By the number that a server gives.</summary>
         public static readonly Colour[] Numbered =

@@ -97,7 +97,7 @@ public sealed class VrItemList : BaseFrameBehaviour
     public void setShortcutRegist(int switchNo, int no)
     {
         m_registNum[0].SpriteName = $"SHORTCUT_REGISTER_NUM_{switchNo + 1}";
-        m_registNum[1].SpriteName = $"SHORTCUT_REGISTER_NUM_{no + 1}";
+        m_registNum[1].SpriteName = $"SHORTCUT_REGISTER_NUM_{no}";
         ShowNumbers(true);
     }
 

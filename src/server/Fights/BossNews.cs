@@ -2,7 +2,7 @@ using static Wire.ProtocolIds;
 
 namespace Server;
 
-/// <summary>Warns whoever comes near a boss. While one lies beaten, its zone has quiet music.</summary>
+/// <summary>Warns whoever comes near a boss, and tells its zone who has beaten it. While it lies there, the music is quiet.</summary>
 public sealed class BossNews : IFeature
 {
     /// <summary>Units: where the warning comes, and how far away one must have been for the next.</summary>
@@ -11,6 +11,9 @@ public sealed class BossNews : IFeature
     private const int MusicOfZone = 0;
     private const string Quiet = "SN000300";
 
+    // Of the line with the news, as the client has them
+    private const int White = -1, Black = -0x1000000, Hundredths = 600, NoSound = 0, Centred = 1;
+
     private readonly HashSet<Being> _beaten = [];
 
     public void Killed(Being by, Being victim)
@@ -18,6 +21,16 @@ public sealed class BossNews : IFeature
         if (victim is Monster { Kind.IsBoss: true } && _beaten.Add(victim))
         {
             Play(victim.Zone, Quiet);
+            victim.Zone.Tell(SV_ACTIVITY_INFO_NOTIFY, to => to
+                .Text("news", new(
+                    $"{by.Name.Ja}が{victim.Name.Ja}に勝った！",
+                    $"{by.Name.En} has beaten the {victim.Name.En}!",
+                    $"{by.Name.Tw}打敗了{victim.Name.Tw}！"))
+                .Number("colour", White)
+                .Number("shadow", Black)
+                .Number("time", Hundredths)
+                .Number("sound", NoSound)
+                .Byte("alignment", Centred));
         }
     }
 

@@ -41,7 +41,7 @@ public sealed class GuildDemo : ShopPlay
             Click("Btn0");
             Play.Run(0.5);
             Play.BackToField();
-            Play.Game.openPlayerStatusWindow(Free.Id, forcedOffline: false, fPartyWindow: false);
+            Play.Game.openPlayerStatusWindow(Free.Id, forcedOffline: false);
             Play.Run(1);
         });
         Act("join us?", () => Click("Guild"));

@@ -11,15 +11,18 @@ public sealed partial class AutoConnect
     public void proceed()
     {
         TryFarewell();
-        if (m_connectStart)
+        if (_wish != Wish.None)
         {
-            m_connectStart = false;
-            Start();
-        }
-        else if (m_connectEnd)
-        {
-            m_connectEnd = false;
-            End();
+            bool starts = _wish == Wish.Start;
+            _wish = Wish.None;
+            if (starts)
+            {
+                Start();
+            }
+            else
+            {
+                End();
+            }
         }
         else if (ConnectPhase == CONNECT_PHASE.CONNECT_WAIT && Connection.getState() == IRMQState.IRMQ_STATE_UP
             && Connection.getSessionType() == IRMQState.SessionType.Resession)
@@ -52,7 +55,7 @@ public sealed partial class AutoConnect
         else
         {
             Go(CONNECT_PHASE.CONNECT_TYPE_CHANGE, CONNECT_STATE.NONE);
-            (m_waitStartTime, m_retryCount, m_qlmrAuthOK) = (0, 0, false);
+            (m_waitStartTime, m_retryCount) = (0, 0);
         }
     }
 
@@ -103,7 +106,7 @@ public sealed partial class AutoConnect
             case CONNECT_PHASE.CONNECT_WAIT:
                 WaitForLine();
                 break;
-            case CONNECT_PHASE.LOGIN_WAIT when JavaSystem.currentTimeMillisStatic() - Game.m_loginReuqestStartTime >= LongestLogin:
+            case CONNECT_PHASE.LOGIN_WAIT when JavaSystem.SteadyMillis - Game.m_loginReuqestStartTime >= LongestLogin:
                 Connection.cleanup();
                 Go(CONNECT_PHASE.CONNECTED_ERROR, CONNECT_STATE.CONNECTED_ERROR);
                 break;
@@ -173,11 +176,8 @@ public sealed partial class AutoConnect
 
     private void ChooseServer()
     {
-        if (!m_qlmrAuthOK)
-        {
-            GameDataSet.m_GameServerURI = GameDataSet.m_LastGameServerURI.Length > 0 ? GameDataSet.m_LastGameServerURI : GameDataSet.m_GameServerURI;
-            Game.m_connectionTCPPort = Game.m_lastConnectionTCPPort != -1 ? Game.m_lastConnectionTCPPort : Game.m_connectionTCPPort;
-        }
+        GameDataSet.m_GameServerURI = GameDataSet.m_LastGameServerURI.Length > 0 ? GameDataSet.m_LastGameServerURI : GameDataSet.m_GameServerURI;
+        Game.m_connectionTCPPort = Game.m_lastConnectionTCPPort != -1 ? Game.m_lastConnectionTCPPort : Game.m_connectionTCPPort;
         ApplyOverrides(Game);
         if (m_useAliveGsId && Game.getServerStateGetter() is { } list)
         {

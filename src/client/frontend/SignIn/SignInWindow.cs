@@ -45,8 +45,8 @@ internal static class SignInWindow
     private static void Logo(Node logo)
     {
         logo.Add("Emblem").Sprite("emblem", 2).SetSize(114, 114);
-        Label name = logo.Text("Name", "Fernhollow", TextStyle.Logo, Colour.White, 66, 16, Pivot.Left).Outlined(5);
-        name.Gradient = (Tones.PaperLight, Colour.Hex("FFC65C"));
+        Label name = logo.Text("Name", "Fernhollow", TextStyle.Logo, Tones.AsDrawn, 66, 16, Pivot.Left).Outlined(5);
+        name.Gradient = (Tones.PaperLight, Tones.LogoFoot);
         logo.Text("Online", "Online", TextStyle.Number, Tones.OnInk.Title, 70 + name.PrintedSize.X + Sizes.Small, -2, Pivot.Left).Outlined(3);
         Label subtitle = logo.Text("Subtitle", Text("SIGN_IN_SUBTITLE"), TextStyle.Title, Tones.OnInk.Main, 72, -49, Pivot.Left).Outlined(3);
         subtitle.Spacing = new(2, subtitle.Spacing.Y);
@@ -60,7 +60,7 @@ internal static class SignInWindow
         hints.Bottom = new(root, 0, Sizes.ScreenEdgeField + Sizes.Hair);
         hints.Node.Add(new KeyHintRow { Hints = [(DisplayKeyCode.KEY_SELECT, Text("HINT_CONFIRM")), (DisplayKeyCode.KEY_CLEAR, Text("HINT_BACK"))] });
         Tool("Option", "glyph_cog", 0, root.Add<OptionsOpener>().Open);
-        Tool("Language", "glyph_translate", 1, LanguageWindow.Open);
+        Tool("Language", "glyph_translate", 1, static () => LanguageWindow.Open());
 
         void Tool(string name, string icon, int fromRight, Action click)
         {

@@ -183,7 +183,7 @@ public sealed partial class MiniMapNewControl
                 if (member.GetPosX() != 0 || member.GetPosZ() != 0)
                 {
                     icon.Node.LocalPosition = MapPosition(new Vector3(member.GetPosX(), 0, member.GetPosZ()));
-                    icon.Colour = new(0, MathF.Sin(MathF.PI * m_ptAnimTimer), 0);
+                    icon.Colour = Tones.Names.Party.WithAlpha(MathF.Sin(MathF.PI * m_ptAnimTimer));
                 }
             }
         }

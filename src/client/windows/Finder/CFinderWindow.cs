@@ -9,9 +9,6 @@ public sealed class CFinderWindow() : ExclusiveLayer(GameDataSet.CTRLMODE_FINDER
     /// <summary>Milliseconds until the list counts as lost.</summary>
     private const long TIMEOUT = 30000;
 
-    /// <summary>Opens again what this window was opened from, when the player goes back.</summary>
-    public Action? onReturnDelegate;
-
     private FinderController? fcon;
     private FinderResultController? fcon2;
     private FinderMessageBox? fbox;
@@ -28,7 +25,6 @@ public sealed class CFinderWindow() : ExclusiveLayer(GameDataSet.CTRLMODE_FINDER
     public void cleanup()
     {
         exitLayer();
-        onReturnDelegate = null;
         m_requestFlag = m_returnBtnClicked = false;
     }
 
@@ -55,11 +51,11 @@ public sealed class CFinderWindow() : ExclusiveLayer(GameDataSet.CTRLMODE_FINDER
                 break;
             case Contents:
                 fcon = Open<FinderController>(FinderController.Path);
-                fcon.SetActiveBackButton(onReturnDelegate is not null);
+                fcon.SetActiveBackButton(Game.HasWayBack);
                 break;
             default:
                 fcon2 = Open<FinderResultController>(FinderResultController.Path);
-                fcon2.SetActiveBackButton(onReturnDelegate is not null);
+                fcon2.SetActiveBackButton(Game.HasWayBack);
                 fcon2.setFinderInfo(Game.m_finderInfo);
                 break;
         }
@@ -67,15 +63,10 @@ public sealed class CFinderWindow() : ExclusiveLayer(GameDataSet.CTRLMODE_FINDER
         return isOpen = true;
     }
 
-    public override void closeLayer()
-    {
-        exitLayer();
-        Action? leadBack = m_returnBtnClicked ? onReturnDelegate : null;
-        (onReturnDelegate, m_returnBtnClicked) = (null, false);
-        leadBack?.Invoke();
-    }
+    public override void closeLayer() => exitLayer();
 
-    /// <summary>The way back stays.</summary>
+    public override bool isReturnMenu() => m_returnBtnClicked;
+
     public override void exitLayer()
     {
         ZQUITools.DestroyGameObject(fcon);

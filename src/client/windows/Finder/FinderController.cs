@@ -36,7 +36,7 @@ public sealed class FinderController : WindowView
         _waiting.Text("Message", Texts.MES_INDEX_FINDER_GET_CONTENTS, tone: Tone.Second).Aligned(Pivot.Centre);
 
         Flow pile = right.Pile("Pages").Grow();
-        _nothing = pile.Column("Nothing").Holding(Pivot.Centre).Grow();
+        _nothing = pile.Column("Nothing").On(Ground.Blank).Holding(Pivot.Centre).Grow();
         _nothing.Paragraph("Message", Texts.MES_INDEX_FINDER_NOSELECT_LANDSCAPE, tone: Tone.Second).Aligned(Pivot.Centre);
         ContentsInfo = pile.Column("Info").Grow();
         _content = new(ContentsInfo, PictureWidth, PictureHeight);

@@ -110,7 +110,7 @@ public abstract class PlayerAccountListWindowPanelBase<T> : WindowView, PlayerAc
     }
 
     public void OpenStatusWindow(int nCharacterID, bool isBlocked, bool isOnline) =>
-        Game.openPlayerStatusWindow(nCharacterID, forcedOffline: isBlocked || !isOnline, fPartyWindow: false);
+        Game.openPlayerStatusWindow(nCharacterID, forcedOffline: isBlocked || !isOnline);
 
     public void OpenStatusWindowOffline(string platformAccountId, string platformViewId) =>
         Game.openPlayerStatusWindowOffline(platformAccountId, platformViewId);

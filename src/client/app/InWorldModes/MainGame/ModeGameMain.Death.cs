@@ -84,7 +84,6 @@ public sealed partial class ModeGameMain
         game.setAutoRunMode(0);
         game.clearTarget();
         game.m_myStatus.SetCondition(0);
-        game.resetFullScreenMode();
         Controls.clearLastActionParam();
         game.startDeadProc();
         m_playerDeadMessage = game.getPlayerDeadMessage();

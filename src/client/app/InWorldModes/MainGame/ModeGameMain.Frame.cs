@@ -209,10 +209,6 @@ public sealed partial class ModeGameMain
         }
         bool inField = game.m_exclusiveLayer is null && game.m_controlMode == GameDataSet.CTRLMODE_NORMAL;
         StompSmoke.isEnableAllStompSound = inField;
-        if (inField)
-        {
-            game.resetFullScreenMode();
-        }
     }
 
     private void ProceedInput(GameDataSet game, float seconds)

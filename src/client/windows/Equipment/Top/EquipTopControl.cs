@@ -248,7 +248,7 @@ public sealed partial class EquipTopControl
             return;
         }
 
-        string name = item is null ? $"[808080]{Texts.MES_INDEX_EQUIP_WINDOW_SELECT_NO_EQUIPED}[-]" : VrEquipItem.NameOf(item, isDressUp) ?? "";
+        string name = item is null ? Tone.Disabled.Mark(Texts.MES_INDEX_EQUIP_WINDOW_SELECT_NO_EQUIPED) : VrEquipItem.NameOf(item, isDressUp) ?? "";
         row.setBaseEquip(name, ms_bodyIconNameMap[slot], isNew);
         switch (item?.lItemId)
         {

@@ -29,7 +29,7 @@ public sealed partial class DressUpGachaControl
     private readonly GachaMenuButton m_hMenuBtnNewDressUpGacha, m_hMenuBtnGachaList, m_hMenuBtnSpecialGacha, m_hMenuBtnRareLotteryGacha, m_hMenuBtnLotteryGacha;
     private readonly Button m_menuNaviCloseBtnH;
 
-    private DressUpGachaControl(Node root) : base(root.Window("", WindowSize.Large with { Width = 1224 }, "glyph_gift"))
+    private DressUpGachaControl(Node root) : base(root.Window("", WindowSize.Large with { Width = 1224 }, "sign_gift"))
     {
         Window.HasBack = true;
         m_popupRoot = DepthStep.Layer(root, "Popups", by: 0);

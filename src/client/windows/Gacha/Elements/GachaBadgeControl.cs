@@ -35,7 +35,7 @@ public sealed class GachaBadgeControl : Behaviour
     /// <param name="list">The tickets that count; null for all of the gacha's kind.</param>
     public void SetGachaTicketIdList(int[]? list) => m_gachaTicketIdList = list;
 
-    public static bool isLanguageJP() => BootOption.getLocale() == "ja";
+    public static bool isLanguageJP() => BootOption.IsJapanese;
 
     protected override void Frame()
     {

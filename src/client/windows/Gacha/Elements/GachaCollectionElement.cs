@@ -25,7 +25,7 @@ public sealed class GachaCollectionElement : GachaItemElement
     {
         Keep(itemName, description, id, itemSrcId, sexBit, sexLimitBit, iconNo, isCategoryEquip);
         m_isCollected = isCollected;
-        Colour colour = isCollected ? Colour.White : Tones.Greyed;
+        Colour colour = isCollected ? Tones.AsDrawn : Tones.Greyed;
         _slot.Icon.Colour = colour;
         _slot.Node.Child("Thumbnail")?.Get<Widget>()?.Colour = colour;
     }

@@ -115,7 +115,7 @@ public sealed partial class GachaPlayButton : Behaviour
     /// <summary>Colours of a button in its four states.</summary>
     public sealed class ButtonColor(Colour normal)
     {
-        public Colour normal = normal, hover = Colour.Mix(normal, Colour.White, 0.25f), pressed = Colour.Mix(normal, Colour.Black, 0.12f);
+        public Colour normal = normal, hover = Colour.Mix(normal, Tones.AsDrawn, 0.25f), pressed = Colour.Mix(normal, Tones.Curtain, 0.12f);
         public Colour disabled = Tones.Greyed;
     }
 }

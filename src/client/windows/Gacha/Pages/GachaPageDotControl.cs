@@ -31,7 +31,7 @@ public sealed class GachaPageDotControl : Behaviour
     {
         for (int i = 0; i < _dots.Count; i++)
         {
-            _dots[i].Colour = i == index ? Colour.White : Tones.Greyed;
+            _dots[i].Colour = i == index ? Tones.AsDrawn : Tones.Greyed;
         }
     }
 }

@@ -19,7 +19,7 @@ public sealed class PartyInviteWindow : SimpleMessageListWindow
     /// <summary>The other one was in sight, and has to stay there.</summary>
     private bool m_needCheckTarget;
 
-    private PartyInviteWindow(Node root) : base(root, Texts.MES_INDEX_SP_01411, "glyph_account-plus", WithBreaks(Texts.MES_INDEX_SP_01412), dims: false)
+    private PartyInviteWindow(Node root) : base(root, Texts.MES_INDEX_SP_01411, "sign_invite", WithBreaks(Texts.MES_INDEX_SP_01412), dims: false)
     {
         m_convertGameMsg = false;
         root.GetBelow<WindowMotion>()!.Home = new(FromMiddle, 0, 0);

@@ -103,7 +103,7 @@ public sealed class Gacha2ResultWindow : BaseFrameBehaviour
             Ortho = true,
             Mask = 1u << Layer,
             Depth = MainCameraUtil.CAMERA_DEPTH_DISPLAY_CAMERA,
-            Background = Colour.Hex("2A2558"),
+            Background = Tones.Effects.Prize,
             Mood = LightMood.Day,
             Near = 1,
             Far = 400,

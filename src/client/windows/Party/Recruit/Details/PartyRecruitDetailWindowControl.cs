@@ -34,7 +34,7 @@ public sealed partial class PartyRecruitDetailWindowControl : WindowView
     /// <summary>What the line below the facts was made from.</summary>
     private (RecruitDetailInfo?, CheckInviteConditionResult, int, RecruitState) _line;
 
-    private PartyRecruitDetailWindowControl(Node root) : base(root.Window(Texts.RECRUIT_DETAIL_TITLE, WindowSize.Large, "glyph_account-group"))
+    private PartyRecruitDetailWindowControl(Node root) : base(root.Window(Texts.RECRUIT_DETAIL_TITLE, WindowSize.Large, "sign_party"))
     {
         m_swsRecruitState = Window.Header.Glyph("RecruitState", "glyph_bullhorn");
         m_swsRecruitState.SetShown(false);
@@ -284,8 +284,9 @@ public sealed partial class PartyRecruitDetailWindowControl : WindowView
         (int recruit, FromType from) = (partyRecruitId, m_fromType);
         int param = Game.m_partyRecruitWindow.isEnableReturnBtn
             ? CPartyRecruitListWindow.OP_NO_LOAD | CPartyRecruitListWindow.OP_DISP_RETURN_BTN : CPartyRecruitListWindow.OP_NO_LOAD;
-        Game.openPlayerStatusWindow(characterId == Game.m_myCharacterId ? 0 : characterId, forcedOffline: false, fPartyWindow: false);
-        Game.m_PlayerStatusWindow.onReturnDelegate = () =>
+        Game.OpenFrom(() => Game.openPlayerStatusWindow(characterId == Game.m_myCharacterId ? 0 : characterId, forcedOffline: false), Reopen);
+
+        void Reopen()
         {
             if (from == FromType.INFO)
             {
@@ -294,6 +295,6 @@ public sealed partial class PartyRecruitDetailWindowControl : WindowView
             }
             Game.changeExclusiveLayer(Game.m_partyRecruitWindow, Game.m_partyRecruitWindow.getType(), modeChange: true, param);
             Game.m_partyRecruitWindow.SetOpenDetail(recruit);
-        };
+        }
     }
 }

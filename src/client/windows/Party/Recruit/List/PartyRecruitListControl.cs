@@ -143,7 +143,7 @@ public sealed partial class PartyRecruitListControl : WindowView
     private static WindowFrame MakeFrame(Node root)
     {
         root.Panel();
-        return DepthStep.Layer(root, "Frame", 1).Window(Texts.RECRUIT_LIST_TITLE, WindowSize.Large, "glyph_account-group");
+        return DepthStep.Layer(root, "Frame", 1).Window(Texts.RECRUIT_LIST_TITLE, WindowSize.Large, "sign_party");
     }
 
     private static void Heading(Flow headings, string name, string text, int width, Action sort) =>

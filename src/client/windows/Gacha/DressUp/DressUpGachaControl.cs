@@ -3,7 +3,7 @@ using static yxMobile.ItemGachaManager;
 namespace yxMobile;
 
 /// <summary>The window of the item gachas: it shows one page for each of its modes, and follows what the gacha manager is at.</summary>
-public sealed partial class DressUpGachaControl : WindowView
+public sealed partial class DressUpGachaControl : WindowView, IGachaPrizeListOwner
 {
     /// <summary>The gacha that is shown.</summary>
     public GachaType m_type;
@@ -36,7 +36,7 @@ public sealed partial class DressUpGachaControl : WindowView
     /// <summary>No pop-up lies over the pages.</summary>
     public override bool CheckFocus()
     {
-        foreach (Node popup in m_popupRoot!.Children)
+        foreach (Node popup in m_popupRoot.Children)
         {
             if (popup.ActiveInScene)
             {
@@ -57,7 +57,7 @@ public sealed partial class DressUpGachaControl : WindowView
         }
         if (mode != Mode.TOP)
         {
-            _title.SetupTitleBGLabel(); // the first page has a title for each of its views
+            TitleBar.SetupTitleBGLabel(); // the first page has a title for each of its views
         }
         m_played |= mode is Mode.PLAY_RESULT or Mode.BONUS_RESULT;
         return before;
@@ -91,6 +91,7 @@ public sealed partial class DressUpGachaControl : WindowView
     protected override void Frame()
     {
         AdjustState();
+        MarkShownSection();
         if (!m_setuped)
         {
             SetupInThisMode();

@@ -24,5 +24,8 @@ public enum DeveloperSwitches
     Command2 = 128,
 
     /// <summary>The status of a player without values shows that one as offline.</summary>
-    OfflineStatus = 256
+    OfflineStatus = 256,
+
+    /// <summary>On from the start. The shops have no other look any more.</summary>
+    NewShopLook = 512
 }

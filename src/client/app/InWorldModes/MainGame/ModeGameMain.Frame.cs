@@ -37,7 +37,6 @@ public sealed partial class ModeGameMain
         Game.m_AreaWarpInfo.proceed(seconds);
         Game.proceedChargeTimer();
         TidyWhenQuiet(Game, seconds);
-        Game.m_partyRecruitManager.proceed();
         RenewGachaOffers(Game);
         if (!WatchUsedItem(Game))
         {

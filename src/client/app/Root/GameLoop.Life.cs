@@ -33,7 +33,14 @@ public sealed partial class GameLoop
         m_started = false;
         m_bInit = false;
         Launcher.SetFirst();
-        releaseAllResources();
+        try
+        {
+            releaseAllResources();
+        }
+        catch (Exception e)
+        {
+            Engine.Log.Exception("Letting go of the last game", e); // the next one begins all the same
+        }
         Scene.Load(isStartUp ? StartDownload.SceneName : SceneName);
     }
 

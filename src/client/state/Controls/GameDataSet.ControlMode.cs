@@ -36,6 +36,10 @@ public sealed partial class GameDataSet
                 HoldCharacter();
                 break;
         }
+        if (newMode == CTRLMODE_NORMAL)
+        {
+            m_gameMenu.DestroyMainMenu(); // who gives the keys back to the field need not know whether the menu is open
+        }
         checkMiniMapMode();
         if (newMode == CTRLMODE_MENU)
         {

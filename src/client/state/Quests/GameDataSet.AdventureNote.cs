@@ -74,7 +74,7 @@ public sealed partial class GameDataSet
         switch (m_controlMode)
         {
             case CTRLMODE_ADVENTURE_NOTE_WINDOW:
-                openPlayerStatusWindow(0, forcedOffline: false, fPartyWindow: false);
+                openPlayerStatusWindow(0, forcedOffline: false);
                 break;
             case CTRLMODE_ST_WINDOW:
                 openBuffDetailsWindow();

@@ -82,7 +82,7 @@ public sealed partial class CNpcManager : IExclusiveLayer
                 if (IsExchanging && m_Dialog_NPC_Talk is { } talk)
                 {
                     talk.KeyInput(keys);
-                    if (Game.checkAndSet_SoftKey1(keys, GameDataSet.SOFTKEY_LABEL_CLOSE) && Game.m_myStatus.GetMenuLevel() >= SkipsFromMenuLevel)
+                    if (GameDataSet.checkAndSet_SoftKey1() && Game.m_myStatus.GetMenuLevel() >= SkipsFromMenuLevel)
                     {
                         LogAction(UserActionLog.ActionType.NPC_TALK_CANCEL, m_Current, "", talk.GetNowText());
                         EndEventMode();

@@ -7,7 +7,7 @@ public sealed class CommonMessageDialog : BaseFrameBehaviour
 {
     public const string Path = "prefabs/orvLUMO/Dialog/CommonMessage";
 
-    private const int FromFoot = 28, Picture = 64;
+    private const int FromFoot = 28, Picture = 64, LargePicture = 128;
 
     private static readonly int[] s_widths = [480, 620, 760];
 
@@ -64,6 +64,18 @@ public sealed class CommonMessageDialog : BaseFrameBehaviour
         string sprite = GuiImage.getItemIconSpriteName((int)GuiImageIndex.IMAGE_NO.ITEM_ICON_IMAGE_START + icon - 1);
         Paper.MiddleHeight = Picture + Sizes.Base;
         Paper.Middle.Add("Item", 0, -Sizes.Small).Sprite(sprite, 4).SetSize(Picture, Picture);
+        Place();
+    }
+
+    /// <summary>What the player has now, large in a slot.</summary>
+    public void ShowItem(ItemDataSet item)
+    {
+        ItemSlot slot = Paper.Middle.Slot("Item", 0, 0, LargePicture);
+        DownloadItemIcon.On(slot).SetItemSrcId(item.nItemSrcId, Game.m_myStatus.GetSexBit(), item.nEquipLimitSexBit,
+            DrawItemUtility.getItemIconNo(Game, item, forceUseBaseItemSrcId: false, isThumbnail: true), item.getUgcResourceName());
+        EquipThumbnail.ShowRarity(slot, item.rareNameId);
+        Paper.MiddleHeight = LargePicture + 2 * Sizes.Wide;
+        Place();
     }
 
     /// <summary>Leaves the view free: at the foot of the screen, without a shade. A tap anywhere turns the page.</summary>
@@ -72,6 +84,7 @@ public sealed class CommonMessageDialog : BaseFrameBehaviour
         _isAtFoot = true;
         Node.Child("Dimmer")!.Get<Shade>()!.Enabled = false;
         AddMaskClickedAction(Tapped);
+        Place();
     }
 
     /// <summary>A tap outside the frame.</summary>
@@ -154,6 +167,12 @@ public sealed class CommonMessageDialog : BaseFrameBehaviour
     {
         _page = page;
         Paper.Say(_pages[page]);
+        Place();
+    }
+
+    /// <summary>After a change of its height.</summary>
+    private void Place()
+    {
         if (_isAtFoot)
         {
             float height = Paper.Node.Get<Widget>()!.Height;

@@ -56,13 +56,6 @@ public static partial class Tones
         return TextCodes.ToneOf(code)?.On(onPaper) ?? code;
     }
 
-    /// <summary>Offers and stars of the gacha.</summary>
-    public static class Gacha
-    {
-        public static readonly Colour Ticket = Colour.Hex("FFB6D2"), FirstFree = Colour.Hex("FF9DC4"), Points = Colour.Hex("C9BCFF");
-        public static readonly Colour Lottery = Colour.Hex("FFD9A0"), Ten = Colour.Hex("FFC48A"), Silver = Colour.Hex("DCE6F5");
-    }
-
     /// <summary>Texts on ink and over the world.</summary>
     public static class OnInk
     {

@@ -18,8 +18,4 @@ public sealed partial class GuiManager
 
     /// <summary>Shows the fields of that mask.</summary>
     public bool mmDispArea;
-
-    // Moved by the clips of this node; whoever plays a clip reads them. On the way from zone to zone:
-    public Vector2 animGreetingPos;
-    public Colour animCommentColor = Tones.AsDrawn, animGreetingColor = Tones.AsDrawn, animFadeColor = Tones.Curtain;
 }

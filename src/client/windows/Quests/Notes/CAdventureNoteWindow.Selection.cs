@@ -105,8 +105,8 @@ public sealed partial class CAdventureNoteWindow
         bool isLocked = Game.isMenuLimit(GameMenu.MID_SHORTCUT);
         if (recruits.isRecruitProcessingTower())
         {
-            Game.m_partyRecruitInfoWindow.onReturnDelegate = () => Game.openAdventureNoteWindow(openParam);
-            Game.changeExclusiveLayer(Game.m_partyRecruitInfoWindow, Game.m_partyRecruitInfoWindow.getType(), modeChange: true, param: 1);
+            CPartyRecruitInfoWindow info = Game.m_partyRecruitInfoWindow;
+            Game.OpenFrom(() => Game.changeExclusiveLayer(info, info.getType(), modeChange: true, param: 0), back: ReopenNote);
         }
         else if (!Game.m_enablePartyRecruit && !Game.isChallengeMapZoneType_LW())
         {
@@ -122,10 +122,10 @@ public sealed partial class CAdventureNoteWindow
         }
         else
         {
-            closeLayer();
-            Game.m_finderWindow.onReturnDelegate = () => Game.openAdventureNoteWindow(openParam);
-            Game.openFinderWindow(isMBox: false);
+            Game.OpenFrom(static () => Game.openFinderWindow(isMBox: false), back: ReopenNote);
         }
+
+        void ReopenNote() => Game.openAdventureNoteWindow(openParam);
     }
 
     private void Say(string message) =>

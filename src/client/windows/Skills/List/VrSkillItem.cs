@@ -101,9 +101,10 @@ public sealed class VrSkillItem : Behaviour
     {
         _numbers.SetShown(place is not null);
         _unregistered.SetShown(place is null);
-        for (int i = 0; i < place?.Length; i++)
+        if (place is [int palette, int slot])
         {
-            m_registNum[i].SpriteName = $"SHORTCUT_REGISTER_NUM_{place[i] + 1}";
+            m_registNum[0].SpriteName = $"SHORTCUT_REGISTER_NUM_{palette + 1}";
+            m_registNum[1].SpriteName = $"SHORTCUT_REGISTER_NUM_{slot}"; // the number of its key
         }
     }
 

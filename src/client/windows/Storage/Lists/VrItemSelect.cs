@@ -22,7 +22,7 @@ public sealed class VrItemSelect
         Flow lines = row.Column("Lines", Sizes.Hair).Grow();
         _name = lines.Text("Name");
         Flow facts = lines.Row("Facts", Sizes.Hair);
-        string language = BootOption.getLocale() == "ja" ? "" : "_EN";
+        string language = BootOption.PictureSuffix;
         m_equipMark2 = facts.Icon("WornByOther", "EQUIP_OTHER_MINIICON" + language, MarkSize);
         _feeTop = facts.Row("FeeTop", Sizes.Hair);
         _feeTop.Text("Caption", Texts.STORAGE_FEE, TextStyle.Small, Tone.Second);

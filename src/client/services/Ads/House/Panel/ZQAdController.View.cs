@@ -135,7 +135,6 @@ public sealed partial class ZQAdController
     private void ShowSkip(bool canSkip, bool counts)
     {
         m_skipButton.SetShown(canSkip);
-        m_closeButton.SetShown(canSkip);
         m_countDownLabel.SetShown(counts);
     }
 

@@ -131,7 +131,6 @@ public sealed partial class ZQAdController : MirelAdPanelBase
         m_lastBackground.Colour = m_info.m_backgroundColor;
         m_lastAdButton.Node.GetBelow<Label>()!.Colour = m_info.m_fontColor;
         ShowSkip(canSkip: false, counts: false);
-        m_closeButton.SetShown(true);
         m_state = State.Last;
     }
 

@@ -70,9 +70,9 @@ public abstract class SkillDialog : BaseFrameBehaviour
         _inheritText.Toned(isAlways ? Tone.Title : Tone.Link).Text = isAlways ? Texts.SKILL_PASSIVE : Texts.SKILL_ACTIVE;
     }
 
-    private protected void ShowPoints() => _points.Text = m_totalCost > LeftPoints ? $"{m_totalCost} / {Tone.Bad.Mark($"{LeftPoints}")}" : $"{m_totalCost} / {LeftPoints}";
+    private protected void ShowPoints() => _points.Toned(CanPay ? Tone.Main : Tone.Bad).Text = $"{m_totalCost} / {LeftPoints}";
 
-    private protected void ShowNoPoints() => _points.Text = "0";
+    private protected void ShowNoPoints() => _points.Toned(Tone.Main).Text = "0";
 
     private protected static Skill4Stars AddStars(Flow row)
     {

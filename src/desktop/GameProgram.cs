@@ -11,10 +11,9 @@ public static class GameProgram
     /// <returns>The exit code.</returns>
     public static int Run(string[] args, Action? ready = null)
     {
-        if (StartOptions.Read(args) is not { } options)
+        if (StartOptions.Read(args, out int code) is not { } options)
         {
-            Console.Error.WriteLine(StartOptions.Help);
-            return 2;
+            return code;
         }
         App.Name = Name;
         App.Version = typeof(GameProgram).Assembly.GetName().Version!.ToString(3);

@@ -15,6 +15,7 @@ public sealed class StartOptions
         --content FOLDER   takes the content from there
         --new              begins a new world, where the game has one of its own; the old one is set aside
         --inspect FILE     tells programs of this user what the screen shows, through a local socket
+        --help             shows this list
         A web link of the game may follow.
         """;
 
@@ -27,9 +28,12 @@ public sealed class StartOptions
     public string? Inspect { get; private set; }
     public string? Link { get; private set; }
 
-    /// <returns>Null when the line cannot be understood.</returns>
-    public static StartOptions? Read(string[] args)
+    /// <summary>Tells the player when there is nothing to play.</summary>
+    /// <param name="code">The program's exit code then.</param>
+    /// <returns>Null when the line asks for the list of options, or cannot be understood.</returns>
+    public static StartOptions? Read(string[] args, out int code)
     {
+        code = 0;
         var options = new StartOptions();
         for (int i = 0; i < args.Length; i++)
         {
@@ -60,7 +64,12 @@ public sealed class StartOptions
                 case var link when link.Contains("://", StringComparison.Ordinal):
                     options.Link = link;
                     continue;
+                case "--help" or "-h":
+                    Console.WriteLine(Help);
+                    return null;
                 default:
+                    Console.Error.WriteLine($"{args[i]} {(next.Length > 0 ? next + " " : "")}cannot be understood. These options are known:\n{Help}");
+                    code = 2;
                     return null;
             }
             i++;

@@ -3,6 +3,10 @@ using Engine;
 using Server;
 using yxMobile;
 
+if (StartOptions.Read(args, out int refused) is null)
+{
+    return refused;
+}
 App.Name = GameProgram.Name; // the world's folder is named after it
 
 // The servers start while the window opens. They get a first request then too: the runtime needs a while for that one, on both sides.

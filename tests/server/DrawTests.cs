@@ -42,14 +42,19 @@ public sealed class DrawTests
         await using GameClient client = await Enter(world);
         Assert.Equal((0, -104), (await Play("a"), await Play("b")));
 
-        async Task<int> Play(string transaction)
-        {
-            await client.Send(CL_ITEM_GACHA_PLAY_REQUEST, to => to.I32(0).I32(0).Text32("1001").I32(4).I32(1).Text32(transaction).I32(0).I32(0));
-            var answer = new ByteReader(await client.Expect(SV_ITEM_GACHA_PLAY_REQUEST_ANSWER));
-            answer.I32();
-            answer.U8();
-            return answer.I32();
-        }
+        Task<int> Play(string transaction) => Draw(client, type: 0, "1001", mode: 4, transaction);
+    }
+
+    [Fact]
+    public async Task Lottery_tickets_come_anew_each_day()
+    {
+        await using LocalWorld world = await LocalWorld.Start(standsStill: true);
+        await using GameClient client = await Enter(world);
+        Assert.Equal((0, -102), (await Play("a"), await Play("b")));
+        world.SkipDay();
+        Assert.Equal(0, await Play("c"));
+
+        Task<int> Play(string transaction) => Draw(client, type: 2, "free_ticket_0", mode: 6, transaction);
     }
 
     [Fact]
@@ -76,6 +81,16 @@ public sealed class DrawTests
             await client.Expect(SV_GACHA_POINT_NOTIFY);
             return me.Roster.State<GachaAccount>().HasLearned;
         }
+    }
+
+    /// <returns>The server's code; 0 when it is done.</returns>
+    private static async Task<int> Draw(GameClient client, int type, string gacha, int mode, string transaction)
+    {
+        await client.Send(CL_ITEM_GACHA_PLAY_REQUEST, to => to.I32(0).I32(type).Text32(gacha).I32(mode).I32(1).Text32(transaction).I32(0).I32(0));
+        var answer = new ByteReader(await client.Expect(SV_ITEM_GACHA_PLAY_REQUEST_ANSWER));
+        answer.I32();
+        answer.U8();
+        return answer.I32();
     }
 
     private static async Task<GameClient> Enter(LocalWorld world)

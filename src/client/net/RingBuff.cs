@@ -128,7 +128,7 @@ public sealed class RingBuff
     {
         int count = Math.Clamp(n, 0, stackSize());
         m_readPtr = Wrap(m_readPtr + count);
-        if (m_readPtr == m_writePtr)
+        if (m_readPtr == m_writePtr && _most > 0)
         {
             m_readPtr = m_writePtr = 0; // most rings are large and seldom full: the same few pages serve all the time
             if (_thrift.IsTooLong(m_buff.Length, _most))

@@ -33,7 +33,7 @@ public static class FrameLoop
         Do(FrameStage.Layout);
         Do(FrameStage.Effects);
         Do(FrameStage.Sound);
-        if (Draws)
+        if (Draws && !App.IsPaused)
         {
             Do(FrameStage.Draw);
         }

@@ -31,13 +31,18 @@ public static partial class App
     private static string Make(Environment.SpecialFolder place, string part)
     {
         string root = Environment.GetFolderPath(place, Environment.SpecialFolderOption.DoNotVerify);
-        foreach (string parent in (string[])[root, Path.GetTempPath()])
+        foreach ((string parent, bool isShared) in ((string, bool)[])[(root, false), (Path.GetTempPath(), true)])
         {
             try
             {
                 if (parent.Length > 0)
                 {
-                    return Directory.CreateDirectory(Path.Combine(parent, FolderName, part)).FullName;
+                    string own = Path.Combine(parent, FolderName);
+                    if (isShared)
+                    {
+                        Claim(own);
+                    }
+                    return Directory.CreateDirectory(Path.Combine(own, part)).FullName;
                 }
             }
             catch (Exception e) when (e is IOException or UnauthorizedAccessException)
@@ -45,7 +50,26 @@ public static partial class App
                 Log.Warning($"The {part} folder cannot be made in {parent}: {e.Message}");
             }
         }
-        return Path.GetTempPath();
+        return Directory.CreateTempSubdirectory(FolderName).FullName;
+    }
+
+    /// <summary>
+    /// Makes a folder that only this user can read, where all users may make some. Throws when somebody else has made it before: only its
+    /// owner may change its mode.
+    /// </summary>
+    internal static void Claim(string folder)
+    {
+        if (OperatingSystem.IsWindows())
+        {
+            return; // each user has a folder of their own there
+        }
+        const UnixFileMode Owner = UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute;
+        DirectoryInfo made = Directory.CreateDirectory(folder, Owner);
+        if (made.LinkTarget is not null)
+        {
+            throw new IOException($"{folder} leads elsewhere.");
+        }
+        made.UnixFileMode = Owner;
     }
 
     private static string FindContent()

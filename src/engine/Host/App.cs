@@ -75,14 +75,15 @@ public static partial class App
     public static void Quit() => Host.End();
 
     /// <summary>Opens a web page in the player's browser. Other kinds of address could start any program, so they are refused.</summary>
-    public static bool OpenUrl(string url)
+    /// <param name="isSecret">Other users of the machine must not see the address.</param>
+    public static bool OpenUrl(string url, bool isSecret = false)
     {
         if (!Uri.TryCreate(url, UriKind.Absolute, out Uri? address) || address.Scheme is not ("http" or "https" or "mailto"))
         {
             Log.Warning("A page was not opened: its address is none of the web.");
             return false;
         }
-        return Browser?.Invoke(url) ?? SDL.SDL3.SDL_OpenURL(address.AbsoluteUri);
+        return Browser?.Invoke(url) ?? SDL.SDL3.SDL_OpenURL(isSecret ? PrivateVisit.Begin(address.AbsoluteUri) : address.AbsoluteUri);
     }
 
     /// <summary>Hands over a link; the program's start and tests use it too.</summary>

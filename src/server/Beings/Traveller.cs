@@ -45,6 +45,16 @@ public sealed partial class Traveller(int id, Words name, Vector3[] way, Words[]
     /// <summary>It neither walks nor talks for a time.</summary>
     public void Stay(float seconds) => (Goal, _pause, _stood) = (Position, seconds, Settles);
 
+    /// <summary>Somebody is interested in this one, who stops and turns round.</summary>
+    public void Notice(Being other)
+    {
+        if (Party.Of(this) is null)
+        {
+            Stay(MostPause);
+            Turn(other.Position);
+        }
+    }
+
     private void PassTheTime()
     {
         switch (Zone.Random.Next(4))

@@ -19,12 +19,12 @@ public sealed record SpokenLine(int Number, Being Speaker, Saying Said)
     /// <summary>As 0xAABBGGRR.</summary>
     public int Colour => unchecked((int)(Said.Kind switch
     {
-        ChatKind.Public => 0xFFC4A0FF,
-        ChatKind.Party => 0xFF96F096,
-        ChatKind.Whisper => 0xFFFFD68C,
-        ChatKind.Guild => 0xFF6EB9FF,
-        ChatKind.Channel => 0xFFFFAAD7,
-        _ => 0xFFFFFFFF,
+        ChatKind.Public => 0xFF94DCFF,
+        ChatKind.Party => 0xFFFFD48F,
+        ChatKind.Whisper => 0xFFD6B3FF,
+        ChatKind.Guild => 0xFF9AE8A3,
+        ChatKind.Channel => 0xFFFFA4C9,
+        _ => 0xFFEAF8FF,
     }));
 
     public bool Reaches(Being listener) => !BlockedAccounts.Has(listener, Speaker) && Said.Kind switch

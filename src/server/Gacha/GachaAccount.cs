@@ -6,12 +6,29 @@ namespace Server;
 public sealed class GachaAccount
 {
     private const string AnyGacha = "";
+    private const int LotteryPlays = 3, RareLotteryPlays = 1;
 
     private readonly Dictionary<string, GachaProgress> _progress = [];
     private readonly Dictionary<string, GachaPlay> _done = [];
-    private readonly Dictionary<string, int> _freePlays = new() { [AnyGacha] = 1, [GachaKind.Lottery] = 3, [GachaKind.RareLottery] = 1 };
+    private readonly Dictionary<string, int> _freePlays = new() { [AnyGacha] = 1, [GachaKind.Lottery] = LotteryPlays, [GachaKind.RareLottery] = RareLotteryPlays };
+
+    /// <summary>For which the lotteries' tickets were given last.</summary>
+    private int _day;
 
     public int Points { get; set; } = 30;
+
+    /// <summary>As it is today: nothing else gives lottery tickets, so there are new ones each day.</summary>
+    public static GachaAccount Of(Player player)
+    {
+        GachaAccount account = player.Roster.State<GachaAccount>();
+        if (account._day != player.World.Day)
+        {
+            account._day = player.World.Day;
+            account._freePlays[GachaKind.Lottery] = Math.Max(account._freePlays[GachaKind.Lottery], LotteryPlays);
+            account._freePlays[GachaKind.RareLottery] = Math.Max(account._freePlays[GachaKind.RareLottery], RareLotteryPlays);
+        }
+        return account;
+    }
 
     /// <summary>The guided first play is done.</summary>
     public bool HasLearned { get; set; }

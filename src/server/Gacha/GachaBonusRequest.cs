@@ -13,7 +13,7 @@ public sealed class GachaBonusRequest : IGameRequest
         var type = (GachaType)fields.Number("type", 0, (int)GachaType.Lottery);
         string id = fields.Text("gacha"), prize = fields.Text("prize"), transaction = fields.Text("transaction", 1);
         fields.Number("wanted result");
-        GachaAccount account = player.Roster.State<GachaAccount>();
+        GachaAccount account = GachaAccount.Of(player);
         Gachas all = player.World.Feature<Gachas>();
         GachaPlay? bonus = account.Find(transaction);
         GachaResult result = GachaResult.Done;
@@ -36,7 +36,7 @@ public sealed class GachaBonusRequest : IGameRequest
                 .Number("open until", GachaFields.Seconds(all.EndOf(bonus.Kind)))
                 .Text8("name", bonus.Kind.Name);
             GachaFields.WonPrize(to, bonus.Prizes[0], bonus.AreNew[0]);
-            to.Number("has the player", 1).GachaUser(bonus.Kind, account);
+            to.Number("has the player", 1).GachaUser(bonus.Kind, account, all);
         });
     }
 }

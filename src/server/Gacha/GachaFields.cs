@@ -79,11 +79,10 @@ internal static class GachaFields
             .Number("price in gacha points", kind.PointPrice);
     }
 
-    public static MessageWriter GachaUser(this MessageWriter to, GachaKind kind, GachaAccount account)
+    public static MessageWriter GachaUser(this MessageWriter to, GachaKind kind, GachaAccount account, Gachas all)
     {
         GachaProgress progress = account.Of(kind);
         int tickets = kind.IsLottery ? 0 : account.FreePlays(kind);
-        string end = DateTime.Now.AddDays(30).ToString("yyyy/MM/dd", CultureInfo.InvariantCulture);
         FreePlay next = progress.Plays == 0 && kind.HasFirstFree ? FreePlay.First : progress.Plays == 1 && kind.HasSecondHalf ? FreePlay.SecondHalf : FreePlay.None;
         return to
             .Short("version", UserVersion)
@@ -91,7 +90,7 @@ internal static class GachaFields
             .Text8("gacha", kind.Id)
             .Short("bonus prizes to take", progress.BonusesLeft)
             .Byte("next play", (int)next)
-            .Number("free play until", Seconds(DateTimeOffset.UtcNow.AddDays(kind.Days)))
+            .Number("free play until", Seconds(all.EndOf(kind)))
             .Short("collected", progress.Won.Count)
             .Each("collected", progress.Won, static (each, id) => each.Text8("prize", id))
             .Short("golden stars", 0)
@@ -100,7 +99,7 @@ internal static class GachaFields
             .Short("kinds of tickets", tickets > 0 ? 1 : 0)
             .Each("tickets", tickets > 0 ? [tickets] : Array.Empty<int>(), (each, count) => each
                 .Byte("kind", GeneralTicket)
-                .Text8("end", end)
+                .Text8("end", "")
                 .Number("count", count)
                 .Number("ticket", TicketId)
                 .Text8("unused", ""));

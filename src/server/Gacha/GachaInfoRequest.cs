@@ -24,7 +24,7 @@ public sealed class GachaInfoRequest : IGameRequest
                 .Number("has the gacha", 1)
                 .GachaInfo(kind!, all)
                 .Number("has the player", 1)
-                .GachaUser(kind!, player.Roster.State<GachaAccount>()));
+                .GachaUser(kind!, GachaAccount.Of(player), all));
         }
     }
 }

@@ -13,7 +13,7 @@ public sealed class GachaListRequest : IGameRequest
         var type = (GachaType)fields.Number("type", 0, (int)GachaType.Lottery);
         fields.Number("wanted result");
         Gachas all = player.World.Feature<Gachas>();
-        GachaAccount account = player.Roster.State<GachaAccount>();
+        GachaAccount account = GachaAccount.Of(player);
         GachaKind[] open = [.. GachaKind.All.Where(kind => kind.Id != GachaKind.Tutorial && all.IsOpen(kind))];
         player.Send(SV_ITEM_GACHA_LIST_REQUEST_ANSWER, to => to.GachaHead(type, GachaResult.Done, hasSession: false));
         player.Send(SV_ITEM_GACHA_LIST_NOTIFY, to => to

@@ -19,7 +19,7 @@ public sealed class GachaPlayRequest : IGameRequest
         string transaction = fields.Text("transaction", 1);
         fields.Number("wanted result");
         fields.Number("with a general ticket", 0, 1);
-        GachaAccount account = player.Roster.State<GachaAccount>();
+        GachaAccount account = GachaAccount.Of(player);
         Gachas all = player.World.Feature<Gachas>();
         GachaPlay? play = account.Find(transaction);
         GachaResult result = GachaResult.Done;
@@ -50,7 +50,7 @@ public sealed class GachaPlayRequest : IGameRequest
             .Each("prizes", play.Prizes.Zip(play.AreNew), static (each, prize) => GachaFields.WonPrize(each, prize.First, prize.Second))
             .Text16("gift", play.Kind.Gift)
             .Number("has the player", 1)
-            .GachaUser(play.Kind, account));
+            .GachaUser(play.Kind, account, all));
         account.TellPoints(player);
         all.TellBadges(player);
     }

@@ -7,6 +7,9 @@ public sealed class Gachas : IFeature
 {
     private const int DressUp = 1 << 4, Special = 1 << 5, Lottery = 1 << 6, RareLottery = 1 << 7, TicketId = 1, AnyGacha = 1;
 
+    /// <summary>Tickets do not end.</summary>
+    private const int Never = int.MaxValue;
+
     public int ClientFlags => DressUp | Special | Lottery | RareLottery;
 
     public DateTimeOffset Start { get; } = DateTimeOffset.UtcNow.AddHours(-1);
@@ -26,18 +29,18 @@ public sealed class Gachas : IFeature
 
     public void TellBadges(Player player)
     {
-        GachaAccount account = player.Roster.State<GachaAccount>();
+        GachaAccount account = GachaAccount.Of(player);
         GachaKind[] open = [.. GachaKind.All.Where(kind => kind.Id != GachaKind.Tutorial && IsOpen(kind))];
         GachaKind[] firstFree = [.. open.Where(kind => kind.HasFirstFree && account.Of(kind).Plays == 0)];
         GachaKind[] secondHalf = [.. open.Where(kind => kind.HasSecondHalf && account.Of(kind).Plays == 1)];
-        int tickets = account.Tickets, end = GachaFields.Seconds(DateTimeOffset.UtcNow.AddDays(30));
+        int tickets = account.Tickets;
         player.Send(SV_ITEM_GACHA_BADGE_INFO_NOTIFY, to => to
             .Text8("gacha with a free play", firstFree.FirstOrDefault()?.Id ?? "")
-            .Number("until", end)
+            .Number("until", firstFree.Length > 0 ? GachaFields.Seconds(EndOf(firstFree[0])) : 0)
             .Number("tickets", tickets)
             .Number("lottery plays", account.FreePlays(GachaKind.Lottery))
             .Number("rare lottery plays", account.FreePlays(GachaKind.RareLottery))
-            .Number("until", end)
+            .Number("until", Never)
             .Number("premium tickets", 0)
             .Number("until", 0)
             .Number("special tickets", 0)
@@ -47,7 +50,7 @@ public sealed class Gachas : IFeature
                 .Number("ticket", TicketId)
                 .Byte("for", AnyGacha)
                 .Number("count", count)
-                .Number("until", end))
+                .Number("until", Never))
             .Short("second plays for half", secondHalf.Length)
             .Each("second plays for half", secondHalf, Offer)
             .Short("first plays for nothing", firstFree.Length)

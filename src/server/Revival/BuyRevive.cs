@@ -19,7 +19,7 @@ public sealed class BuyRevive : IGameRequest
         points.Kx -= pays ? price : 0;
         player.Send(SV_BUY_REVIVE_COMMAND_RESULT, to => to
             .Number("paid", pays ? 1 : 0)
-            .Banked(points)
+            .Purse(me.Belongings)
             .Kx(points));
         if (pays)
         {

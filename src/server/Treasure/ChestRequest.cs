@@ -20,7 +20,7 @@ public sealed class ChestRequest : IGameRequest
         if (me.Zone.Find(Being.People, id) is not TreasureChest chest)
         {
             player.Send(SV_TREASURE_BOX_COMMAND_RESULT, to => to
-                .Number("command", Open).Number("number", number).Text("treasure", "").Number("result", Refused).Text("message", ""));
+                .Number("command", Open).Number("number", number).Text8("treasure", "").Number("result", Refused).Text16("message", ""));
             return;
         }
         HashSet<int> opened = me.State<OpenedChests>().Ids;

@@ -11,7 +11,7 @@ public abstract partial class DropList
 
     public bool IsAnimated { get; set; } = true;
 
-    /// <summary>One for each item, with the item as the parameter of its <see cref="Listener"/>. Empty for a list that recycles its rows.</summary>
+    /// <summary>One for each item, with the item's place as the parameter of its <see cref="Listener"/>. Empty for a list that recycles its rows.</summary>
     protected List<Label> Labels { get; } = [];
 
     protected Sprite? HighlightSprite { get; set; }
@@ -95,10 +95,10 @@ public abstract partial class DropList
 
     protected virtual void OnItemClick(Node go)
     {
-        if (Open == this && go.Get<Listener>()?.Parameter is string item)
+        if (Open == this && go.Get<Listener>()?.Parameter is int index && index < Items.Count)
         {
             Highlight(go.Get<Label>()!, instant: true);
-            Take(item);
+            Take(index);
         }
     }
 

@@ -5,6 +5,9 @@ namespace Widgets;
 public abstract partial class DropList : Behaviour, ITouched
 {
     private string _value = "";
+
+    /// <summary>The place of the item that was taken last: it tells equal texts apart.</summary>
+    private int _taken;
     private long _openFrame;
 
     /// <summary>The one that is open.</summary>
@@ -28,7 +31,7 @@ public abstract partial class DropList : Behaviour, ITouched
     public Callbacks OnChange { get; } = new();
 
     /// <summary>The place of the value among the items, or -1.</summary>
-    public int SelectedIndex => Items.IndexOf(Value);
+    public int SelectedIndex => Items.ElementAtOrDefault(_taken) == Value ? _taken : Items.IndexOf(Value);
 
     public DropOpening OpenOn { get; set; }
 
@@ -83,9 +86,15 @@ public abstract partial class DropList : Behaviour, ITouched
     protected void Opens(Node list, Node source) => (Open, OpenList, Source, _openFrame) = (this, list, source, FrameTime.Count);
 
     /// <summary>The player took an item: the value changes, and the list closes.</summary>
-    protected virtual void Take(string item)
+    protected virtual void Take(int index)
     {
-        Value = item;
+        bool isOtherOfSameText = Items[index] == Value && index != SelectedIndex;
+        _taken = index;
+        Value = Items[index];
+        if (isOtherOfSameText)
+        {
+            OnChange.Run();
+        }
         Close();
     }
 

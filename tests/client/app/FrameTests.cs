@@ -81,12 +81,17 @@ public sealed class FrameTests : IDisposable
     }
 
     [Fact]
-    public void A_clock_that_is_set_back_does_not_make_the_game_run_backwards()
+    public void A_machine_whose_clock_is_set_plays_on()
     {
+        _bench.Answers["getState"] = IRMQState.IRMQ_STATE_UP;
+        Game.setGameMode(MAIN, "test");
         _bench.Frame(0.02);
-        _bench.Frame(0.03);
-        _bench.Frame(-3600);
-        Assert.Equal(0.01f, Game.m_oneFlameSpeed, 0.0005f);
+        _bench.Clock.Set(-3600);
+        _bench.Frame(0.02);
+        _bench.Clock.Set(7200);
+        _bench.Frame(0.02);
+        Assert.InRange(Game.m_oneFlameSpeed, 0.01f, 0.02f);
+        Assert.Equal(MAIN, Game.getGameMode());
     }
 
     [Fact]

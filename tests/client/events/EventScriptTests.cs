@@ -87,6 +87,35 @@ public sealed class EventScriptTests : IDisposable
     }
 
     [Fact]
+    public void Only_a_talk_that_was_given_up_is_not_heard()
+    {
+        _play.World.Faults.Silent = true;
+        Greet();
+        Receive([new(EVCMD_PLAYER_ACTION, 900_001) { Numbers = [3000, PLAYER_ACTION_TYPE_BOW, 0] }]);
+        _play.Run(0.5);
+        _play.Press(KeyCode.Mouse1); // turns the camera during the bow
+        Receive([new(EVCMD_SPEAK, 900_002) { Texts = ["Hello."] }]);
+        _play.Run(0.5);
+        Assert.True(Talks);
+        _play.Press(KeyCode.Return);
+        _play.Run(4);
+
+        Greet();
+        _play.Press(KeyCode.Escape);
+        AssertFree();
+        Receive([new(EVCMD_SPEAK, 900_003) { Texts = ["Too late."] }]);
+        _play.Run(0.5);
+        Assert.False(Talks);
+
+        void Greet()
+        {
+            Events.NpcEventStart(_play.Game.m_myCharacterId, target: 1, "Rowan", EvId: 555_555);
+            _play.Run(0.5);
+            Assert.NotNull(Playthrough.Find<Dialog_NPCTalkWait>());
+        }
+    }
+
+    [Fact]
     public void A_script_is_sent_ahead_once_however_many_texts_stand_before_it()
     {
         int script = TalkBook.OfWorld.StartOf("well")!.Value + 1;

@@ -35,7 +35,7 @@ public sealed class RecruitingTests : ProtocolBench
 
         _recruits.recruitDetailRequest(3);
         Bench.Clock.Pass(30);
-        _recruits.proceed();
+        AnswerWait.ProceedAll();
         Assert.Equal(["3 JRR_NG_PASSWORD", "INFO", "AUTO_JOIN"], heard);
         Take(SV_PARTY_RECRUIT_INFO_REQUEST_ANSWER, static to => to.I32(0).I32(3));
         Assert.Null(_recruits.m_detailInfo);

@@ -94,6 +94,28 @@ public sealed class KeyboardTests : IDisposable
         Assert.Null(root.GetBelow<TextDialog>());
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void It_goes_with_the_screen_that_asked(bool isTold)
+    {
+        Node root = UiRoot.Open().Node;
+        var ime = new imeSystem();
+        ime.imeOn("a", "", imeSystem.KEYBOARD_TYPE.DEFAULT, false, false, false);
+        ime.imeDraw();
+        if (isTold)
+        {
+            ime.Cancel();
+        }
+        else
+        {
+            Scene.Destroy(root.GetBelow<TextDialog>()!.Node); // with its scene
+        }
+        FrameLoop.Run(0.1);
+        ime.imeDraw();
+        Assert.Equal((imeSystem.IME_TYPE_CANCELED, null), (ime.imeGetInfo(), root.GetBelow<TextDialog>()));
+    }
+
     private sealed class Keys(KeyboardWish wish) : ScreenKeyboard
     {
         public readonly KeyboardWish Wish = wish;

@@ -54,10 +54,11 @@ public sealed class ScreenLayoutTests : IDisposable
         FrameLoop.Run(0.02);
         Assert.True(ResolutionSetting.RotateScreenCheck());
         Assert.Equal((1600, 800), (LayoutObject.ScreenWidth, LayoutObject.VirtualScrWidth));
+        Camera world = new Node("CameraMain", new Node("Main Camera") { Tag = "MainCameraSwitch" }).Add(new Camera { Fov = 45 });
         Screen.SetSize(720, 1280);
         FrameLoop.Run(0.02);
         Assert.True(ResolutionSetting.RotateScreenCheck());
-        Assert.Equal((720, 480), (LayoutObject.ScreenWidth, LayoutObject.VirtualScrWidth));
+        Assert.Equal((720, 480, 60f), (LayoutObject.ScreenWidth, LayoutObject.VirtualScrWidth, world.Fov));
         Assert.False(ResolutionSetting.RotateScreenCheck());
     }
 

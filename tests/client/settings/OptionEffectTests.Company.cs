@@ -47,7 +47,7 @@ public sealed partial class OptionEffectTests
 
     private object ShowsNameCode()
     {
-        Game.openPlayerStatusWindow(0, forcedOffline: false, fPartyWindow: false);
+        Game.openPlayerStatusWindow(0, forcedOffline: false);
         _play.Run(0.3);
         bool shows = Scene.Find("NameCode")?.Get<Label>()!.Text.Length > 0;
         _play.BackToField();

@@ -59,17 +59,13 @@ public sealed class FriendTests : ProtocolBench
         view.OpenConfirmUnfriendDialog("a", "@a");
         Press("Btn0");
         Assert.Equal((CL_FRIEND_COMMAND_REQUEST, "00000004" + "00000005" + "00000000" + "0000000161"), (Line.LastId, Line.Last));
-        for (int second = 0; second <= 60; second++)
-        {
-            Assert.True(layer.proceed(1));
-        }
-        Assert.False(layer.proceed(1));
-
-        layer.recvFriendCommand(10, 0);
+        Bench.Clock.Pass(59);
+        AnswerWait.ProceedAll();
         Assert.True(layer.isOpenLayer());
-        layer.closeLayer();
-        layer.recvFriendCommand(10, 0); // after the window has closed
-        Assert.False(layer.isOpenLayer());
+        Bench.Clock.Pass(1);
+        AnswerWait.ProceedAll();
+        layer.recvFriendCommand(10, 0); // too late
+        Assert.False(layer.isOpenLayer() || layer.isReturnMenu());
     }
 
     [Fact]

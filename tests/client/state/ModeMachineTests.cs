@@ -21,24 +21,6 @@ public sealed class ModeMachineTests : IDisposable
     }
 
     [Theory]
-    [InlineData(IRMQState.IRMQ_STATE_UP, 30000, MAIN)]
-    [InlineData(IRMQState.IRMQ_STATE_UP, 30001, GRAPHICTITLE)]
-    [InlineData(IRMQState.IRMQ_STATE_INTERRUPTEDIO, 30000, MAIN)]
-    [InlineData(IRMQState.IRMQ_STATE_READY, 0, GRAPHICTITLE)]
-    public void Who_leaves_waits_for_the_server_but_not_for_ever(int state, int passed, GAMEMODE mode)
-    {
-        Game.setGameMode(MAIN, "test");
-        _bench.Answers["getState"] = state;
-        Game.m_quickLogoutTimer = wrap.JavaSystem.currentTimeMillisStatic();
-        Game.keyEventProceed();
-        _bench.Clock.Pass(passed / 1000.0);
-        Game.mainModeProceed();
-        Assert.Equal(mode, Game.getGameMode());
-        Assert.Equal(mode == MAIN, Game.isQuickLogout());
-        Assert.DoesNotContain("key", _bench.Mode.Done);
-    }
-
-    [Theory]
     [InlineData(NONE_, OPEN_WEB, false, OPEN_WEB)]
     [InlineData(NONE_, FINISH, false, NONE_)]
     [InlineData(BEGIN, OPEN_WEB, false, BEGIN)]

@@ -46,6 +46,8 @@ public sealed class GrowthTroubleTests : IDisposable
         // The server took them all the same, so it refuses the second try; then the screen shows what is true.
         _play.World.Faults.Silent = false;
         Click(Points.Node, "Submit");
+        _play.Press(KeyCode.Right); // shows that the keys are at "No"
+        _play.Press(KeyCode.Right);
         _play.Press(KeyCode.Return);
         _play.Until(() => Points.GetTotoalAllocatingPoint() == 0, seconds: 10);
         Assert.Equal(6, _play.OnServer(static me => me.State<AttributePoints>().SpentBy(me)[1]));

@@ -60,7 +60,7 @@ public sealed class SkillTreeTests : IDisposable
     public void ThePlanSpendsWhatThereIsInTheOrderOfItsList()
     {
         // Costs 6, 5 and 4 with 10 points: the second is too dear after the first.
-        Know(points: 10, learned: []);
+        Know(learned: []);
         Tree([1, 2, 3], Skill(1, 6), Skill(2, 5), Skill(3, 4));
         Assert.Equal((10, "1 3"), Plan());
 
@@ -70,7 +70,7 @@ public sealed class SkillTreeTests : IDisposable
         Assert.False(SkillSphereController.CheckCondition(12));
 
         // Level 3 never comes without level 2, which the rank forbids.
-        Know(points: 10, learned: [(1, 1)]);
+        Know(learned: [(1, 1)]);
         Tree([1, 102, 103], Skill(1, 1), Skill(102, 1, level: 2, rank: 6, baseId: 1), Skill(103, 1, level: 3, baseId: 1));
         Assert.Equal((0, ""), Plan());
     }
@@ -110,9 +110,9 @@ public sealed class SkillTreeTests : IDisposable
         return body.Written.ToArray();
     }
 
-    private void Know(int points, params (int Id, int Level)[] learned)
+    private void Know(params (int Id, int Level)[] learned)
     {
-        var status = new SkillTreeStatus.ClassSkillTreeStatus { m_leftPoint = points };
+        var status = new SkillTreeStatus.ClassSkillTreeStatus();
         Array.ForEach(learned, skill => status.m_skillStatusMap[skill.Id] = new(skill.Id, skill.Level, skill.Id, 0));
         _game.setSkillTreeStatus(new());
         _game.m_skillTreeStatus!.m_classTreeStatusMap[0] = status;
@@ -134,7 +134,7 @@ public sealed class SkillTreeTests : IDisposable
     private (int Points, string Skills) Plan()
     {
         List<SkillTreeDataSet.SkillInfo> plan = [];
-        int points = SkillSphereController.Recommend(plan);
+        int points = SkillSphereController.Recommend(plan, unspent: 10);
         return (points, string.Join(' ', plan.Select(static skill => skill.m_skillId)));
     }
 }

@@ -19,7 +19,7 @@ public sealed class StatusWindowTests : IDisposable
     [Fact]
     public void ACommentKeepsThreeLinesAndOutlastsARefusalButNotADiscard()
     {
-        _play.Game.openPlayerStatusWindow(0, forcedOffline: false, fPartyWindow: false);
+        _play.Game.openPlayerStatusWindow(0, forcedOffline: false);
         Window.setPlayerComment("a\n\nb\n\nc");
         Assert.Equal("a\n\nb\n\nc", Window.m_inputPlayerComment);
         Window.setPlayerComment("x://\n\nb\nc\nd");
@@ -42,7 +42,7 @@ public sealed class StatusWindowTests : IDisposable
     public void TheWaitForAnotherPlayerEndsAfterHalfAMinute()
     {
         _play.World.Faults.Silent = true;
-        _play.Game.openPlayerStatusWindow(2, forcedOffline: false, fPartyWindow: false);
+        _play.Game.openPlayerStatusWindow(2, forcedOffline: false);
         _play.Run(29);
         Assert.True(Window.isOpenLayer() && Playthrough.Find<ScreenMask>() is not null);
         _play.Run(2);
@@ -54,7 +54,7 @@ public sealed class StatusWindowTests : IDisposable
     [Fact]
     public void TheLastPageDoesNotChangeWhichSlotsOtherWindowsFind()
     {
-        _play.Game.openPlayerStatusWindow(0, forcedOffline: false, fPartyWindow: false);
+        _play.Game.openPlayerStatusWindow(0, forcedOffline: false);
         int[] worn = Window.getMyEquipListIndex();
         Window.EquipListMode = CPlayerStatusWindow.EquipListType.DressUp;
         Assert.NotEqual(worn, Window.getMyEquipListIndex());
@@ -69,7 +69,7 @@ public sealed class StatusWindowTests : IDisposable
         Window.startNet();
         Window.recvReportViolatorResultNotify(InProgress);
         _play.Game.startEventCamera(GameDataSet.EVENTCAMERA_TYPE_APPROACH2, GameDataSet.EVENTCAMERA_ID_PC_LOOK_STATUS);
-        _play.Game.openPlayerStatusWindow(2, forcedOffline: true, fPartyWindow: false);
+        _play.Game.openPlayerStatusWindow(2, forcedOffline: true);
         Assert.False(Window.isOpenLayer());
         Assert.Equal(GameDataSet.EVENTCAMERA_ID_NONE, _play.Game.getEventCameraId());
     }

@@ -49,6 +49,19 @@ public sealed class DialogTests : IDisposable
     }
 
     [Fact]
+    public void A_dialog_that_goes_below_a_message_gives_no_keys_to_what_lies_under_both()
+    {
+        Ask("below");
+        Frames(10);
+        ResizableYesOrNoDialog question = Ask("question");
+        Frames(10);
+        CommonMessageDialog.CreateWindow(addDepth: 200).SetMessage("refused"); // in the frame of the answer
+        Scene.Destroy(question.Node);
+        Frames(2);
+        Assert.Null(EventCamera.NavTarget);
+    }
+
+    [Fact]
     public void The_focus_leaves_a_button_that_is_switched_off()
     {
         ResizableYesOrNoDialog dialog = Ask("it");

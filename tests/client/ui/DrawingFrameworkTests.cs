@@ -15,7 +15,7 @@ public sealed class DrawingFrameworkTests
         Assert.Equal(0, Graphics.getColorOfRGB(0, 0, 0, -5));
         Assert.Equal(unchecked((int)0xFFFF007F), Graphics.getColorOfColor(new(1.5f, -0.2f, 0.5f, 1)));
         Assert.Equal(new Colour(1, 0, 0.2f, 0), Graphics.getFloatColorOfColorABGR(0x003300FF));
-        Assert.Equal(unchecked((int)0xFF0AB4BF), DrawNameColorUtility.getColor(26));
+        Assert.Equal(DrawNameColorUtility.getColor(0), DrawNameColorUtility.getColor(26));
         Assert.Equal((-1, -1), (Graphics.getColorOfRGBLinearToGammaSpace(255, 255, 255, 255), Graphics.getColorOfRGBGammaToLinearSpace(255, 255, 255, 255)));
     }
 

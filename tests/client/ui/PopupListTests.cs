@@ -31,6 +31,21 @@ public sealed class PopupListTests : Ui
     }
 
     [Fact]
+    public void Of_two_equal_texts_the_one_that_was_taken_counts()
+    {
+        DropList list = Make(200, "a", "a");
+        list.Value = "a";
+        list.OnChange.Add(() => Said.Add($"{list.SelectedIndex}"));
+        foreach (int item in (int[])[1, 1, 0])
+        {
+            Click(100, 200);
+            Frames(10);
+            Click(100, Scene.Find("Drop-down List")!.Children.Where(static n => n.Get<Label>() is not null).ElementAt(item).Position.Y - 5);
+        }
+        Assert.Equal("1,0", Heard());
+    }
+
+    [Fact]
     public void Keys_walk_through_a_long_list_near_the_lower_edge()
     {
         DropList list = MakeLong(100, 0, y: -300);

@@ -15,6 +15,8 @@ public sealed class TextCodeTests
     [InlineData("96E31D")]
     [InlineData("FF8040")]
     [InlineData("FFD288")]
+    [InlineData("808080")]
+    [InlineData("C0C0C0")]
     [InlineData("FFFFFF")]
     public void WhatAMessageColoursCanBeReadOnPaperAndOnInk(string code)
     {

@@ -86,11 +86,8 @@ public sealed class RepairDemo : PlayDemo
         {
             Press(KeyCode.Return);
             Play.Until(() => View!.m_currentWindowType == RepairWindow.eRepairWindowType.TOP_MENU);
-            Play.Until(() =>
-            {
-                Press(KeyCode.Escape); // one that comes while the message goes is lost
-                return View is null;
-            });
+            Press(KeyCode.Escape);
+            Play.Until(() => View is null);
         });
         Check("the player is free", () => View is null && Play.Game.m_controlMode == GameDataSet.CTRLMODE_NORMAL);
         Act("a kit out of the bag", () =>

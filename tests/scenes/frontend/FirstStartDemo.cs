@@ -13,6 +13,16 @@ public sealed class FirstStartDemo : Demo
         Step("boot", static () => Scene.Load(StartDownload.SceneName), 0.1);
         Until("terms of use", static () => { }, static () => Terms is not null);
         Step("they are open", static () => { }, 1);
+        Step("no browser opens the full terms", static () =>
+        {
+            App.Browser = static _ => false;
+            Terms!.TapTerms();
+        });
+        Step("the notice is closed", static () =>
+        {
+            App.Browser = null;
+            UiRoot.Current!.Node.GetBelow<ResizableConfirmDialog>()!.Close();
+        });
         Step("agree", static () => Terms!.m_toggleAgree.Value = true);
         Until("sign in", static () => Terms!.TapYesButton(), static () => Scene.Find("Guest") is not null);
         Step("it is open", static () => { }, 1);

@@ -64,7 +64,7 @@ public sealed class ItemGachaDemo : ShopPlay
             Click("PageDown");
             Play.Run(0.5);
         });
-        Check("the page has moved", static () => Top.m_scrollWidget!.View.Vertical!.Value > 0.4f);
+        Check("the page has moved", static () => Top.Parts!.m_scrollWidget.View.Vertical!.Value > 0.4f);
         Act("the odds", () => Click("Probability"));
     }
 

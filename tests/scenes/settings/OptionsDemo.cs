@@ -38,6 +38,12 @@ public sealed class OptionsDemo : Demo
             view.List.Node.FindBelow("Row1")!.GetBelow<Button>()!.OnClick.Run();
         });
         Step("the same region", () => Scene.Find("ResizableYesOrNo(Clone)")!.Get<ResizableYesOrNoDialog>()!.Close());
+        Step("another language", () =>
+        {
+            view.List.Node.FindBelow("Row0")!.GetBelow<Button>()!.OnClick.Run();
+            Scene.Find(BootOption.m_appliLanguage == "en" ? "ja" : "en")!.Get<Button>()!.OnClick.Run();
+        });
+        Step("the same language", () => Scene.Find("ResizableYesOrNo(Clone)")!.Get<ResizableYesOrNoDialog>()!.Close());
         Step("keys", () =>
         {
             view.Tabs.Chosen = 0;

@@ -11,7 +11,7 @@ public sealed class GuildDemo : ShopPlay
     private const int People = 0x30800, GuildEntry = 0x130000;
 
     /// <summary>A made-up player without a guild.</summary>
-    private Being Free => Play.OnServer(static me => SmallTalk.Around(me).First(static one => Guilds.Of(one) is null || one.Name.En == "Bert"));
+    private Being Free => Play.OnServer(static me => SmallTalk.Around(me).First(static one => one.Name.En == "Bert"));
 
     private Guild Own => Play.OnServer(static me => Guilds.Of(me)!);
 
@@ -41,7 +41,7 @@ public sealed class GuildDemo : ShopPlay
             Click("Btn0");
             Play.Run(0.5);
             Play.BackToField();
-            Play.Game.openPlayerStatusWindow(Free.Id, forcedOffline: false, fPartyWindow: false);
+            Play.Game.openPlayerStatusWindow(Free.Id, forcedOffline: false);
             Play.Run(1);
         });
         Act("join us?", () => Click("Guild"));
@@ -142,6 +142,9 @@ public sealed class GuildDemo : ShopPlay
         {
             Click("Btn2");
             Click("MemberList");
+        });
+        Act("sent away", () =>
+        {
             ClickText($"{Free.Name.En}[{Free.Name.En}]");
             Click("Command2");
             Click("Btn0");

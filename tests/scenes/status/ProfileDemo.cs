@@ -88,7 +88,7 @@ public sealed class ProfileDemo : PlayDemo
         Act("unknown", () =>
         {
             Play.BackToField();
-            Play.Game.openPlayerStatusWindow(int.MaxValue, forcedOffline: false, fPartyWindow: false);
+            Play.Game.openPlayerStatusWindow(int.MaxValue, forcedOffline: false);
             Play.Until(Play.Game.m_InfoDlgMan.isOpenDialog, seconds: 10);
             Play.Run(0.4);
         });

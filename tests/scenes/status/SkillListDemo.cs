@@ -56,7 +56,7 @@ public sealed class SkillListDemo : PlayDemo
         {
             Play.BackToField();
             Open(MenuIds.PassiveSkills);
-            Play.Until(() => Play.Game.m_passiveWindow.View?.m_scene == PassiveWindowControl.Scene.Normal, seconds: 10);
+            Play.Until(static () => Playthrough.Find<PassiveListItem>() is not null, seconds: 10);
             Play.Run(0.2);
         });
         Act("a refusal", () =>

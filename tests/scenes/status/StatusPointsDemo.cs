@@ -29,6 +29,7 @@ public sealed class StatusPointsDemo : PlayDemo
             UntilStep(STEP_00);
         });
         Act("the points", () => GoOn(STEP_10));
+        Act("what to choose", () => GoOn(STEP_20));
         Act("vitality is chosen", () => GoOn(STEP_30));
         Act("six points, by keys that stay in the lesson", () =>
         {
@@ -71,9 +72,18 @@ public sealed class StatusPointsDemo : PlayDemo
             Play.Press(KeyCode.Return);
             Play.Run(1);
         });
+        Act("not yet", () =>
+        {
+            Click("Submit");
+            Play.Press(KeyCode.Escape);
+            Play.Run(0.4);
+        });
+        Check("the question has closed, and the points wait", () => Control.CheckFocus() && Control.GetTotoalAllocatingPoint() > 0);
         Act("decided again", () =>
         {
             Click("Submit");
+            Play.Press(KeyCode.Right); // shows that the keys are at "No"
+            Play.Press(KeyCode.Right);
             Play.Press(KeyCode.Return);
             Play.Run(1);
         });

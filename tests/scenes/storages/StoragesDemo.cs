@@ -254,6 +254,7 @@ public sealed class StoragesDemo : PlayDemo
         {
             Press(GamePadButton.East);
             Press(GamePadButton.West);
+            Press(GamePadButton.Right); // it has a fee, so the question begins at No
             Press(GamePadButton.South);
             AwaitState(PaidStorageWindowController.StorageState.Result);
             Press(GamePadButton.South);

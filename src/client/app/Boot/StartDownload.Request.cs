@@ -4,7 +4,6 @@ namespace yxMobile;
 public sealed partial class StartDownload
 {
     private const string CentralHost = "central_api_host";
-    private const string BrokenTables = "The game's tables of addresses cannot be read.";
 
     /// <summary>For another platform, whose page hands over its own address.</summary>
     [Spare]
@@ -52,7 +51,8 @@ public sealed partial class StartDownload
         catch (InvalidDataException e)
         {
             Log.Exception("Tables of addresses", e);
-            ShowError(BrokenTables);
+            ShowError(LocalizeAssetsUIText.Choose("ゲームのファイルがこわれています。もう一度インストールしてください。",
+                "The game's files are damaged. Please install it again.", "遊戲檔案已損毀，請重新安裝。"));
             return;
         }
         m_errorCode = -1;

@@ -3,7 +3,13 @@ namespace yxMobile;
 /// <summary>The order of a frame.</summary>
 public sealed partial class GameMain
 {
+    /// <summary>Milliseconds. In the world the server says something every second.</summary>
+    private const int LongSilence = 10000;
+
     private int m_errCount;
+
+    /// <summary>How many such times the present silence has lasted.</summary>
+    private int _silences;
 
     /// <summary>First in every frame. The caller handles exceptions.</summary>
     public void run()
@@ -17,7 +23,7 @@ public sealed partial class GameMain
         TakeTyped();
         timeCount(Game);
 
-        long start = JavaSystem.currentTimeMillisStatic();
+        long start = JavaSystem.SteadyMillis;
         Requests.setCurrentClientTime();
         processIMEEventList();
         bool anyKey = processEventList();
@@ -37,7 +43,7 @@ public sealed partial class GameMain
         Vibration.proceed();
         Music.proceed();
 
-        Game.setProcessTime(JavaSystem.currentTimeMillisStatic() - start);
+        Game.setProcessTime(JavaSystem.SteadyMillis - start);
         TellUnstable(Game);
         if (BootOption.getDebugDispViewMode() && Utilzq3d.getLogStr() is { } line)
         {
@@ -69,18 +75,26 @@ public sealed partial class GameMain
 
     private void Receive(GameDataSet game)
     {
-        long start = JavaSystem.currentTimeMillisStatic();
+        long start = JavaSystem.SteadyMillis;
         m_recvMessage.proceed();
-        long time = JavaSystem.currentTimeMillisStatic() - start;
+        long time = JavaSystem.SteadyMillis - start;
         if (BootOption.getDispRecvProceedTimeMode() && time >= 1)
         {
             game.addSystemMessage($"proceedTime={time}");
         }
     }
 
-    /// <summary>Each new error of the connection is told once.</summary>
+    /// <summary>Each new error of the connection is told once, a silent server again and again.</summary>
     private void TellUnstable(GameDataSet game)
     {
+        bool isInWorld = game.m_nowGameMode == GameDataSet.GAMEMODE.MAIN && !game.m_zoneHalt && Connection.getState() == IRMQState.IRMQ_STATE_UP;
+        int silences = isInWorld && Connection.getNetType() == IRMQState.NET_TYPE.TCP ? Connection.getStopProgressTime() / LongSilence : 0;
+        bool lasts = silences > _silences;
+        _silences = silences;
+        if (lasts)
+        {
+            TellUnstable();
+        }
         int errors = Connection.getErrCount();
         if (errors == m_errCount)
         {
@@ -89,7 +103,9 @@ public sealed partial class GameMain
         m_errCount = errors;
         if (m_errCount > 0 && !game.m_zoneHalt) // -1: this kind of connection does not count errors
         {
-            BriefNotices.add(Util.getGameMessageFromLabel("MES_UNSTABLE_CONNECTION", "通信が不安定です。"), 255, 255, 255);
+            TellUnstable();
         }
     }
+
+    private static void TellUnstable() => BriefNotices.add(Texts.MES_UNSTABLE_CONNECTION, 255, 255, 255);
 }

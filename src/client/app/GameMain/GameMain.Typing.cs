@@ -19,6 +19,9 @@ public sealed partial class GameMain
 
     public void imeClose() => m_ime.CloseIme();
 
+    /// <summary>The mode ends that wanted the text.</summary>
+    public void CancelTyping() => m_ime.Cancel();
+
     /// <returns>One of the IME_TYPE constants.</returns>
     public int imeGetInfo() => isImeOn() ? m_ime.imeGetInfo() : imeSystem.IME_TYPE_NULL;
 

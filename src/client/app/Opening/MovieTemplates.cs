@@ -14,7 +14,7 @@ internal static class MovieTemplates
         Template.Add("prefabs/Video/VideoManager", static root =>
         {
             root.Panel(9000).Fill();
-            root.Add("Ground").Add(new Box { Colour = Colour.Black, Depth = -1 }).Fill();
+            root.Add("Ground").Add(new Box { Colour = Tones.Curtain, Depth = -1 }).Fill();
             Picture picture = root.Add("Picture").Picture(null);
             VideoPlayer player = root.Add<VideoPlayer>();
             root.Add(new MoviePicture { Player = player, Picture = picture });

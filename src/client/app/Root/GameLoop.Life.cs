@@ -33,7 +33,14 @@ public sealed partial class GameLoop
         m_started = false;
         m_bInit = false;
         Launcher.SetFirst();
-        releaseAllResources();
+        try
+        {
+            releaseAllResources();
+        }
+        catch (Exception e)
+        {
+            Engine.Log.Exception("Letting go of the last game", e); // the next one begins all the same
+        }
         Scene.Load(isStartUp ? StartDownload.SceneName : SceneName);
     }
 
@@ -67,6 +74,7 @@ public sealed partial class GameLoop
             models.unloadModelResource();
             models.unload();
         }
+        TextureArray.getCommon().destroyAll(); // its pictures go with the pool
         ResPool pool = ResPool.getCommonPool();
         pool.fastAllRelease(ResPool.PoolType.NORMAL, true);
         pool.fastAllRelease(ResPool.PoolType.GAME_MAIN, true);

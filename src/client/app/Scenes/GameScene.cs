@@ -60,7 +60,9 @@ internal static class GameScene
         Eye("Model2D Camera", null, false); // draws single models into pictures, when it is asked to
         Node display = Eye("Display Camera", null, false);
         display.Add<GuiManager>();
-        display.Add<ClipPlayer>().Add(GuiManager.MakeStatusUpClip(), GuiManager.StatusUpClip);
+        ClipPlayer clips = display.Add<ClipPlayer>();
+        clips.Add(GuiManager.MakeStatusUpClip(), GuiManager.StatusUpClip);
+        GuiManager.AddJourneyClips(clips);
     }
 
     private static Node Eye(string name, Node? parent, bool on)

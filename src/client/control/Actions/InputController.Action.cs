@@ -253,7 +253,7 @@ public sealed partial class InputController
     {
         TurnTo(player);
         Game.startEventCamera(GameDataSet.EVENTCAMERA_TYPE_APPROACH2, GameDataSet.EVENTCAMERA_ID_PC_LOOK_STATUS);
-        Game.openPlayerStatusWindow(player.m_characterId, false, false);
+        Game.openPlayerStatusWindow(player.m_characterId, forcedOffline: false);
         Remember(GameDataSet.TGTACT_MODE_PLSTATUS);
         return true;
     }

@@ -235,10 +235,9 @@ public sealed partial class InputController
 
     private void checkMainMenuButton(bool fromOnDead)
     {
-        if (Menu.m_mainMenuSelecting > 0 && !IsMenuButtonPressed)
+        if (!IsMenuButtonPressed)
         {
-            Menu.m_mainMenuSelecting--;
-            Menu.DestroyMainMenu();
+            Menu.m_mainMenuSelecting = 0;
         }
         bool twinPressed = Menu.mainMenuButtonForUI_HIDE is { ActiveInScene: true } twin && twin.Get<Button>()?.State == ButtonState.Pressed;
         if (!IsMenuButtonPressed && !twinPressed && !(Pressed(KEY_MENU) && !Held(PAD_L1)))

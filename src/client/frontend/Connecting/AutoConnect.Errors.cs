@@ -4,8 +4,6 @@ namespace yxMobile;
 public sealed partial class AutoConnect
 {
     private int m_lastErrorState;
-    private bool m_noGsError;
-    private bool m_maintenance;
     private DateTime m_mainteStartTime;
     private DateTime m_mainteEndTime;
 
@@ -15,9 +13,9 @@ public sealed partial class AutoConnect
     /// <returns>One of the IRMQ_STATE constants, 0 without an error.</returns>
     public int getLastErrorState() => m_lastErrorState;
 
-    public bool isNoGsError() => m_noGsError;
+    public bool isNoGsError() => m_lastErrorState == IRMQState.IRMQ_STATE_NO_SERVER;
 
-    public bool isMaintenance() => m_maintenance;
+    public bool isMaintenance() => m_lastErrorState == IRMQState.IRMQ_STATE_MEAINTENANCE;
 
     public DateTime getMainteStartTime() => m_mainteStartTime;
 
@@ -35,16 +33,13 @@ public sealed partial class AutoConnect
                 Connection.resumeReqWebSocket();
                 return false;
             case IRMQState.IRMQ_STATE_MEAINTENANCE:
-                (m_maintenance, m_mainteStartTime, m_mainteEndTime) = (true, Connection.getMainteStartTime(), Connection.getMainteEndTime());
+                (m_mainteStartTime, m_mainteEndTime) = (Connection.getMainteStartTime(), Connection.getMainteEndTime());
                 return FailIn(CONNECT_PHASE.CONNECT_WAIT);
             case IRMQState.IRMQ_STATE_CONGESTION or IRMQState.IRMQ_STATE_SESSION_FAILED or IRMQState.IRMQ_STATE_SOCKETCON or IRMQState.IRMQ_STATE_GSWAIT:
                 return FailIn(CONNECT_PHASE.CONNECT_WAIT);
             case IRMQState.IRMQ_STATE_SESSION_PER_SEC_MAX:
                 return !Game.m_serverErrorRetryFlagToZoneLogin && Break();
-            case IRMQState.IRMQ_STATE_NO_SERVER:
-                m_noGsError = true;
-                return Break();
-            case IRMQState.IRMQ_STATE_CONNECTFAIL or IRMQState.IRMQ_STATE_CONNECTFAIL_CODE or IRMQState.IRMQ_STATE_CONNECTDOWN or IRMQState.IRMQ_STATE_CONNECTDOWN30:
+            case IRMQState.IRMQ_STATE_NO_SERVER or IRMQState.IRMQ_STATE_CONNECTFAIL or IRMQState.IRMQ_STATE_CONNECTFAIL_CODE or IRMQState.IRMQ_STATE_CONNECTDOWN or IRMQState.IRMQ_STATE_CONNECTDOWN30:
                 return Break();
             default:
                 return false;

@@ -11,11 +11,9 @@ public sealed partial class AutoConnect
     private long m_waitStartTime;
     private int m_retryCount;
 
-    /// <summary>The portal has let the player in since the start.</summary>
-    private bool m_qlmrAuthOK;
     private ConnectAuthApi? m_connectAuthApi;
 
-    private bool IsRetryDue => m_waitStartTime != 0 && JavaSystem.currentTimeMillisStatic() >= m_waitStartTime + m_retryCount * RetryWait;
+    private bool IsRetryDue => m_waitStartTime != 0 && JavaSystem.SteadyMillis >= m_waitStartTime + m_retryCount * RetryWait;
 
     private void StepPortal()
     {
@@ -70,7 +68,7 @@ public sealed partial class AutoConnect
         {
             case QuillmarchAuth.QLMRRESULT_OK:
             case QuillmarchAuth.QLMRRESULT_FS_OVER_CONNECT when Game.isTokken():
-                (m_retryCount, m_waitStartTime, m_qlmrAuthOK) = (0, 0, true);
+                (m_retryCount, m_waitStartTime) = (0, 0);
                 changeConnectPhase(CONNECT_PHASE.INIT);
                 break;
             case QuillmarchAuth.QLMRRESULT_ACCOUNTSTOP:
@@ -99,7 +97,7 @@ public sealed partial class AutoConnect
 
     private bool MayRetry(CONNECT_PHASE phase)
     {
-        m_waitStartTime = JavaSystem.currentTimeMillisStatic();
+        m_waitStartTime = JavaSystem.SteadyMillis;
         m_retryCount++;
         changeConnectPhase(phase);
         return m_retryCount <= MostRetries;

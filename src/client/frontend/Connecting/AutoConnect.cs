@@ -10,8 +10,7 @@ namespace yxMobile;
 public sealed partial class AutoConnect : IRMQObserver
 {
     private USE_CONNECT m_useConnect;
-    private bool m_connectStart;
-    private bool m_connectEnd;
+    private Wish _wish;
 
     /// <summary>At the next connection the list of servers tells which game server.</summary>
     private bool m_useAliveGsId;
@@ -26,6 +25,12 @@ public sealed partial class AutoConnect : IRMQObserver
 
         /// <summary>Forget everything; the connection itself goes on.</summary>
         DETACH = 2, LOGOUT = 3
+    }
+
+    /// <summary>What the next frame begins with.</summary>
+    private enum Wish
+    {
+        None, Start, End
     }
 
     /// <summary>Below 0: errors.</summary>
@@ -89,16 +94,17 @@ public sealed partial class AutoConnect : IRMQObserver
 
     public void startConnect()
     {
-        (m_connectStart, m_connectEnd) = (true, false);
+        _wish = Wish.Start;
         (m_retryCount, m_waitStartTime) = (0, 0);
     }
 
-    public void endConnect() => (m_connectStart, m_connectEnd) = (false, true);
+    public void endConnect() => _wish = Wish.End;
 
     public void detachConnect()
     {
         Go(CONNECT_PHASE.NONE, CONNECT_STATE.NONE);
-        m_connectStart = m_connectEnd = m_noGsError = m_useAliveGsId = m_maintenance = m_qlmrAuthOK = false;
+        _wish = Wish.None;
+        m_useAliveGsId = false;
         m_lastErrorState = m_retryCount = 0;
         m_waitStartTime = 0;
         _farewell = null;
@@ -154,7 +160,8 @@ public sealed partial class AutoConnect : IRMQObserver
         }
         if (!isConnected())
         {
-            _farewell = null;
+            _farewell = null; // nobody hears it any more
+            _wish = m_useConnect == USE_CONNECT.OFF ? Wish.End : _wish;
         }
         else if (Requests.logoutRequest_NoCtrl(farewell.Second, farewell.From))
         {

@@ -32,13 +32,6 @@ public sealed partial class CCharaMakeWindow
         [0, 1, 12, 15, 6, 9, 2, 19, 14, 5, 13, 20, 3, 10, 21, 16, 8, 4, 11, 17, 7, 18],
     ];
 
-    /// <summary>As the content dyes the hair of each choice.</summary>
-    private static readonly int[] HAIR_RGB_TBL =
-    [
-        0x6A4A5E, 0xA4573F, 0xE7DCF2, 0x3F4A6E, 0x6AA36A, 0xF2C063, 0x2E2A3A, 0xD98C5F, 0xFF9F93, 0xF7F1E6,
-        0x6B4632, 0xD9483F, 0xFFE9A8, 0x8C93A8, 0x7A4FB5, 0xA6E3C8, 0xE86FA8, 0x2F5DB0, 0xB08D5B,
-    ];
-
     // What suits everybody: the game chooses among these.
     private static readonly int[][] s_goodFaces = [[0, 1, 7, 2], [0, 1, 18, 2]];
     private static readonly int[] s_goodHair = [0, 1, 2, 3, 4, 5, 6, 7, 10, 11, 14, 15, 16, 17, 19];

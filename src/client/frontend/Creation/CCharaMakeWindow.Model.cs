@@ -8,10 +8,6 @@ public sealed partial class CCharaMakeWindow
     /// <summary>Milliseconds of loading right after a choice.</summary>
     private const int MODEL_PROCEED_LIMIT_TIME_MS = 500;
 
-    /// <summary>The faces are painted in these tones, in turn. Arms and legs must match.</summary>
-    private static readonly Colour[] s_skinTones =
-        [.. ((string[])["FFD9BA", "FFE6D2", "F2C19B", "D9A077", "B57B55", "8A5A42"]).Select(static tone => Colour.Hex(tone))];
-
     private Dictionary<int, EquipOne[][]>? START_DRESSUP_ITEM_TBL;
     private bool m_isEquipModel;
 
@@ -43,7 +39,7 @@ public sealed partial class CCharaMakeWindow
         // Without the list the character still shows, in plain clothes.
         ORVPlayerCharacter model = m_modelCharaCreate ??= new() { m_saveCache = true };
         int body = PreviewModels.BodyOf(ServerValue(MCID_SEX)), face = ServerValue(MCID_FACE);
-        Colour skin = s_skinTones[face % s_skinTones.Length];
+        Colour skin = Tones.People.Skin[face % Tones.People.Skin.Length];
         if (updateModel && model.getModelNo() == body && model.isModelAndTextureCreated())
         {
             model.setSkinColor(skin, skin, force: false);
@@ -70,7 +66,7 @@ public sealed partial class CCharaMakeWindow
         model.proceed(seconds, CCharacterView.MODEL_PROCEED_LIMIT_TIME_MS, JavaSystem.currentTimeMillisStatic(), loadModel: true);
         if (GuiManager.guiManagerInstance() is { } gui)
         {
-            View.Tint = gui.m_charaCreateAmbientColorH;
+            View.Tint = Tones.Studio;
         }
     }
 }

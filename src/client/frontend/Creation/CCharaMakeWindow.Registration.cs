@@ -3,13 +3,8 @@ namespace yxMobile;
 /// <summary>Asks the server for the character.</summary>
 public sealed partial class CCharaMakeWindow
 {
-    /// <summary>Milliseconds.</summary>
-    private const int CREATE_REQUEST_TIMEOUT = 30000;
-
-    private const long NoRequest = -1;
-
-    /// <summary>When the request went out, in milliseconds of the client's clock.</summary>
-    private long m_netTimer = NoRequest;
+    /// <summary>For the new character.</summary>
+    private readonly AnswerWait _answer = new();
 
     public void OnClickStart()
     {
@@ -27,7 +22,7 @@ public sealed partial class CCharaMakeWindow
 
     public void recvCharacterCreateResult(byte[]? bytes, int bytesLength)
     {
-        m_netTimer = NoRequest;
+        _answer.End();
         if (bytes is null || bytesLength < 1)
         {
             setNetError();
@@ -65,7 +60,7 @@ public sealed partial class CCharaMakeWindow
 
     private void ProceedRegistration()
     {
-        if (m_netTimer != NoRequest && (JavaSystem.currentTimeMillisStatic() - m_netTimer >= CREATE_REQUEST_TIMEOUT || AutoSignIn.isError()))
+        if (_answer.IsOn && AutoSignIn.isError())
         {
             setNetError();
         }
@@ -82,7 +77,7 @@ public sealed partial class CCharaMakeWindow
         {
             Requests.clientCharacterCreateRequest(inputName, ServerValue(MCID_SEX), getClassId(),
                 ServerValue(MCID_FACE), ServerValue(MCID_HAIRTYPE), ServerValue(MCID_HAIRCOLOR), ServerValue(MCID_DRESSUP_SET_ID));
-            m_netTimer = JavaSystem.currentTimeMillisStatic();
+            _answer.Begin(setNetError);
             setMode(Mode.Exit);
         }
         else if (AutoSignIn.isError() && !OwnCharacters.IsAutoConnecting)
@@ -98,7 +93,8 @@ public sealed partial class CCharaMakeWindow
         Game.setContinueGame(false);
         Game.m_autoGreeting.deleteObject();
         Game.m_opening?.cleanup();
-        (m_netTimer, resultCharaId) = (NoRequest, 0);
+        _answer.End();
+        resultCharaId = 0;
         View.setDialog(CharacterSelect.ConnectionErrorText(), Texts.MES_INDEX_TRADE_RESULT_BTN_OK);
         if (Game.isNetConnectionType() != Options.isConnectionType())
         {

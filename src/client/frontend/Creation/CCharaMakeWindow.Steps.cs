@@ -121,7 +121,7 @@ public sealed partial class CCharaMakeWindow
         }
         for (int i = 0; i < HAIR_COLOR_MAX; i++)
         {
-            View.addItemHairColor((int)Mode.HairColor, i, "", HairColourSprite, HAIR_RGB_TBL[i]);
+            View.addItemHairColor((int)Mode.HairColor, i, "", HairColourSprite, Tones.People.Hair[i]);
         }
         View.repositionHair();
         View.setHairColorCursor(ValueOf(MCID_HAIRCOLOR));

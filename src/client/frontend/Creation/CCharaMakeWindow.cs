@@ -41,7 +41,7 @@ public sealed partial class CCharaMakeWindow() : ExclusiveLayer(GameDataSet.CTRL
             return false;
         }
         (resultCharaId, resultReloadCharaList, inputName) = (0, false, "");
-        (m_createValue, m_netTimer, m_requestInputKey) = (null, NoRequest, false);
+        (m_createValue, m_requestInputKey) = (null, false);
         if (!charaMakeControl.Live() && !LoadScreen())
         {
             return false;
@@ -53,6 +53,7 @@ public sealed partial class CCharaMakeWindow() : ExclusiveLayer(GameDataSet.CTRL
 
     public override void closeLayer()
     {
+        _answer.End();
         if (charaMakeControl.Live())
         {
             charaMakeControl.Close();

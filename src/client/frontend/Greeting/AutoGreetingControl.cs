@@ -52,6 +52,14 @@ public sealed class AutoGreetingControl : Behaviour
         m_tip.Text = FormatTextCodeToUICode.ConvertToUICode(Util.getGameMessage(text));
     }
 
+    protected override void Frame()
+    {
+        if (GuiManager.guiManagerInstance() is { } gui)
+        {
+            m_place.Node.LocalScale = new(gui.animPlaceScale, gui.animPlaceScale, 1);
+        }
+    }
+
     [ModuleInitializer]
     internal static void Register() => Template.Add(Path, static root =>
     {

@@ -34,18 +34,12 @@ public sealed partial class CAutoGreeting
                 deleteObject();
                 return true;
             case Task.TASK_WALK_BG_LOOP:
-                KeepWalking();
+                KeepPlaying(Walk);
                 return true;
-            case Task.TASK_SKY_HIGH_FOUT or Task.TASK_RAIDBOSS_FOUT or Task.TASK_WALK_BG_LOOP_FOUT:
-                bool isSky = m_task == Task.TASK_SKY_HIGH_FOUT;
-                if (!IsPlaying(FadeOut))
-                {
-                    changeTask(Task.TASK_DELETE);
-                }
-                return !isSky;
             default:
+                KeepPlaying(Sky);
                 isLabelStale = false;
-                return m_task is Task.TASK_END or Task.TASK_RAIDBOSS;
+                return m_task == Task.TASK_RAIDBOSS;
         }
     }
 
@@ -64,25 +58,11 @@ public sealed partial class CAutoGreeting
         Play(clip);
     }
 
-    /// <summary>Puts the animated values where the greeting shows in full.</summary>
-    private static void RevealGreeting()
-    {
-        const int GreetingX = 10;
-        if (GuiManager.guiManagerInstance() is not { } gui)
-        {
-            return;
-        }
-        gui.animGreetingPos.X = GreetingX;
-        gui.animGreetingColor = gui.animGreetingColor.WithAlpha(1);
-        gui.animCommentColor = gui.animCommentColor.WithAlpha(1);
-    }
-
     private bool WaitForGreeting()
     {
         m_walkCount += IsPlaying(Walk) ? 0 : 1;
         if (m_imgAvatar is { } avatar && Game.m_greeting is { } greeting)
         {
-            RevealGreeting();
             string name = greeting.Nickname;
             if (greeting.ClassName.Length > 0)
             {
@@ -100,7 +80,7 @@ public sealed partial class CAutoGreeting
         }
         else
         {
-            KeepWalking();
+            KeepPlaying(Walk);
         }
         return false;
     }

@@ -7,7 +7,7 @@ public sealed partial class CAutoGreeting : IResourceManagerObserver
 
     private const int WALK_COUNT_MIN = 3;
     internal const int TUTORIAL_ZONE_ID = 8001;
-    private const string Walk = "walk_bg", Sky = "sky_high", FadeOut = "fade_out";
+    private const string Walk = GuiManager.WalkClip, Sky = GuiManager.SkyClip;
 
     /// <summary>The picture of who greets is there, or there is none.</summary>
     private bool m_bGreetingLoaded;
@@ -20,8 +20,7 @@ public sealed partial class CAutoGreeting : IResourceManagerObserver
 
     public enum Task
     {
-        TASK_INIT = 0, TASK_WAIT_DL_AVATAR = 2, TASK_DELETE = 8, TASK_END = 9, TASK_SKY_HIGH = 11, TASK_SKY_HIGH_FOUT = 12,
-        TASK_WALK_BG_LOOP = 13, TASK_WALK_BG_LOOP_FOUT = 14, TASK_RAIDBOSS = 15, TASK_RAIDBOSS_FOUT = 16
+        TASK_INIT = 0, TASK_WAIT_DL_AVATAR = 2, TASK_DELETE = 8, TASK_END = 9, TASK_SKY_HIGH = 11, TASK_WALK_BG_LOOP = 13, TASK_RAIDBOSS = 15
     }
 
     private static ClipPlayer? Animation => GuiManager.guiManagerInstance()?.GetAnimation();
@@ -134,28 +133,13 @@ public sealed partial class CAutoGreeting : IResourceManagerObserver
 
     private static bool IsPlaying(string clip) => Animation?[clip]?.Playing == true;
 
-    /// <param name="blend">What plays now gives way little by little.</param>
-    private static void Play(string clip, bool blend = false)
-    {
-        if (Animation is not { } player || !player.Has(clip))
-        {
-            return;
-        }
-        if (blend)
-        {
-            player.CrossFade(clip);
-        }
-        else
-        {
-            player.Play(clip);
-        }
-    }
+    private static void Play(string clip) => Animation?.Play(clip);
 
-    private static void KeepWalking()
+    private static void KeepPlaying(string clip)
     {
-        if (!IsPlaying(Walk))
+        if (!IsPlaying(clip))
         {
-            Play(Walk);
+            Play(clip);
         }
     }
 
@@ -165,18 +149,9 @@ public sealed partial class CAutoGreeting : IResourceManagerObserver
         {
             return;
         }
-        switch (task)
+        if (task is Task.TASK_WAIT_DL_AVATAR or Task.TASK_WALK_BG_LOOP)
         {
-            case Task.TASK_WAIT_DL_AVATAR or Task.TASK_WALK_BG_LOOP:
-                Play(Walk);
-                break;
-            case Task.TASK_SKY_HIGH_FOUT or Task.TASK_WALK_BG_LOOP_FOUT or Task.TASK_RAIDBOSS_FOUT:
-                Play(FadeOut, blend: true);
-                if (GuiManager.guiManagerInstance() is { } gui)
-                {
-                    gui.animFadeColor = gui.animFadeColor.WithAlpha(0);
-                }
-                break;
+            Play(Walk);
         }
         m_task = task;
         ShowPlace();

@@ -9,13 +9,16 @@ public sealed class SingleImageNaviControl : BaseFrameBehaviour
 
     private const int RETRY_COUNT_MAX = 3, IMAGE_SIZE = 415, DialogWidth = 600;
 
+    // Pictures of "content/pictures/guidance"
+    private const int OutfitIsWorn = 1000, OutfitIsLook = 1001;
+
     private readonly List<(int Id, Picture Page, Sprite Dot)> m_naviList = [];
     private readonly Queue<int> m_ids = [];
     private readonly ScrollView m_scrollView;
     private readonly CentreSnap m_centerOnChild;
     private readonly Flow m_orderParent;
     private readonly Button m_next, m_back, m_close;
-    private readonly Label m_error;
+    private readonly Label m_error, _caption;
     private readonly WaitingFlame m_loadingIndicator;
     private Action? m_closeCallBack;
     private ImageLoadingMode m_loadingMode;
@@ -36,6 +39,7 @@ public sealed class SingleImageNaviControl : BaseFrameBehaviour
         panel.Node.Add(new DepthStep { By = 1 });
         m_scrollView = panel.Node.Add(new ScrollView { Moves = Axes.Horizontal });
         m_centerOnChild = panel.Node.Add("Contents").Add(new CentreSnap { OnCentre = OnCenter });
+        _caption = window.Body.Paragraph("Caption", style: TextStyle.Strong).Aligned(Pivot.Centre);
         m_orderParent = window.Body.Row("Dots").Holding(Pivot.Centre);
         m_close = window.Footer.High(Sizes.Button).Button("GuidanceClose", Texts.MES_INDEX_COMMON_CLOSE_STR, ButtonKind.Yes).Cancels();
         m_back.OnClick.Add(OnClickBack);
@@ -99,6 +103,14 @@ public sealed class SingleImageNaviControl : BaseFrameBehaviour
         m_loadingIndicator.SetShown(m_loadingMode is ImageLoadingMode.Init or ImageLoadingMode.Loading);
     }
 
+    /// <summary>The game's own pictures have no words in them. Empty for others.</summary>
+    private static string CaptionOf(int id) => id switch
+    {
+        OutfitIsWorn => Texts.GUIDANCE_OUTFIT_WORN,
+        OutfitIsLook => Texts.GUIDANCE_OUTFIT_LOOK,
+        _ => "",
+    };
+
     private void Load(SingleImageNaviImage images)
     {
         switch (m_loadingMode)
@@ -142,6 +154,8 @@ public sealed class SingleImageNaviControl : BaseFrameBehaviour
     {
         m_pageNo = no;
         bool isLast = no >= m_naviList.Count - 1;
+        _caption.Text = m_naviList.Count > 0 ? CaptionOf(m_naviList[no].Id) : "";
+        _caption.SetShown(_caption.Text.Length > 0);
         m_back.SetShown(no > 0);
         m_next.SetShown(!isLast);
         if (isLast)

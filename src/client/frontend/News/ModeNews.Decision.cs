@@ -62,7 +62,7 @@ public sealed partial class ModeNews
     {
         if (!game.m_versionCheckStatus)
         {
-            string store = BootOption.isGooglePlay() ? Texts.START_APP_STORE : "";
+            string store = BootOption.isGooglePlay() ? Texts.START_APP_STORE : Texts.START_DOWNLOAD_PAGE;
             Say(Task.TASK_ERROR_TO_MARKET, Texts.START_NEW_VERSION.Replace("<CARRIER_NAME>", store), MES_INDEX_OPEN_PAGE);
             return;
         }

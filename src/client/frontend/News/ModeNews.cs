@@ -85,7 +85,7 @@ public sealed partial class ModeNews : IMainMode
         {
             return;
         }
-        long now = JavaSystem.currentTimeMillisStatic();
+        long now = JavaSystem.SteadyMillis;
         if (m_newsOpenAnimeTimer == 0)
         {
             m_newsOpenAnimeTimer = now;
@@ -100,7 +100,7 @@ public sealed partial class ModeNews : IMainMode
     public void keyEventProceed()
     {
         if (m_nTaskIndex is Task.TASK_ERROR_TO_WEB or Task.TASK_ERROR_TO_MARKET or Task.TASK_ERROR_TO_RETRY
-            && Game.checkAndSet_SoftKey2(m_multiKeyInput, GameDataSet.SOFTKEY_LABEL_APPEXIT))
+            && GameDataSet.checkAndSet_SoftKey2(m_multiKeyInput))
         {
             Util.ApplicationQuit(true);
         }

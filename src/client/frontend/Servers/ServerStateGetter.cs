@@ -6,6 +6,9 @@ public sealed partial class ServerStateGetter
     private const string Servers = "server_info";
     private const string FrontServers = "fe_server_info";
 
+    /// <summary>No count of the text is believed beyond it.</summary>
+    private const int MostServers = 1000;
+
     private List<ServerInfo>? m_serverInfoList;
     private List<FeServerInfo>? m_feServerInfoList;
     private int m_getServerInfoInterval;
@@ -48,8 +51,12 @@ public sealed partial class ServerStateGetter
         }
         m_getServerInfoInterval = Util.jsonGetNumValue2(text, Servers, "server_list_update_interval");
         m_serverInfoList = [];
-        for (int k = 0; k < count && Has(text, $"server_{k}_"); k++)
+        for (int k = 0; k < Math.Min(count, MostServers); k++)
         {
+            if (!Has(text, $"server_{k}_"))
+            {
+                continue; // one that is closed leaves a gap
+            }
             var server = new ServerInfo(text, $"server_{k}");
             if (!TryReadMaps(text, $"server_{k}_map_", out server.m_mapInfo))
             {
@@ -60,9 +67,12 @@ public sealed partial class ServerStateGetter
         m_feServerInfoList = [];
         count = Util.jsonGetNumValue2(text, FrontServers, "fe_server_num");
         m_fsOverConnect = Util.jsonGetNumValue2(text, FrontServers, "fs_over_connect");
-        for (int j = 0; j < count && Has(text, $"fe_server_{j}_"); j++)
+        for (int j = 0; j < Math.Min(count, MostServers); j++)
         {
-            m_feServerInfoList.Add(new(text, $"fe_server_{j}"));
+            if (Has(text, $"fe_server_{j}_"))
+            {
+                m_feServerInfoList.Add(new(text, $"fe_server_{j}"));
+            }
         }
         return 1;
     }

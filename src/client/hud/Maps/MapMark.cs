@@ -10,30 +10,30 @@ public readonly record struct MapMark(string Sprite, Colour Colour, int Priority
 
     public const string MARK_BOSS = "markboss", MARK_BASE = "markbase", MARK_SQUARE = "marksquare", MARK_PLAYER = "markplayer";
     public const string MARK_NPC = "marknpc", MARK_POTION = "markpotion", MARK_SWORD = "marksword", MARK_SHIELD = "markshield";
-    public const string MARK_ARMS = "markarms", MARK_TARGET = "markcross", MARK_CRYSTAL = "markcrystal", MARK_CHEST = "markchest";
+    public const string MARK_ARMS = "markarms", MARK_TARGET = "markcross", MARK_QUEST = "markquest", MARK_CRYSTAL = "markcrystal", MARK_CHEST = "markchest";
     public const string MARK_INN = "markinn", MARK_FOOD = "markfood", MARK_POSTAL = "markpostal", MARK_BANK = "markbank";
     public const string MARK_REPAIR = "markblacksmith", MARK_DRAGON_TOWER = "markdragontower", MARK_JOBCHANGE = "markjobchange";
 
     /// <summary>Neither a player, nor a person, nor a monster.</summary>
-    public static MapMark Other => new(MARK_NPC, Colour.White, PRI_BACK);
+    public static MapMark Other => new(MARK_NPC, Tones.AsDrawn, PRI_BACK);
 
-    public static MapMark QuestGiver => new(MARK_NPC, new(1, 0.8f, 0), PRI_NPC);
+    public static MapMark QuestGiver => new(MARK_QUEST, Tones.AsDrawn, PRI_NPC);
 
-    public static MapMark Villager => new(MARK_NPC, new(1, 0, 1), PRI_NPC);
+    public static MapMark Villager => new(MARK_NPC, Tones.Names.Townsfolk, PRI_NPC);
 
-    public static MapMark Player(int rise) => new(MARK_NPC, new(0.2f, 0.7f, 1), PRI_PLAYER + rise);
+    public static MapMark Player(int rise) => new(MARK_NPC, Tones.Names.Party, PRI_PLAYER + rise);
 
     public static MapMark Monster(int kind, bool selected) => kind switch
     {
-        MINIMAP_ICON_BASE => new(MARK_TARGET, Colour.White, PRI_MONSTER),
-        MINIMAP_ICON_BOSS => new(MARK_BOSS, Colour.White, PRI_MONSTER),
-        _ => new(MARK_SQUARE, selected ? new(0.5f, 0.5f, 0.5f) : new(1, 0, 0), PRI_MONSTER),
+        MINIMAP_ICON_BASE => new(MARK_TARGET, Tones.AsDrawn, PRI_MONSTER),
+        MINIMAP_ICON_BOSS => new(MARK_BOSS, Tones.AsDrawn, PRI_MONSTER),
+        _ => new(MARK_SQUARE, selected ? Tones.Names.Monster : Tones.Names.MonsterAngry, PRI_MONSTER),
     };
 
     /// <param name="priority">Of this shop; afterwards that of the next, so that shops side by side keep their order.</param>
     public static MapMark Shop(int kind, ref int priority)
     {
-        var mark = new MapMark(SpriteOfShop(kind), Colour.White, priority);
+        var mark = new MapMark(SpriteOfShop(kind), Tones.AsDrawn, priority);
         priority = priority < PRI_VENDER_END ? priority + 1 : PRI_VENDER_START;
         return mark;
     }

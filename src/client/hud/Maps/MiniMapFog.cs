@@ -6,7 +6,7 @@ public sealed class MiniMapFog : Behaviour
     private const int Side = MapWindow.GridCells, BytesPerPixel = 4;
     private const float Thickness = 0.55f;
 
-    private static readonly Colour s_cloud = Colour.Hex("EEF2FF"), s_darkMist = Colour.Hex("171A3C");
+    private static readonly Colour s_cloud = Tones.Map.Cloud, s_darkMist = Tones.Map.DarkMist;
 
     private readonly byte[] _pixels = new byte[Side * Side * BytesPerPixel];
     private Texture? _texture;

@@ -48,7 +48,6 @@ public sealed partial class CutsceneManager
     private void StartFade(Colour colour)
     {
         Cover(m_effectFadeInOut, colour, DEPTH_MESSAGE_BACKGROUND);
-        m_effectFadeDrawFlag = true;
         m_effectFadeDrawExtendTime = 0; // the end of an earlier one is not the end of this one
     }
 
@@ -132,8 +131,7 @@ public sealed partial class CutsceneManager
 
     private void MaskEnd()
     {
-        Cover(m_effectEndScreenMask, Colour.Black, DEPTH_MESSAGE_BACKGROUND);
-        m_effectEndScreenMaskDrawFlag = true;
+        Cover(m_effectEndScreenMask, Tones.Curtain, DEPTH_MESSAGE_BACKGROUND);
         HideSkipButtons();
     }
 }

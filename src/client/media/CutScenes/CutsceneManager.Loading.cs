@@ -5,9 +5,6 @@ public sealed partial class CutsceneManager : IResourceManagerObserver
 {
     public const int DownloadId = 11111;
 
-    private const int SUBMODE_LOAD_START = 0, SUBMODE_LOAD_DOWNLOAD = 1, SUBMODE_LOAD_LOAD = 2, SUBMODE_LOAD_SETUP = 3, SUBMODE_LOAD_WAITING = 4,
-        SUBMODE_LOAD_PROGRESS = 5, SUBMODE_LOAD_SETUP_CHARACTER = 6, SUBMODE_LOAD_ERROR = 100;
-
     private const int PackageKind = 1;
 
     /// <summary>The actors' clothes and weapons are many small files.</summary>
@@ -15,15 +12,14 @@ public sealed partial class CutsceneManager : IResourceManagerObserver
 
     private IDownloadResource? m_sceneresource;
 
-    /// <summary>How files were fetched before. The queue is 0 when nothing was changed.</summary>
-    private bool m_oldRequestSomeFileMode;
+    /// <summary>How files were fetched before; null when nothing was changed.</summary>
+    private (bool SomeFiles, int MaxQueue)? _fetchingBefore;
 
-    private int m_oldMaxQueue;
     private long m_startTime;
 
     public void resourcesReady(long id, ResourceIdDataSet[] idList, IDownloadResource?[] datas)
     {
-        if ((m_mode, m_submode) != (MODE_LOAD, SUBMODE_LOAD_DOWNLOAD) || datas is not [{ } package, ..])
+        if (m_mode != Step.LOAD_DOWNLOAD || datas is not [{ } package, ..])
         {
             GiveUpDownload();
             return;
@@ -34,12 +30,12 @@ public sealed partial class CutsceneManager : IResourceManagerObserver
         }
         package.incRefCounter(nameof(CutsceneManager));
         m_sceneresource = package;
-        m_submode = SUBMODE_LOAD_LOAD;
+        m_mode = Step.LOAD_LOAD;
     }
 
     public void requestDeleted(long id, ResourceIdDataSet[] idList)
     {
-        if ((m_mode, m_submode) == (MODE_LOAD, SUBMODE_LOAD_DOWNLOAD))
+        if (m_mode == Step.LOAD_DOWNLOAD)
         {
             GiveUpDownload();
         }
@@ -49,43 +45,35 @@ public sealed partial class CutsceneManager : IResourceManagerObserver
 
     private void ProceedLoad()
     {
-        switch (m_submode)
+        switch (m_mode)
         {
-            case SUBMODE_LOAD_START:
+            case Step.LOAD_START:
                 StartDownload();
                 break;
-            case SUBMODE_LOAD_LOAD:
-                m_submode = LoadAseetSsequencer() ? SUBMODE_LOAD_SETUP : SUBMODE_LOAD_ERROR;
-                if (m_submode == SUBMODE_LOAD_SETUP)
-                {
-                    m_progBar.setRealProgress(70);
-                    DrawObjectManager.NoLimitProcessFlag = true;
-                    EndStep(nameof(SUBMODE_LOAD_LOAD));
-                }
+            case Step.LOAD_LOAD when LoadAseetSsequencer():
+                m_progBar.setRealProgress(70);
+                DrawObjectManager.NoLimitProcessFlag = true;
+                EndStep(next: Step.LOAD_SETUP);
                 break;
-            case SUBMODE_LOAD_SETUP:
+            case Step.LOAD_LOAD:
+                Destroy(destroyEffectFade: true);
+                break;
+            case Step.LOAD_SETUP:
                 bool dresses = MakeActors();
                 m_progBar.m_realProgress = dresses ? 7000 : 9800;
-                m_submode = dresses ? SUBMODE_LOAD_SETUP_CHARACTER : SUBMODE_LOAD_WAITING;
-                EndStep(nameof(SUBMODE_LOAD_SETUP));
+                EndStep(next: dresses ? Step.LOAD_SETUP_CHARACTER : Step.LOAD_WAITING);
                 break;
-            case SUBMODE_LOAD_SETUP_CHARACTER when DressActors():
-                m_submode = SUBMODE_LOAD_WAITING;
-                EndStep(nameof(SUBMODE_LOAD_SETUP_CHARACTER));
+            case Step.LOAD_SETUP_CHARACTER when DressActors():
+                EndStep(next: Step.LOAD_WAITING);
                 break;
-            case SUBMODE_LOAD_WAITING when PlaceActors():
+            case Step.LOAD_WAITING when PlaceActors():
                 m_progBar.setRealProgress(100);
-                m_submode = SUBMODE_LOAD_PROGRESS;
-                EndStep(nameof(SUBMODE_LOAD_WAITING));
+                EndStep(next: Step.LOAD_PROGRESS);
                 break;
-            case SUBMODE_LOAD_PROGRESS when m_progBar.isComplete():
+            case Step.LOAD_PROGRESS when m_progBar.isComplete():
                 CloseProgressBar();
-                (m_mode, m_submode) = (MODE_PLAY, SUBMODE_PLAY_INIT);
                 DrawObjectManager.NoLimitProcessFlag = false;
-                EndStep(nameof(SUBMODE_LOAD_PROGRESS));
-                break;
-            case SUBMODE_LOAD_ERROR:
-                Destroy(destroyEffectFade: true);
+                EndStep(next: Step.PLAY_INIT);
                 break;
         }
     }
@@ -94,14 +82,13 @@ public sealed partial class CutsceneManager : IResourceManagerObserver
     {
         if (Connection.getState() != IRMQState.IRMQ_STATE_UP)
         {
-            m_submode = SUBMODE_LOAD_ERROR;
+            Destroy(destroyEffectFade: true);
             return;
         }
         m_progBar.setRealProgress(50);
-        if (m_oldMaxQueue == 0)
+        if (_fetchingBefore is null)
         {
-            m_oldRequestSomeFileMode = Resources.getRequestSomeFileMode();
-            m_oldMaxQueue = Resources.getMaxQueue();
+            _fetchingBefore = (Resources.getRequestSomeFileMode(), Resources.getMaxQueue());
             Resources.setMaxQueue(QueueWhileLoading);
             Resources.setRequestSomeFileMode(Resources.getRequestSomeFileModeDefault());
         }
@@ -114,8 +101,7 @@ public sealed partial class CutsceneManager : IResourceManagerObserver
         ResourceIdDataSet package = Game.findZoneResourceIdSet(id) is { } known
             ? new(id, known.getHash(), known.getSize())
             : new(id, new byte[ResourceIdDataSet.HashSize], 1, nocheckHash: true);
-        m_submode = SUBMODE_LOAD_DOWNLOAD; // first: what is loaded already comes before the request returns
-        EndStep(nameof(SUBMODE_LOAD_START));
+        EndStep(next: Step.LOAD_DOWNLOAD); // first: what is loaded already comes before the request returns
         Resources.autoDLGetBytesFromResourceIds([package], DownloadId, "cutscene", ResourceManager.ADL_FLAG_NONE, delayMode: false, this);
     }
 
@@ -126,20 +112,20 @@ public sealed partial class CutsceneManager : IResourceManagerObserver
     }
 
     /// <summary>Slow cut-scenes are found in the log.</summary>
-    private void EndStep(string name)
+    private void EndStep(Step next)
     {
         long now = Now;
-        Log.Debug($"{name}[end]: {now - m_startTime}");
-        m_startTime = now;
+        Log.Debug($"SUBMODE_{m_mode}[end]: {now - m_startTime}");
+        (m_mode, m_startTime) = (next, now);
     }
 
     private void RestoreResourceSettings()
     {
-        if (m_oldMaxQueue != 0)
+        if (_fetchingBefore is { } before)
         {
-            Resources.setRequestSomeFileMode(m_oldRequestSomeFileMode);
-            Resources.setMaxQueue(m_oldMaxQueue);
-            m_oldMaxQueue = 0;
+            Resources.setRequestSomeFileMode(before.SomeFiles);
+            Resources.setMaxQueue(before.MaxQueue);
+            _fetchingBefore = null;
         }
     }
 }

@@ -11,27 +11,19 @@ public sealed partial class CutsceneManager
 
     private readonly UI_EffectFade m_effectFadeInOut = new(), m_effectScreenMask = new(), m_effectEndScreenMask = new();
 
-    /// <summary>A cut-scene darkens the screen.</summary>
-    private bool m_effectScreenMaskDrawFlag;
-
-    private bool m_effectFadeDrawFlag, m_effectEndScreenMaskDrawFlag;
     private int m_effectScreenMaskDrawOffCount;
 
     /// <summary>Until then the timeline's colour stays, also after the cut-scene. 0 for not at all.</summary>
     private long m_effectFadeDrawExtendTime;
 
-    public bool isScreenMask() => m_effectScreenMaskDrawFlag;
+    /// <summary>A cut-scene darkens the screen.</summary>
+    public bool isScreenMask() => m_effectScreenMask.IsOn();
 
-    public void ScreenMaskOn()
-    {
-        Cover(m_effectScreenMask, Colour.Black, DEPTH_LOADING_BACKGROUND);
-        m_effectScreenMaskDrawFlag = true;
-    }
+    public void ScreenMaskOn() => Cover(m_effectScreenMask, Tones.Curtain, DEPTH_LOADING_BACKGROUND);
 
     public void ScreenMaskOff()
     {
         m_effectScreenMask.End();
-        m_effectScreenMaskDrawFlag = false;
         m_effectScreenMaskDrawOffCount = 0;
         m_effectScreenMask.DestroyObj();
     }
@@ -47,26 +39,15 @@ public sealed partial class CutsceneManager
 
     public void draw(Graphics g, int drawType, int dcFlags)
     {
-        if (m_effectFadeDrawFlag || m_effectFadeDrawExtendTime != 0)
+        m_effectFadeInOut.Draw();
+        if (m_effectFadeDrawExtendTime != 0 && Now > m_effectFadeDrawExtendTime)
         {
-            m_effectFadeInOut.Draw();
-            if (m_effectFadeDrawExtendTime != 0 && Now > m_effectFadeDrawExtendTime)
-            {
-                m_effectFadeDrawExtendTime = 0;
-                m_effectFadeDrawFlag = false;
-                m_effectFadeInOut.End();
-                m_effectFadeInOut.DestroyObj();
-            }
+            m_effectFadeDrawExtendTime = 0;
+            Uncover(m_effectFadeInOut, destroy: true);
         }
-        if (m_effectScreenMaskDrawFlag)
-        {
-            m_effectScreenMask.Draw();
-        }
-        if (m_effectEndScreenMaskDrawFlag)
-        {
-            m_effectEndScreenMask.Draw();
-        }
-        if (m_scriptSkipButton.Live() && (m_mode, m_submode) != (MODE_PLAY, SUBMODE_PLAY_PLAY))
+        m_effectScreenMask.Draw();
+        m_effectEndScreenMask.Draw();
+        if (m_scriptSkipButton.Live() && m_mode != Step.PLAY_PLAY)
         {
             HideSkipButtons();
         }
@@ -95,10 +76,9 @@ public sealed partial class CutsceneManager
         UI_EffectFade mask = m_effectScreenMask;
         mask.End();
         mask.Clear(UI_EffectFade.EF_TYPE_FADEOUT, 1);
-        mask.SetColor(Colour.Black);
+        mask.SetColor(Tones.Curtain);
         mask.SetDepth(DEPTH_LOADING_BACKGROUND);
         (mask.m_nEffectCount, mask.m_nMoveCount) = atOnce ? (Opaque, Opaque + 1) : (0, MaskStep);
         mask.Start();
-        m_effectScreenMaskDrawFlag = true;
     }
 }

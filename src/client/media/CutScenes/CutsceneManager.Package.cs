@@ -28,7 +28,7 @@ public sealed partial class CutsceneManager
         }
         Node root = m_sceneroot = template.Copy();
         ShaderUtil.ReplaceShader(root);
-        root.Add(new Camera { Mask = 0, Clear = ClearMode.Colour, Background = Colour.Black, Depth = BehindAllCameras });
+        root.Add(new Camera { Mask = 0, Clear = ClearMode.Colour, Background = Tones.Curtain, Depth = BehindAllCameras });
         m_sequencer = root.Get<Sequencer>();
         if (m_sequencer is not null && root.Child(FadeTimeline) is { } fades)
         {

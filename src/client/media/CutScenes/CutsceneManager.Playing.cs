@@ -3,8 +3,6 @@ namespace cutscene;
 /// <summary>The timeline runs until it ends or the player has seen enough.</summary>
 public sealed partial class CutsceneManager
 {
-    private const int SUBMODE_PLAY_INIT = 0, SUBMODE_PLAY_PLAY = 1, SUBMODE_PLAY_END = 2, SUBMODE_PLAY_ERROR = 3;
-
     // Milliseconds: before the skip button shows, and for which a colour of the timeline stays after its end or after a skip
     private const int SkipButtonAfter = 2000, FadeAfterEnd = 7000, FadeAfterSkip = 5000;
 
@@ -34,7 +32,7 @@ public sealed partial class CutsceneManager
 
     public void OnClickSkipButton(CutsceneSkipButton? button)
     {
-        if (m_mode != MODE_PLAY)
+        if (m_mode < Step.PLAY_INIT)
         {
             return;
         }
@@ -45,7 +43,7 @@ public sealed partial class CutsceneManager
         Stop();
         if (staysDark)
         {
-            StartFade(Colour.Black);
+            StartFade(Tones.Curtain);
             m_effectFadeDrawExtendTime = Now + FadeAfterSkip;
         }
     }
@@ -65,9 +63,9 @@ public sealed partial class CutsceneManager
     /// <summary>Ends the cut-scene at once.</summary>
     public void Stop()
     {
-        if ((m_mode, m_submode) == (MODE_LOAD, SUBMODE_LOAD_DOWNLOAD))
+        if (m_mode == Step.LOAD_DOWNLOAD)
         {
-            m_mode = MODE_IDLE;
+            m_mode = Step.IDLE;
             Resources.cancelDLFromObserver(this, ResourceManager.AllRequests);
         }
         if (m_sequencer.Live())
@@ -80,7 +78,7 @@ public sealed partial class CutsceneManager
             GameDataSet.sendAdjustEvent(GameDataSet.ADJUST_EVENT_CUTSCENE_FINISH);
         }
         Destroy(destroyEffectFade: true);
-        flagMapInCutsceneWaiting = false;
+        _announced.End();
         m_beginSkipButtonTime = 0;
     }
 
@@ -98,15 +96,12 @@ public sealed partial class CutsceneManager
         RestoreResourceSettings();
         DismissActors();
         TakeDownStage();
-        m_mode = MODE_IDLE;
-        m_submode = 0;
-        m_status = STATE_IDLE;
+        m_mode = Step.IDLE;
         if (m_effectFadeDrawExtendTime == 0)
         {
-            m_effectFadeDrawFlag = false;
             Uncover(m_effectFadeInOut, destroyEffectFade);
         }
-        (m_effectScreenMaskDrawFlag, m_effectScreenMaskDrawOffCount, m_effectEndScreenMaskDrawFlag) = (false, 0, false);
+        m_effectScreenMaskDrawOffCount = 0;
         Uncover(m_effectScreenMask, destroyEffectFade);
         Uncover(m_effectEndScreenMask, destroyEffectFade);
         foreach (Component? view in (Component?[])[m_effectLtterBox, m_scriptSkipButton, m_effectFadeScreen, m_effectFadeScreen2])
@@ -128,9 +123,9 @@ public sealed partial class CutsceneManager
             Destroy(destroyEffectFade: true);
             return;
         }
-        switch (m_submode)
+        switch (m_mode)
         {
-            case SUBMODE_PLAY_INIT:
+            case Step.PLAY_INIT:
                 m_sequencer?.Play();
                 if (m_scriptSkipButton.Live())
                 {
@@ -138,16 +133,13 @@ public sealed partial class CutsceneManager
                     m_beginSkipButtonTime = Now + SkipButtonAfter;
                 }
                 m_effectScreenMaskDrawOffCount = MaskedFrames;
-                m_submode = SUBMODE_PLAY_PLAY;
+                m_mode = Step.PLAY_PLAY;
                 break;
-            case SUBMODE_PLAY_PLAY:
+            case Step.PLAY_PLAY:
                 ProceedTimeline();
                 break;
-            case SUBMODE_PLAY_END:
+            case Step.PLAY_END:
                 LogAction(UserActionLog.ActionType.CUTSCENE_END);
-                Destroy(destroyEffectFade: true);
-                break;
-            case SUBMODE_PLAY_ERROR:
                 Destroy(destroyEffectFade: true);
                 break;
         }
@@ -155,14 +147,14 @@ public sealed partial class CutsceneManager
 
     private void ProceedTimeline()
     {
-        if (m_effectScreenMaskDrawFlag && --m_effectScreenMaskDrawOffCount <= 0)
+        if (isScreenMask() && --m_effectScreenMaskDrawOffCount <= 0)
         {
             ScreenMaskOff();
         }
         if (!m_sequencer.Live() || !m_sequencer.Playing && !IsSpeakEvent())
         {
-            m_submode = SUBMODE_PLAY_END;
-            if (m_effectFadeDrawFlag)
+            m_mode = Step.PLAY_END;
+            if (m_effectFadeInOut.IsOn())
             {
                 m_effectFadeDrawExtendTime = Now + FadeAfterEnd;
             }

@@ -17,16 +17,14 @@ public sealed partial class CutsceneManager
     /// <returns>False while another one plays.</returns>
     public bool Play(int id)
     {
-        if (m_mode is not (MODE_IDLE or MODE_WAITING_PLAY_COMMAND))
+        if (m_mode >= Step.FADEOUT_START)
         {
             return false;
         }
-        bool isDark = m_mode == MODE_WAITING_PLAY_COMMAND || flagMapInCutsceneWaiting;
-        flagMapInCutsceneWaiting = false;
+        bool isDark = _announced.End();
         TakeDown(destroyEffectFade: false);
-        (m_status, m_play_id, m_mode, m_submode) = (STATE_PLAY, id, MODE_FADEOUT_START, 0);
+        (m_play_id, m_mode) = (id, Step.FADEOUT_START);
         DarkenScreen(atOnce: isDark);
-        m_effectFadeDrawFlag = m_effectEndScreenMaskDrawFlag = false;
         m_effectFadeDrawExtendTime = 0; // what it still covers stays covered until the screen is dark
         ShowProgressBar(20);
         m_beginSkipButtonTime = 0;
@@ -38,26 +36,31 @@ public sealed partial class CutsceneManager
     /// <param name="flag">False when there is none, or none any more.</param>
     public void OnMapMapInCutscene(bool flag)
     {
-        flagMapInCutsceneWaiting = flag;
         SetDisableCharaMove(flag);
         if (flag)
         {
             ScreenMaskOn();
-            m_mode = MODE_WAITING_PLAY_COMMAND;
+            m_mode = Step.WAITING_PLAY_COMMAND;
+            _announced.Begin(late: GiveUpWaiting);
         }
         else
         {
+            _announced.End();
             ScreenMaskOff();
             CloseProgressBar();
+            m_mode = m_mode == Step.WAITING_PLAY_COMMAND ? Step.IDLE : m_mode;
         }
     }
 
-    public bool IsMapInCutsceneWaiting() => flagMapInCutsceneWaiting;
+    public bool IsMapInCutsceneWaiting() => _announced.IsOn;
 
+    /// <summary>The one that was announced does not come.</summary>
     public void CancelMapInCutsceneWaiting()
     {
-        OnMapMapInCutscene(false);
-        m_mode = m_mode == MODE_WAITING_PLAY_COMMAND ? MODE_IDLE : m_mode;
+        if (IsMapInCutsceneWaiting())
+        {
+            OnMapMapInCutscene(false);
+        }
     }
 
     public void SaveMainGameSetting()
@@ -101,7 +104,19 @@ public sealed partial class CutsceneManager
         Attacks.stopAutoRun();
         Walker.stopWalk();
         Emotions.AllStop();
-        (m_mode, m_submode) = (MODE_LOAD, SUBMODE_LOAD_START);
+        m_mode = Step.LOAD_START;
+    }
+
+    private void GiveUpWaiting()
+    {
+        if (Npcs.isActiveEvent())
+        {
+            _announced.Begin(late: GiveUpWaiting); // the talk before it goes on
+        }
+        else
+        {
+            CancelMapInCutsceneWaiting();
+        }
     }
 
     private void Init()

@@ -8,8 +8,6 @@ public sealed partial class ResultWindowController
     private const string ASSET_BG_FILENAME = "map2D/map_<MAPID>.png", DEFAULT_BG_FILENAME = "map2D/map_2001.png", DEFAULT_DT_FILENAME = "map2D/map_7006.png",
         DEFAULT_RB_FILENAME = "map2D/warp.png", DEFAULT_URA_FILENAME = "map2D/map_11001.png";
 
-    private static readonly Colour s_dark = new(0.5f, 0.5f, 0.5f, 1);
-
     private readonly ImageHolder _background = new();
 
     public void SetBGTexture(Texture? picture) => m_bgTexture.Texture = picture;
@@ -17,7 +15,7 @@ public sealed partial class ResultWindowController
     public void OpenBackGround()
     {
         m_bgTexture.AnchorTo(ZQUITools.FindUIRoot(false));
-        ColourTween.Begin(m_bgTexture.Node, DarkeningSeconds, s_dark);
+        ColourTween.Begin(m_bgTexture.Node, DarkeningSeconds, Tones.Greyed);
         int zone = CAutoGreeting.convertZoneId(Game.m_toZoneImageId);
         bool isEvent = Game.isWorldEventZone();
         string first = IsRaid(zone) || IsRaid(Game.m_zoneImageId) ? DEFAULT_RB_FILENAME

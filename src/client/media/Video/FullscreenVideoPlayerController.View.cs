@@ -30,7 +30,7 @@ public sealed partial class FullscreenVideoPlayerController
     private static void Build(Node root)
     {
         root.Panel(Depth).Fill();
-        root.Add("Ground").Add(new Box { Colour = Colour.Black, Depth = -2 }).Fill().Touch();
+        root.Add("Ground").Add(new Box { Colour = Tones.Curtain, Depth = -2 }).Fill().Touch();
         Picture picture = root.Add("Picture").Picture(null);
         Node waiting = root.Waiting().Node;
         Widget touch = root.Add("Touch").Widget(1).Fill().Touch();
@@ -48,6 +48,7 @@ public sealed partial class FullscreenVideoPlayerController
         Button mute = Sign("Mute", "glyph_volume-high", PanelWidth / 2 - VolumeWidth - 78, DisplayKeyCode.KEY_Q);
         Button unmute = Sign("Unmute", "glyph_volume-off", PanelWidth / 2 - VolumeWidth - 78, DisplayKeyCode.KEY_Q);
         Slider volume = bar.Slider("Volume", 0, PanelWidth / 2 - VolumeWidth / 2 - 34, 0, VolumeWidth);
+        seek.Node.Get<GPadSlider>()!.m_enableArrowKey = volume.Node.Get<GPadSlider>()!.m_enableArrowKey = false; // the player itself reads the arrows
         Button exit = Keyed(panel.Node.IconButton("Exit", "glyph_close", ButtonKind.Plain, 0, 0), DisplayKeyCode.KEY_CLEAR);
         Widget corner = exit.Node.Get<Widget>()!;
         (corner.Right, corner.Top) = (new(root, 1, -Sizes.Group), new(root, 1, -Sizes.Group));

@@ -19,6 +19,9 @@ public static partial class Util
 
         private WebRequest? m_httpCon;
         private bool _started;
+
+        /// <summary>The end of the request was seen. Callers ask for the error and for the end one after the other, and it may come between.</summary>
+        private bool _sawEnd;
         private string m_error = "";
         private float m_httpProgress;
         private float m_lastHttpProgress;
@@ -65,11 +68,9 @@ public static partial class Util
         /// <returns>True when it has ended, in time or not, or none was started.</returns>
         public bool httpRequestState()
         {
-            if (m_httpCon is { IsDone: false })
-            {
-                _ = httpRequestError(); // ends a request that takes too long, also for those who ask nothing else
-            }
-            return m_httpCon?.IsDone ?? true;
+            bool sawEnd = _sawEnd;
+            _ = httpRequestError(); // ends a request that takes too long, also for those who ask nothing else
+            return sawEnd || m_httpCon is null;
         }
 
         /// <returns>Null while it runs and when it went well.</returns>
@@ -83,7 +84,7 @@ public static partial class Util
             {
                 return "httpCon is null";
             }
-            long now = JavaSystem.currentTimeMillisStatic();
+            long now = JavaSystem.SteadyMillis;
             float progress = m_httpCon?.Progress ?? 0;
             if (progress != m_lastHttpProgress)
             {
@@ -96,7 +97,8 @@ public static partial class Util
                 return TimedOut;
             }
             m_httpProgress = progress;
-            return m_httpCon.IsDone ? m_httpCon.Error : null;
+            _sawEnd |= m_httpCon.IsDone;
+            return _sawEnd ? m_httpCon.Error : null;
         }
 
         /// <summary>Each retry that is granted gives the next request more time.</summary>
@@ -114,7 +116,7 @@ public static partial class Util
         public float httpResponseProgress() => _started ? m_httpProgress : 0;
 
         /// <returns>Milliseconds since something arrived.</returns>
-        public int httpResponseStopProgressTime() => _started ? (int)(JavaSystem.currentTimeMillisStatic() - m_lastHttpProgressTime) : 0;
+        public int httpResponseStopProgressTime() => _started ? (int)(JavaSystem.SteadyMillis - m_lastHttpProgressTime) : 0;
 
         public byte[]? httpResponseData() => m_httpCon is { IsDone: true } r ? r.Bytes : null;
 
@@ -162,7 +164,8 @@ public static partial class Util
                 return;
             }
             m_httpCon?.Dispose();
-            m_httpTime = JavaSystem.currentTimeMillisStatic();
+            m_httpTime = JavaSystem.SteadyMillis;
+            _sawEnd = false;
             initHttpProgress();
             m_httpCon = new WebRequest(url, body);
             SetRequestHeaders(m_httpCon, makeHeaders().Concat(headers ?? new Dictionary<string, string>()));

@@ -5,15 +5,15 @@ namespace RMQ;
 /// <summary>Carries the requests out: cleaning up, and opening the line. A failed try may be made once more.</summary>
 public abstract partial class SocketEngine
 {
+    /// <summary>When failures weigh so much together, the connection is given up. Anything that arrives sets them back to 0.</summary>
     private const int m_errCountLimit = 4;
-    private const int FailureWeight = 3;
+
+    /// <summary>Of a line that could not be opened or was closed, of a long silence, and of a frame that could not be written.</summary>
+    private const int FailureWeight = 3, SilenceWeight = 2, SendWeight = 1;
 
     /// <summary>When the wait before another try began; 0 when none runs.</summary>
     private long m_waitStartTime;
     private int m_errWaitTime;
-
-    /// <summary>The next step of a resume is the first of a try.</summary>
-    private bool m_errWait1st = true;
 
     protected int m_errCount { get; private set; }
 
@@ -55,7 +55,6 @@ public abstract partial class SocketEngine
         m_threadControl = THREADCTRL_READY;
         m_errCount = 0;
         m_waitStartTime = 0;
-        m_errWait1st = true;
     }
 
     /// <summary>Counts a failure.</summary>
@@ -68,7 +67,6 @@ public abstract partial class SocketEngine
         {
             m_errWaitTime = m_errCount * 1000 + 5000;
             m_waitStartTime = Now;
-            m_errWait1st = true;
         }
         return again;
     }
@@ -92,17 +90,9 @@ public abstract partial class SocketEngine
                 CleanUpForNextServer();
                 break;
             case THREADCTRL_CONNECTREQ:
-                m_resetCycleHeartBeatNotify = true;
                 TryToOpen(resumes: false);
                 break;
             case THREADCTRL_RESUMEREQ:
-                m_resetCycleHeartBeatNotify = true;
-                if (m_errWait1st)
-                {
-                    m_errWait1st = false;
-                    socketClose();
-                    EmptyRings();
-                }
                 TryToOpen(resumes: true);
                 break;
             case THREADCTRL_CONNECTREQ_WAIT or THREADCTRL_RESUMEREQ_WAIT:
@@ -181,11 +171,7 @@ public abstract partial class SocketEngine
         }
     }
 
-    private void StartTimers()
-    {
-        m_lastRecvTime = m_connectWaitGsStartTime = Now;
-        m_resetLastRecvTime = false;
-    }
+    private void StartTimers() => m_lastRecvTime = m_connectWaitGsStartTime = Now;
 
     private bool IsWaitOver(bool resumes)
     {
@@ -205,7 +191,6 @@ public abstract partial class SocketEngine
                 + m_errCount);
         }
         m_waitStartTime = 0;
-        m_errWait1st = true;
         return true;
     }
 }

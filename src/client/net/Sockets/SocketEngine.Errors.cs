@@ -23,7 +23,7 @@ public abstract partial class SocketEngine
         }
         else if (m_errCount < m_errCountLimit)
         {
-            m_errCount++;
+            m_errCount += SendWeight;
             m_threadState = THREADST_ERR_INTERRUPTEDIO;
         }
     }

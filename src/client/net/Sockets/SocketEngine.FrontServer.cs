@@ -18,8 +18,6 @@ public abstract partial class SocketEngine
     /// <summary>When something was sent last; 0 makes a heartbeat due at once.</summary>
     private long m_cycleHeartBeatNotify;
 
-    /// <summary>The next heartbeat is a whole cycle away.</summary>
-    private bool m_resetCycleHeartBeatNotify;
     private long m_lastSendEchoTime;
 
     public void setForceHeartBeat(bool force) => m_cycleHeartBeatNotify = force ? 0 : m_cycleHeartBeatNotify;
@@ -73,11 +71,6 @@ public abstract partial class SocketEngine
     private void sendHeartBeat(bool force)
     {
         long now = Now;
-        if (m_resetCycleHeartBeatNotify)
-        {
-            m_cycleHeartBeatNotify = now;
-            m_resetCycleHeartBeatNotify = false;
-        }
         if (!force && m_cycleHeartBeatNotify != 0 && now - m_cycleHeartBeatNotify < CYCLE_HEARTBEART_NOTIFY)
         {
             return;

@@ -10,8 +10,8 @@ public abstract partial class SocketEngine
     private byte[] m_tmpResponseBuf = [];
     private Thrift _thrift;
 
-    /// <summary>The game reads too slowly; that was told once.</summary>
-    private bool _waitsForRoom;
+    /// <summary>Bytes of a whole frame for which the game has no room yet; 0 when there is none.</summary>
+    private int _waitingSize;
 
     /// <summary>Bytes of the frame that is arriving; 0 when there is none.</summary>
     private int m_recvWaitSize;
@@ -25,11 +25,6 @@ public abstract partial class SocketEngine
         }
         try
         {
-            if (m_resetLastRecvTime)
-            {
-                m_lastRecvTime = Now;
-                m_resetLastRecvTime = false;
-            }
             if (TakeArrived() && !IsWaitTooLong() && TryTakeFrame(out ReadOnlySpan<byte> reply))
             {
                 TakeBlocks(reply);
@@ -142,16 +137,16 @@ public abstract partial class SocketEngine
             return false;
         }
         int size = (int)head.ReplySize;
-        bool waits = m_convertedRecvBuff.freeSize() < size;
-        if (waits && !_waitsForRoom)
+        if (m_convertedRecvBuff.freeSize() < size)
         {
-            _report?.LogWarn($"size > m_convertedRecvBuff.freeSize size={size} freeSize={m_convertedRecvBuff.freeSize()}");
-        }
-        _waitsForRoom = waits;
-        if (waits)
-        {
+            if (_waitingSize != size)
+            {
+                _waitingSize = size;
+                _report?.LogWarn($"size > m_convertedRecvBuff.freeSize size={size} freeSize={m_convertedRecvBuff.freeSize()}"); // once, not in every step
+            }
             return false;
         }
+        _waitingSize = 0;
         int all = head.Size + size + 2;
         if (_thrift.IsTooLong(m_tmpResponseBuf.Length, all))
         {

@@ -37,6 +37,8 @@ public abstract partial class SocketEngine
             _report?.LogWarn("WebSocketスレッド側がTHREADST_ERR_INTERRUPTEDIOでない限りは、接続試行できません");
             return false;
         }
+        socketClose();
+        EmptyRings();
         m_threadState = THREADST_READY;
         m_threadControl = THREADCTRL_RESUMEREQ;
         return true;

@@ -130,7 +130,7 @@ public abstract partial class SocketEngine
     {
         m_threadState = THREADST_SESSION_UP;
         WaitForGameServer();
-        m_resetCycleHeartBeatNotify = true;
+        m_cycleHeartBeatNotify = Now;
     }
 
     private void TakePlace(SessionPlace place)

@@ -1,5 +1,17 @@
 namespace RMQ;
 
+/// <summary>
+/// The states of the engine, and what leads from one to the other:
+/// <code>
+/// READY                     CREATE_SESSION_RES_WAIT: a connect request, and the line is open
+///                           SESSION_UP: a resume request, and the line is open
+/// CREATE_SESSION_RES_WAIT   SESSION_UP: the front server has made a session
+/// SESSION_UP                while the UPST states find a game server and stay with it
+///                           ERR_INTERRUPTEDIO: the line broke, or said nothing for long; the session may still be there
+/// ERR_INTERRUPTEDIO         READY: a resume request
+/// the other errors          READY: a clean-up
+/// </code>
+/// </summary>
 public abstract partial class SocketEngine
 {
     /// <summary>Before the first clean-up.</summary>

@@ -26,13 +26,9 @@ public abstract partial class SocketEngine(ConnectionHistory history, TrafficSta
     private int m_upState;
     private StepPace _pace;
     private bool m_suspend;
-    private bool m_initialized;
 
-    /// <summary>Clock of the last message.</summary>
+    /// <summary>Clock of the last message, or since when silence counts.</summary>
     private long m_lastRecvTime;
-
-    /// <summary>The silence counts from the next step on.</summary>
-    private bool m_resetLastRecvTime;
 
     /// <summary>The program has just come back: a bad answer may only mean that the server let go meanwhile.</summary>
     private bool m_resumeAfter1stRecv;
@@ -61,7 +57,7 @@ public abstract partial class SocketEngine(ConnectionHistory history, TrafficSta
     /// <summary>A message is still on its way: others wait.</summary>
     protected virtual bool IsSending => false;
 
-    protected static long Now => JavaSystem.currentTimeMillisStatic();
+    protected static long Now => JavaSystem.SteadyMillis;
 
     public int getState() => m_threadState;
 
@@ -74,7 +70,7 @@ public abstract partial class SocketEngine(ConnectionHistory history, TrafficSta
     /// <param name="sendBuff">Bytes.</param>
     public void initialize(int recvBuff, int sendBuff)
     {
-        if (m_initialized)
+        if (m_DPOPRecvBuff.size() > 0)
         {
             return;
         }
@@ -82,7 +78,6 @@ public abstract partial class SocketEngine(ConnectionHistory history, TrafficSta
         m_convertedRecvBuff.init(recvBuff);
         m_DPOPSendBuff.init(sendBuff);
         m_DPOPSendResBuff.init(sendBuff);
-        m_initialized = true;
     }
 
     /// <summary>First in every frame.</summary>
@@ -101,6 +96,7 @@ public abstract partial class SocketEngine(ConnectionHistory history, TrafficSta
         catch (Exception e)
         {
             _report?.LogWarn("IRMQWebSocketThread 割り込みを認識しました。" + e.Message);
+            Log.Exception("A step of the connection", e);
         }
     }
 
@@ -111,13 +107,9 @@ public abstract partial class SocketEngine(ConnectionHistory history, TrafficSta
         {
             return;
         }
-        if (m_suspend || m_resetLastRecvTime)
-        {
-            m_lastRecvTime = Now;
-            m_resetLastRecvTime = false;
-        }
         if (m_suspend)
         {
+            m_lastRecvTime = Now;
             return;
         }
         retryGsConnectProc();
@@ -187,7 +179,12 @@ public abstract partial class SocketEngine(ConnectionHistory history, TrafficSta
         return true;
     }
 
-    private void ComeBack() => m_resetLastRecvTime = m_resumeAfter1stRecv = m_resetCycleHeartBeatNotify = true;
+    /// <summary>Neither the silence meanwhile counts, nor that the client has sent nothing.</summary>
+    private void ComeBack()
+    {
+        m_lastRecvTime = m_cycleHeartBeatNotify = Now;
+        m_resumeAfter1stRecv = true;
+    }
 
     private void WatchSilence()
     {
@@ -199,7 +196,7 @@ public abstract partial class SocketEngine(ConnectionHistory history, TrafficSta
         if (m_errCount < m_errCountLimit)
         {
             _report?.LogWarn($"一定時間通信が無くなったため、再開を試す。errCount={m_errCount}/{m_errCountLimit}");
-            m_errCount += 2;
+            m_errCount += SilenceWeight;
             m_threadState = THREADST_ERR_INTERRUPTEDIO;
             m_resumeAfter1stRecv = false;
         }

@@ -44,7 +44,7 @@ public sealed class NetSizeAve(int unitTimeSec)
         {
             return;
         }
-        long now = JavaSystem.currentTimeMillisStatic();
+        long now = JavaSystem.SteadyMillis;
         if (m_starTime == 0)
         {
             m_starTime = now;

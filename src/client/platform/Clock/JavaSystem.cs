@@ -1,14 +1,33 @@
 namespace wrap;
 
-/// <summary>The client's time base: the wall clock in milliseconds since 1970 UTC. It jumps when the player sets the clock. Any thread.</summary>
+/// <summary>The client's two clocks, in milliseconds since 1970 UTC. Any thread.</summary>
 public sealed class JavaSystem
 {
     public static readonly DateTime Jan1970 = DateTime.UnixEpoch;
 
-    /// <summary>Where the time comes from. Tests put their own here.</summary>
-    public static TimeProvider Source { get; set; } = TimeProvider.System;
+    /// <summary>Where the steady clock began.</summary>
+    private static Start s_start = new(TimeProvider.System);
 
-    public static long currentTimeMillisStatic() => (long)(Source.GetUtcNow().UtcDateTime - Jan1970).TotalMilliseconds;
+    /// <summary>Where the time comes from. Tests put their own here.</summary>
+    public static TimeProvider Source
+    {
+        get => s_start.Source;
+        set => s_start = new(value);
+    }
+
+    /// <summary>The wall clock, for what servers and stored records know. It jumps when the machine's time is set.</summary>
+    public static long currentTimeMillisStatic() => Millis(Source);
+
+    /// <summary>For waits: it begins with the wall clock and never jumps.</summary>
+    public static long SteadyMillis => s_start.Millis + (long)Source.GetElapsedTime(s_start.Stamp).TotalMilliseconds;
+
+    private static long Millis(TimeProvider source) => (long)(source.GetUtcNow().UtcDateTime - Jan1970).TotalMilliseconds;
+
+    private sealed class Start(TimeProvider source)
+    {
+        public readonly TimeProvider Source = source;
+        public readonly long Millis = JavaSystem.Millis(source), Stamp = source.GetTimestamp();
+    }
 
     [Spare]
     public long currentTimeMillis() => currentTimeMillisStatic();

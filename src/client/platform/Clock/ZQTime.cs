@@ -1,8 +1,6 @@
-using System.Diagnostics;
-
 namespace tbx;
 
-/// <summary>The clock of web requests: milliseconds since 1970 UTC, unless another source is installed.</summary>
+/// <summary>The clock of web requests: the steady one, unless another source is installed.</summary>
 public static class ZQTime
 {
     public delegate long NowTimeMillisDelegate();
@@ -12,12 +10,11 @@ public static class ZQTime
     private static NowTimeMillisDelegate? m_nowTimeMillisDelegate;
     private static ResetTimeDelegate? m_resetTimeDelegate;
 
-    // The stopwatch clock counts from here; 0 is "not yet".
-    private static long m_startMilliseconds;
-    private static long m_startStopWatchTime;
+    /// <summary>Milliseconds by which the stopwatch clock goes before the steady one, since it was started again.</summary>
+    private static long s_ahead;
 
     /// <summary>Any thread.</summary>
-    public static long currentTimeMillis() => m_nowTimeMillisDelegate?.Invoke() ?? testTimeMillis();
+    public static long currentTimeMillis() => m_nowTimeMillisDelegate?.Invoke() ?? stopwatchTimeMillis();
 
     public static long testTimeMillis() => JavaSystem.currentTimeMillisStatic();
 
@@ -25,22 +22,13 @@ public static class ZQTime
     public static void SetDelegate(ResetTimeDelegate? reset, NowTimeMillisDelegate? now) => (m_resetTimeDelegate, m_nowTimeMillisDelegate) = (reset, now);
 
     /// <summary>Never jumps, also when the player sets the clock.</summary>
-    [Spare]
-    public static long stopwatchTimeMillis()
-    {
-        long now = Stopwatch.GetTimestamp();
-        if (m_startStopWatchTime == 0)
-        {
-            (m_startMilliseconds, m_startStopWatchTime) = (testTimeMillis(), now);
-        }
-        return m_startMilliseconds + (now - m_startStopWatchTime) * 1000 / Stopwatch.Frequency;
-    }
+    public static long stopwatchTimeMillis() => JavaSystem.SteadyMillis + s_ahead;
 
     /// <summary>The stopwatch clock starts again at the wall clock.</summary>
     [Spare]
     public static void ResetTime()
     {
         m_resetTimeDelegate?.Invoke();
-        m_startStopWatchTime = 0;
+        s_ahead = testTimeMillis() - JavaSystem.SteadyMillis;
     }
 }

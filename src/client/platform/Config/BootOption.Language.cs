@@ -17,6 +17,11 @@ public static partial class BootOption
 
     public static string getAppliLanguage() => m_appliLanguage;
 
+    public static bool IsJapanese => m_appliLanguage == "ja";
+
+    /// <summary>Ends the names of pictures that hold letters.</summary>
+    public static string PictureSuffix => IsJapanese ? "" : "_EN";
+
     public static void setLocale(string locale, string country)
     {
         locale = locale.Replace('_', '-').ToLowerInvariant();

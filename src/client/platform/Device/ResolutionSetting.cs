@@ -71,6 +71,7 @@ public static partial class ResolutionSetting
             bool followed = IsPortrait(now) == Screen.Width < Screen.Height;
             m_rotatedWait = followed ? 0 : MostWaiting;
             LayOut(followed ? now : ByShape(now, width, height), width, height);
+            SetResolutionMode();
             return true;
         }
         if (m_rotatedWait > 0)

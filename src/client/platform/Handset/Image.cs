@@ -29,7 +29,6 @@ public sealed class Image(Texture? tex, bool destroy)
     [Spare]
     public int getHeight() => native?.Height ?? 0;
 
-    [Spare]
     public void setFilterMode(TextureFilter filter)
     {
         if (native is not null)

@@ -27,7 +27,7 @@ public sealed class DesktopHost : HostApp
     public override string? getAppVersion() => AppInfo.appVersion;
 
     public override bool? onBrowser(int index, int characterId, int maxCharacterLevel) =>
-        OpenWebUtil.OpenNewTab(BrowserControllerSW.getURL(index, characterId, ""));
+        OpenWebUtil.OpenNewTab(BrowserControllerSW.GetPageOf(index, characterId, ""));
 
     public override bool? startBrowserURL(string url, int jumpId, int maxCharacterLevel) => OpenWebUtil.OpenNewTab(url);
 

@@ -84,17 +84,26 @@ public sealed class imeSystem
     /// <summary>Cancels the entry on a keyboard or in the chat bar; that in a dialog goes on.</summary>
     public void CloseIme()
     {
+        if (ime_keyboard is not null || _wish.IsBar)
+        {
+            Cancel();
+        }
+    }
+
+    /// <summary>Cancels the entry wherever it is typed: the screen that asked for it goes.</summary>
+    public void Cancel()
+    {
+        if (ime_status != IME_TYPE_INPUT)
+        {
+            return;
+        }
         if (ime_keyboard is not null)
         {
             ime_keyboard.Text = "";
             ime_keyboard.Close();
-            End(IME_TYPE_CANCELED);
         }
-        else if (_wish.IsBar && ime_status == IME_TYPE_INPUT)
-        {
-            CloseField();
-            End(IME_TYPE_CANCELED);
-        }
+        CloseField();
+        End(IME_TYPE_CANCELED);
     }
 
     /// <summary>The result was taken.</summary>
@@ -147,9 +156,15 @@ public sealed class imeSystem
 
     private void FollowField()
     {
-        _field = _field.Live() ? _field : TextDialog.Open(_wish);
+        _field ??= TextDialog.Open(_wish);
         if (_field is null)
         {
+            return;
+        }
+        if (!_field.Live())
+        {
+            _field = null; // it went with its scene
+            End(IME_TYPE_CANCELED);
             return;
         }
         ime_text = _field.Text;

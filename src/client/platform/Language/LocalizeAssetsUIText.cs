@@ -9,16 +9,19 @@ public sealed class LocalizeAssetsUIText : Behaviour
     /// <summary>Traditional Chinese, as in Taiwan.</summary>
     public string tiwan = "";
 
+    /// <summary>For the time before the text tables are there.</summary>
+    public static string Choose(string japanese, string english, string taiwan) => LocalizeAssetResources.GetLanguage() switch
+    {
+        "ja" => japanese,
+        "zh-tw" => taiwan,
+        _ => english,
+    };
+
     protected override void Created()
     {
         if (!LocalizeAssetResources.IsEmptyLanguage() && Node.Get<Label>() is { } label)
         {
-            label.Text = LocalizeAssetResources.GetLanguage() switch
-            {
-                "ja" => japanese,
-                "zh-tw" => tiwan,
-                _ => english,
-            };
+            label.Text = Choose(japanese, english, tiwan);
         }
     }
 }

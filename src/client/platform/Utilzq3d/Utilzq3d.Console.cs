@@ -3,10 +3,6 @@ namespace zq3d;
 /// <summary>The log on the screen.</summary>
 public sealed partial class Utilzq3d
 {
-    private const string Info = "[ffffff]";
-    private const string Warning = "[ffff00]";
-    private const string Error = "[ff0000]";
-
     private static DebugConsoleLUMO? s_console;
     private static bool s_opening;
 
@@ -30,15 +26,15 @@ public sealed partial class Utilzq3d
         }
         if (lv is LOG_ERROR or LOG_EXCEPTION && console.isFilterError())
         {
-            console.Add(Error + text);
+            console.Add(Tone.Bad.Mark(text));
         }
         else if (lv == LOG_WARN && console.isFilterWarning())
         {
-            console.Add(Warning + text);
+            console.Add(Tone.Title.Mark(text));
         }
         else if (console.isFilterInfo())
         {
-            console.Add(Info + text);
+            console.Add(text);
         }
     }
 

@@ -3,16 +3,21 @@ namespace util;
 /// <summary>Opens pages in the player's own browser.</summary>
 public static class OpenWebUtil
 {
+    private static readonly string[] s_secrets = ["token=", "connSessId=", "state="];
     private static ResizableConfirmDialog? s_notice;
+
+    /// <summary>Who saw the address could sign in as the player, or take part in the sign-in.</summary>
+    public static bool HoldsSecret(string url) =>
+        Array.Exists(s_secrets, secret => url.Contains(secret, StringComparison.Ordinal));
 
     /// <summary>Without a browser the player is told so, instead of a button that does nothing.</summary>
     /// <returns>False when no browser opened.</returns>
     public static bool OpenNewTab(string url)
     {
-        bool opened = App.OpenUrl(url);
+        bool opened = App.OpenUrl(url, HoldsSecret(url));
         if (!opened && !s_notice.Live())
         {
-            ResizableConfirmDialog notice = s_notice = ResizableConfirmDialog.CreateWindow();
+            ResizableConfirmDialog notice = s_notice = ResizableConfirmDialog.CreateWindow(addDepth: Sizes.OverEverything);
             notice.SetMessageText(Texts.PAGE_NO_BROWSER);
             notice.SetButtonText(0, Texts.MES_INDEX_COMMON_CLOSE_STR);
             notice.SetButtonAction(0, notice.Close);

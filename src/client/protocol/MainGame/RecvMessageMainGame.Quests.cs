@@ -19,7 +19,7 @@ public sealed partial class RecvMessageMainGame
         Pass(rm, SV_FINISHEDQUEST_NOTIFY2, static (game, bytes, length) =>
         {
             game.m_QuestWindow.recvFinishedQuestList2FromByte(bytes, length);
-            game.m_adventureNoteWindow.setBookAndQuestCompleteList();
+            game.m_adventureNoteWindow.recvFinishedQuestList();
         });
         addProtocolFuncMap(rm, SV_TRACKING_QUEST_RESULT, TakeTracking);
         Pass(rm, SV_TRACKING_QUEST_NAVI_PATH_NOTIFY, static (game, bytes, length) => game.renewTrackingQuestNaviPath(bytes, length));

@@ -31,7 +31,7 @@ public sealed partial class RecvMessageMainGame
         Pass(rm, SV_JOB_SKILL_LIST_RESULT, static (game, bytes, length) => game.m_jobChangeWindow.recvSkillList(bytes, length));
         Pass(rm, SV_JOB_CHANGE_LIST_RESULT3, static (game, bytes, length) => game.m_jobChangeWindow.recvJobList3(bytes, length));
         Pass(rm, SV_JOB_CHANGE_LIST_RESULT4, static (game, bytes, length) => game.m_jobChangeWindow.recvJobList4(bytes, length));
-        addProtocolFuncMap(rm, SV_JOB_LIST_CHANGE_NOTIFY, static (game, _) => game.m_jobChangeWindow.m_reload = true);
+        addProtocolFuncMap(rm, SV_JOB_LIST_CHANGE_NOTIFY, static (game, _) => game.m_jobChangeWindow.setReload(true));
         addProtocolFuncMap(rm, SV_SHORTCUT_V2_LIST_NOTIFY, static (game, body) => game.m_MainUI.m_shortcutManager2.recvShortcutV2ListNotify(body));
         addProtocolFuncMap(rm, SV_SHORTCUT_LIST_NOTIFY, static (_, _) => { }); // of older servers
         addProtocolFuncMap(rm, SV_SHORTCUT_LIST_COMMAND_RESULT, static (_, _) => { });

@@ -11,13 +11,26 @@ public sealed partial class SendMessage : PROTOCOL_ID
     /// <summary>Counts the actions of the player.</summary>
     private int m_reqNo = 100000000;
 
-    /// <summary>Milliseconds. One time for all messages of a frame.</summary>
+    /// <summary>Milliseconds of the steady clock. One time for all messages of a frame.</summary>
     private long m_currentClientTime;
+
+    /// <summary>The frame of that time.</summary>
+    private long _timedFrame;
 
     /// <summary>What the server knows this client by.</summary>
     public static int CLIENT_VERSION => ms_clientVersion;
 
-    public long currentClientTime => m_currentClientTime;
+    public long currentClientTime
+    {
+        get
+        {
+            if (_timedFrame != FrameTime.Count)
+            {
+                setCurrentClientTime(); // a window's button sends before the game's own frame begins
+            }
+            return m_currentClientTime;
+        }
+    }
 
     private static GameMain Main => GameMain.getInstance();
 
@@ -32,12 +45,12 @@ public sealed partial class SendMessage : PROTOCOL_ID
     }
 
     /// <summary>First in every frame.</summary>
-    public void setCurrentClientTime() => m_currentClientTime = JavaSystem.currentTimeMillisStatic();
+    public void setCurrentClientTime() => (m_currentClientTime, _timedFrame) = (JavaSystem.SteadyMillis, FrameTime.Count);
 
     /// <summary>The same in a frame that takes long.</summary>
     public void setSecondCurrentClientTime()
     {
-        long now = JavaSystem.currentTimeMillisStatic();
+        long now = JavaSystem.SteadyMillis;
         if (now > currentClientTime + 500)
         {
             m_currentClientTime = now;

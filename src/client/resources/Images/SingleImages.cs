@@ -48,6 +48,7 @@ public abstract class SingleImages<T> : IResourceManagerObserver where T : struc
         long key = KeyOf(shown);
         if (!m_thumbnailData.ContainsKey(key) && wrap.Image.createImage(bytes, file.downloadID) is { } image)
         {
+            image.setFilterMode(TextureFilter.Trilinear); // they are shown in many sizes
             m_thumbnailData[key] = image;
             if (file is not CacheResourceInfo)
             {

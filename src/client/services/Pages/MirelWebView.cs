@@ -42,7 +42,7 @@ public sealed partial class MirelWebView : WindowView
     private WebViewObject? m_webViewObject;
     private bool m_closed;
 
-    private MirelWebView(Node root) : base(root.Window("", WindowSize.Large, "glyph_earth"))
+    private MirelWebView(Node root) : base(root.Window("", WindowSize.Large, "sign_web"))
     {
         m_title = Window.Title;
         m_backBtn = Window.Header.IconButton("PageBack", "glyph_chevron-left", size: NavigationButton);

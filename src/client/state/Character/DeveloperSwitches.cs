@@ -21,5 +21,11 @@ public enum DeveloperSwitches
 
     /// <summary>The two special keys.</summary>
     Command1 = 64,
-    Command2 = 128
+    Command2 = 128,
+
+    /// <summary>The status of a player without values shows that one as offline.</summary>
+    OfflineStatus = 256,
+
+    /// <summary>On from the start. The shops have no other look any more.</summary>
+    NewShopLook = 512
 }

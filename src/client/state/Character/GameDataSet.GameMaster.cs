@@ -21,7 +21,7 @@ public sealed partial class GameDataSet
     public int m_GmSSMode { get; private set; }
     private int m_GmSSDofMode;
 
-    private DeveloperSwitches _switches = DeveloperSwitches.ManyCharacters;
+    private DeveloperSwitches _switches = DeveloperSwitches.ManyCharacters | DeveloperSwitches.NewShopLook;
     private bool m_debugDispEquipItemDurability;
 
     /// <summary>A letter for each right. Only the server gives them.</summary>

@@ -30,7 +30,6 @@ public sealed partial class GameDataSet
         m_supportBuffName = "";
         m_supportedUserName = "";
         m_confirmSupportGetFlag = false;
-        m_quickLogoutTimer = 0;
         ForgetUsedItem();
         m_MessageUI.closeWindow();
         m_playBattleBGM = true;
@@ -119,7 +118,6 @@ public sealed partial class GameDataSet
         m_miniMapMode = MINIMAP_MODE_NORMAL;
         m_updateCollectCount_Item = m_updateCollectCount_Monster = 0;
         m_brokenItemCount = m_brokenItemCountDU = m_alreadyBrokenItemCount = m_alreadyBrokenItemCountDU = 0;
-        m_quickLogoutTimer = 0;
         if (m_autoEquipDialog.isOpen())
         {
             m_autoEquipDialog.exit();

@@ -16,6 +16,10 @@ public sealed partial class GameDataSet
             newMode = CTRLMODE_PLDEAD;
         }
         m_controlMode = newMode;
+        if (newMode != CTRLMODE_QUEST_WARP)
+        {
+            _questWarp.End();
+        }
         switch (newMode)
         {
             case CTRLMODE_NORMAL when before == CTRLMODE_QUEST_WARP:
@@ -31,6 +35,10 @@ public sealed partial class GameDataSet
             case CTRLMODE_QUEST_WARP:
                 HoldCharacter();
                 break;
+        }
+        if (newMode == CTRLMODE_NORMAL)
+        {
+            m_gameMenu.DestroyMainMenu(); // who gives the keys back to the field need not know whether the menu is open
         }
         checkMiniMapMode();
         if (newMode == CTRLMODE_MENU)

@@ -11,6 +11,9 @@ public sealed partial class GameDataSet
 
     public IExclusiveLayer? m_exclusiveLayer { get; private set; }
 
+    /// <summary>The open window leads back to another one. It is known when the window opens.</summary>
+    public bool HasWayBack => _wayBack is not null;
+
     /// <summary>A key opened the window, so closing it does not lead to the menu.</summary>
     public bool shortcutMoveFlag { get; private set; }
 

@@ -22,7 +22,7 @@ public sealed partial class ItemDataSet
     public bool isReleasedPotential() => hasPotentialSkill() && ReachedPotentialLevel;
 
     /// <returns>With the toolkit's colour tags: grey until it is released.</returns>
-    public string getPotentialInfo() => !HasPotentialText ? "" : isReleasedPotential() ? stPotentialInfo : $"[808080]{LockedPotentialText}[-]";
+    public string getPotentialInfo() => !HasPotentialText ? "" : isReleasedPotential() ? stPotentialInfo : Tone.Disabled.Mark(LockedPotentialText);
 
     /// <returns>With its heading, in the markup of messages.</returns>
     [Spare]
@@ -32,7 +32,7 @@ public sealed partial class ItemDataSet
         {
             return "";
         }
-        string text = ReachedPotentialLevel ? "@cFFFFFF" + stPotentialInfo : "@c808080" + LockedPotentialText;
-        return $"@cE5BE71{Texts.MES_INDEX_SP_00754}:{text}@cdefault";
+        string text = ReachedPotentialLevel ? Tone.Main.MarkInMessage(stPotentialInfo) : Tone.Disabled.MarkInMessage(LockedPotentialText);
+        return Tone.Title.MarkInMessage(Texts.MES_INDEX_SP_00754 + ":") + text;
     }
 }

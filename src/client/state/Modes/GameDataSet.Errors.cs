@@ -13,7 +13,7 @@ public sealed partial class GameDataSet
 
     /// <param name="extraTime">Milliseconds that the message stays longer than usual.</param>
     public void setErrMessage(string message, long extraTime = 0) =>
-        (m_errMessage1, m_errMessageStartTime) = (message, JavaSystem.currentTimeMillisStatic() + extraTime);
+        (m_errMessage1, m_errMessageStartTime) = (message, JavaSystem.SteadyMillis + extraTime);
 
     public void setErrMessageNoWaitMode(bool noWait) => m_errMessageNoWaitMode = noWait;
 
@@ -38,11 +38,10 @@ public sealed partial class GameDataSet
     /// <summary>The connection could not be opened.</summary>
     public void serverErrorSocketCon()
     {
-        long now = JavaSystem.currentTimeMillisStatic();
-        m_errMessageStartTime = now;
+        m_errMessageStartTime = JavaSystem.SteadyMillis;
         m_serverErrorRetryFlag = m_serverErrorRetryOFF = true;
         m_serverErrorRetryFlagToZoneLogin = m_netConnectionType = false;
-        Options.setHttpChangeTime(now);
+        Options.setHttpChangeTime(JavaSystem.currentTimeMillisStatic());
         m_errMessage1 = Texts.CONNECT_FAILED;
     }
 }

@@ -100,7 +100,6 @@ public sealed partial class GameDataSet
     public void mainModeProceed()
     {
         m_phoneInfo?.proceed();
-        ProceedQuickLogout();
         StartedMode()?.proceed();
         proceedResume();
     }
@@ -120,14 +119,7 @@ public sealed partial class GameDataSet
         }
     }
 
-    /// <summary>Who is leaving presses no more keys.</summary>
-    public void keyEventProceed()
-    {
-        if (!isQuickLogout())
-        {
-            iMainMode?.keyEventProceed();
-        }
-    }
+    public void keyEventProceed() => iMainMode?.keyEventProceed();
 
     [Spare]
     public void resumeEventProceed() => iMainMode?.resumeEventProceed();
@@ -165,6 +157,10 @@ public sealed partial class GameDataSet
         if (iMainMode is null)
         {
             return;
+        }
+        if (GameMain.HasInstance)
+        {
+            GameMain.getInstance().CancelTyping();
         }
         m_ErrorEndFlag = next is GAMEMODE.NOCONTROL_ERROR or GAMEMODE.ERRMESSAGE;
         Leave(mode => mode.exitDraw(next));

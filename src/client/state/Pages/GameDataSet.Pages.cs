@@ -39,11 +39,7 @@ public sealed partial class GameDataSet
         return true;
     }
 
-    public void openTstoreWindow()
-    {
-        openWebIndex(StorePage);
-        quickLogout("openTstoreWindow");
-    }
+    public void openTstoreWindow() => openWebIndex(StorePage);
 
     /// <summary>Opens a page inside the game.</summary>
     /// <param name="onCallFromJS">Hears what the page's script says.</param>
@@ -82,8 +78,7 @@ public sealed partial class GameDataSet
     private void OpenAddress(int id, string url, bool auth)
     {
         int signedIn = auth ? 1 : 0;
-        bool isSecret = url.Contains("token=", StringComparison.Ordinal) || url.Contains("connSessId=", StringComparison.Ordinal);
-        string told = isSecret ? DeepLink.WithoutQuery(url) : url; // who reads the log could sign in as the player
+        string told = OpenWebUtil.HoldsSecret(url) ? DeepLink.WithoutQuery(url) : url;
         if (m_nowGameMode == GAMEMODE.MAIN)
         {
             m_userActionLog.addUserActionLog(UserActionLog.ActionType.OPEN_URL_WEB, id, signedIn, 0, told);

@@ -12,7 +12,6 @@ public sealed partial class GameDataSet
     /// <summary>The player has seen what to do in this zone.</summary>
     public bool m_shownQuestNaviUI;
 
-
     public void setReloadAdventureNote() => m_adventureNoteWindow.setReload(true);
 
     /// <summary>Taken only while the note wants a new list.</summary>
@@ -64,7 +63,7 @@ public sealed partial class GameDataSet
                 return;
             }
         }
-        m_adventureNoteWindow.setOpenQuestDetailsData(mode, page);
+        m_adventureNoteWindow.setOpenQuestDetailsData(page);
         m_AdventureNotifier.notifyQuestDetails();
     }
 
@@ -75,7 +74,7 @@ public sealed partial class GameDataSet
         switch (m_controlMode)
         {
             case CTRLMODE_ADVENTURE_NOTE_WINDOW:
-                openPlayerStatusWindow(0, forcedOffline: false, fPartyWindow: false);
+                openPlayerStatusWindow(0, forcedOffline: false);
                 break;
             case CTRLMODE_ST_WINDOW:
                 openBuffDetailsWindow();

@@ -8,6 +8,11 @@ public sealed partial class GameDataSet
         NONE, INFO, INFO_USER, INFO_MONSTER, INFO_ITEM, QUEST, TRACKING
     }
 
+    /// <summary>Seconds, as for other warps.</summary>
+    private const double LongestQuestWarp = 50;
+
+    private readonly AnswerWait _questWarp = new();
+
     // Null until the server tells them.
     public QuestDataSet[]? m_QuestList { get; private set; }
     private QuestProgressInfo? m_questProgressInfo;
@@ -49,11 +54,7 @@ public sealed partial class GameDataSet
 
     public void renewQuestDetailFromByte(byte[] bytes, int length)
     {
-        if (m_adventureNoteWindow.m_bOpenFlag)
-        {
-            m_adventureNoteWindow.renewActiveQuestDetailFromByte(bytes, length);
-        }
-        else
+        if (!m_adventureNoteWindow.renewActiveQuestDetailFromByte(bytes, length))
         {
             m_QuestWindow.renewQuestDetailFromByte(bytes, length);
         }
@@ -68,6 +69,23 @@ public sealed partial class GameDataSet
             changeControlMode(CTRLMODE_NORMAL);
         }
         m_QuestWindow.recvQuestCommandResult(command, result);
+    }
+
+    /// <summary>Takes the player to where a quest is received or reported. The input is locked meanwhile.</summary>
+    /// <param name="place">One of the WARP_TYPE constants of <see cref="CQuestWindow"/>.</param>
+    public void RequestQuestWarp(int questId, int place)
+    {
+        if (m_controlMode == CTRLMODE_QUEST_WARP)
+        {
+            return;
+        }
+        changeControlMode(CTRLMODE_QUEST_WARP);
+        Requests.clientQuestCommandNotify(CQuestWindow.QUEST_COMMAND_WARP, questId, place);
+        _questWarp.Begin(late: () =>
+        {
+            changeControlMode(CTRLMODE_NORMAL);
+            addSystemMessage(Texts.WARP_NO_ANSWER);
+        }, LongestQuestWarp);
     }
 
     /// <param name="infoList">Null when there is nothing to tell.</param>

@@ -51,13 +51,12 @@ public sealed partial class GameDataSet
     public static Colour getSkillRangeCircleColor(int skillType, int buffType)
     {
         const int harmfulBuff = 2, lastPlainSkillType = 4;
-        Colour red = new(1, 0, 0), green = new(0, 1, 0), blue = new(0, 0, 1);
         return skillType switch
         {
-            SkillDataSet.SKILL_TYPE_ATTACK => green,
-            SkillDataSet.SKILL_TYPE_ASSIST => buffType == harmfulBuff ? red : blue,
-            >= 0 and <= lastPlainSkillType => red,
-            _ => Colour.White,
+            SkillDataSet.SKILL_TYPE_ATTACK => Tones.Circles.Attack,
+            SkillDataSet.SKILL_TYPE_ASSIST => buffType == harmfulBuff ? Tones.Circles.Harm : Tones.Circles.Help,
+            >= 0 and <= lastPlainSkillType => Tones.Circles.Harm,
+            _ => Tones.Circles.Other,
         };
     }
 

@@ -8,7 +8,7 @@ public sealed partial class GameDataSet
 
     /// <param name="nCharacterID">0 for the player's own.</param>
     /// <param name="forcedOffline">Shows the character as it is stored, not as it stands in the world.</param>
-    public void openPlayerStatusWindow(int nCharacterID, bool forcedOffline, bool fPartyWindow)
+    public void openPlayerStatusWindow(int nCharacterID, bool forcedOffline)
     {
         m_PlayerStatusWindow.clearBackupSelectEquipIndex();
         m_PlayerStatusWindow.cleanup(nCharacterID == 0);
@@ -16,7 +16,6 @@ public sealed partial class GameDataSet
         {
             m_PlayerStatusWindow.SetForcedOfflineModeOnce();
         }
-        m_PlayerStatusWindow.SetFromPartyWindow(fPartyWindow);
         Open(m_PlayerStatusWindow, nCharacterID);
     }
 

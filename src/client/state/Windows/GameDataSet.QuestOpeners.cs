@@ -8,13 +8,13 @@ public sealed partial class GameDataSet
 
     public void openQuestWindow() => Open(m_QuestWindow);
 
-    public void openQuestWindowFromMainMenu() => Open(m_QuestWindow, 2);
+    public void openQuestWindowFromMainMenu() => Open(m_QuestWindow, CQuestWindow.QUESTWINDOW_OPENPARAM_MAINMENU);
 
-    public void openQuestDetailsWindow() => Open(m_QuestWindow, 3);
+    public void openQuestDetailsWindow() => Open(m_QuestWindow, CQuestWindow.QUESTWINDOW_OPENPARAM_DETAILS);
 
     public void openAdventureNoteWindow(int open_layer_params = 0) => Open(m_adventureNoteWindow, open_layer_params);
 
-    public void openAdventureNoteWindowFromMainMenu() => Open(m_adventureNoteWindow, 1);
+    public void openAdventureNoteWindowFromMainMenu() => Open(m_adventureNoteWindow, CAdventureNoteWindow.OLP_HIDE_CLOSE_BUTTON);
 
     public void openTutorialAdventureNoteWindow()
     {

@@ -32,6 +32,7 @@ public sealed partial class GameDataSet
     public void BeginJourney(int areaWarpId)
     {
         m_areaWarpId = areaWarpId;
+        _questWarp.End();
         if (!_isDestinationTold)
         {
             (m_destination, m_zoneChangeName) = (null, "");

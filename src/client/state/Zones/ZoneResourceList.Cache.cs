@@ -61,7 +61,10 @@ public sealed partial class ZoneResourceList : IResourceManagerObserver
         }
     }
 
-    /// <summary>Makes room for so many bytes more. Old and large entries go first.</summary>
+    /// <summary>
+    /// Makes room for so many bytes more. Old and large entries go first, those of the present zone never: they would push each other out, and
+    /// be missed at once.
+    /// </summary>
     public void safeResourceCacheSize(int size)
     {
         long sum = m_resourceCache.Values.Sum(static entry => (long)entry.resIds.getSize());
@@ -70,11 +73,13 @@ public sealed partial class ZoneResourceList : IResourceManagerObserver
             return;
         }
         long target = (long)m_maxCacheSize - size - Headroom;
-        while (m_resourceCache.Count > 0 && (target <= 0 || sum > target))
+        List<CacheData> others = [.. m_resourceCache.Values.Where(static entry => Game.findZoneResourceIdSet(entry.resIds.m_id) is null)];
+        while (others.Count > 0 && (target <= 0 || sum > target))
         {
-            CacheData chosen = m_resourceCache.Values.Aggregate(static (best, next) =>
+            CacheData chosen = others.Aggregate(static (best, next) =>
                 next.m_tm < best.m_tm || next.resIds.getSize() > best.resIds.getSize() ? next : best);
             sum -= chosen.resIds.getSize();
+            others.Remove(chosen);
             removeResourceCache(chosen.resIds.m_id);
         }
     }

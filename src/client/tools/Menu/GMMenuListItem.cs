@@ -5,8 +5,6 @@ public sealed class GMMenuListItem(Flow row) : BaseFrameBehaviour
 {
     internal const int Submenu = -1;
 
-    private static readonly Colour s_command = new(1, 235 / 255f, 4 / 255f, 1);
-
     private readonly Label m_titleLabel = row.Text("Name").Grow();
 
     public GameMenu.MenuData? Data { get; private set; }
@@ -24,7 +22,7 @@ public sealed class GMMenuListItem(Flow row) : BaseFrameBehaviour
     }
 
     /// <summary>White for a submenu, yellow for a command.</summary>
-    public Colour GetLabelColor() => ExecId == Submenu ? Colour.White : s_command;
+    public Colour GetLabelColor() => ExecId == Submenu ? Tones.OnInk.Main : Tones.OnInk.Title;
 
     public void SetFocus() => ZQUIKeyNavigation.SetFocus(this);
 }

@@ -159,7 +159,7 @@ public sealed partial class GMMenuWindow : WindowView
         }
         _described = row?.Data;
         m_optionLabel.Text = row?.Data is { } entry ? Describe(entry, row.IsRequiredInputTextWindow) : "";
-        m_optionLabel.Colour = row?.GetLabelColor() ?? Colour.White;
+        m_optionLabel.Colour = row?.GetLabelColor() ?? Tones.OnInk.Main;
     }
 
     /// <summary>All of an entry in one line, for the log.</summary>

@@ -9,7 +9,7 @@ public sealed class AccountOperationWindowView : WindowView
 
     private readonly Flow _actions;
 
-    private AccountOperationWindowView(Node root) : base(root.Window(Texts.ACCOUNT, WindowSize.Small, "glyph_account"))
+    private AccountOperationWindowView(Node root) : base(root.Window(Texts.ACCOUNT, WindowSize.Small, "sign_account"))
     {
         Window.Body.Paragraph("About", Texts.ACCOUNT_ABOUT);
         _actions = Window.Body.Grid(columns: 1, "Actions", Sizes.Base);

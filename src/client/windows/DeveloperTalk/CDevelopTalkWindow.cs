@@ -83,7 +83,7 @@ public sealed class CDevelopTalkWindow() : WindowLayer<DevelopTalkControl>(GameD
     public void NPC_Talk_KeyInput(MultiKeyInput keys)
     {
         m_Dialog_NPC_Talk!.KeyInput(keys);
-        if (Game.checkAndSet_SoftKey1(keys, GameDataSet.SOFTKEY_LABEL_CLOSE))
+        if (GameDataSet.checkAndSet_SoftKey1())
         {
             CloseTalkDialog();
         }

@@ -104,7 +104,6 @@ public sealed partial class CNpcManager
                 requestNPCReservedEvent("Tutorial_First_Map_Start");
                 break;
             case OPEN_UI_TYPE_NOTICE_EVENT when Game.m_AdventureNotifier.isPlayingInEventProcEffect():
-                m_isDrawAdventureNotifier = true;
                 return true;
             case OPEN_UI_TYPE_REINFORCE or OPEN_UI_TYPE_LIMIT_BREAK:
                 Game.changeControlMode(GameDataSet.CTRLMODE_MENU);
@@ -187,7 +186,6 @@ public sealed partial class CNpcManager
                 return openUI(command.Value(0)) ? null : 1;
             case EVCMD_PLAY_SIGNAGE_VIDEO_FULLSCREEN:
                 SignagePlayerController.PlayFullscreen(command.Value(0), "EVCMD_PLAY");
-                _showsFilm = Game.m_fullscreenVideo.isOpenLayer();
                 return 1;
             case EVCMD_FADE when hasTwo:
                 fade(timeMS: command.Value(0), fadeType: command.Value(1));

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace yxMobile;
 
 /// <summary>What an event shows: talks, choices, messages and balloons, and the wait for the server.</summary>
@@ -9,10 +11,15 @@ public sealed partial class CNpcManager
 
     private const int NoChoice = -1, LoggedLetters = 64, BalloonSeconds = 30;
 
-    /// <summary>Milliseconds.</summary>
-    private const int LongestServerWait = 15000, KeyStopTime = 1000;
+    /// <summary>Seconds.</summary>
+    private const double LongestServerWait = 15;
 
-    private bool m_bOpenFlag, m_EnableEvCancel, m_msDialogOpened, m_msDialogLockUserCtr, m_msDialogVisible = true;
+    /// <summary>Milliseconds.</summary>
+    private const int KeyStopTime = 1000;
+
+    private readonly AnswerWait _server = new();
+
+    private Exchange _exchange;
     private Dialog_Base? m_Dialog_NPC_Talk;
     private CommonMessageDialog? m_CommonMessageDialog;
 
@@ -20,58 +27,40 @@ public sealed partial class CNpcManager
     private int m_messageDialogTimeMS;
 
     /// <summary>Times of the client's clock; 0 for not running.</summary>
-    private long m_messageDialogTimer, m_oneTimeKeyStopTimer, _waitingSince;
+    private long m_messageDialogTimer, m_oneTimeKeyStopTimer;
 
     /// <summary>Answers of the server that are still due for talks which the player has given up.</summary>
     private int _cancelTokens;
 
-    public void msDialogOpen() => m_msDialogOpened = true;
-
-    public void msDialogClose() => m_msDialogOpened = false;
-
-    public void msDialogSetLockUserCtr(bool locked)
+    /// <summary>
+    /// Who has to answer whom. All but Answered end in None when the window closes.
+    /// <list type="table">
+    /// <item><term>Talk</term><description>the player has greeted somebody, and the server has to tell what they say; the player can give up</description></item>
+    /// <item><term>Event</term><description>the server has to send an event</description></item>
+    /// <item><term>Script</term><description>the server has to tell what came of a script</description></item>
+    /// <item><term>Player</term><description>something stands there to be read or chosen; becomes Answered</description></item>
+    /// <item><term>Time</term><description>the same, but keys do not turn the page: it becomes Player or Answered by itself</description></item>
+    /// <item><term>Answered</term><description>the next frame closes the window and goes on with the script</description></item>
+    /// </list>
+    /// </summary>
+    private enum Exchange
     {
-        m_msDialogLockUserCtr = locked;
-        m_CommonMessageDialog?.enableClick = !locked;
+        None, Talk, Event, Script, Player, Time, Answered
     }
 
-    public void msDialogSetVisible(bool visible) => m_msDialogVisible = visible;
+    /// <summary>An answer is due.</summary>
+    private bool IsExchanging => _exchange is not (Exchange.None or Exchange.Answered);
 
-    public void clearMsDialog()
-    {
-        m_msDialogOpened = m_msDialogLockUserCtr = false;
-        m_msDialogVisible = true;
-        ZQUITools.DestroyGameObject(m_CommonMessageDialog);
-        m_CommonMessageDialog = null;
-    }
-
-    public void openWindow(bool playSE)
-    {
-        if (m_bOpenFlag)
-        {
-            return;
-        }
-        m_bOpenFlag = true;
-        _commandsWithoutDialog = 0;
-        if (playSE)
-        {
-            ControlSounds.Play(CSEManager.JoyConSE.Open);
-        }
-        msDialogOpen();
-        m_CommonMessageDialog?.Node.Active = m_msDialogVisible;
-    }
-
-    /// <param name="cancel">The server's next answer to a talk is thrown away.</param>
+    /// <param name="cancel">The server's answer to a talk that is still due is thrown away.</param>
     public void closeWindow(bool cancel)
     {
-        _cancelTokens += cancel ? 1 : 0;
-        if (!m_bOpenFlag)
+        if (_exchange == Exchange.None)
         {
             return;
         }
-        m_bOpenFlag = false;
-        _waitingSince = 0;
-        msDialogClose();
+        _cancelTokens += cancel && _exchange is Exchange.Talk or Exchange.Event ? 1 : 0;
+        _exchange = Exchange.None;
+        _server.End();
         CloseTalkDialogWindow();
         CloseMessageDialog();
         ClearDialogParams();
@@ -86,17 +75,8 @@ public sealed partial class CNpcManager
         m_Dialog_NPC_Talk = null;
     }
 
-    public void StartServerWait() => WaitingDialogOpen();
-
-    /// <summary>Keeps the event active, with nothing to see, until the server answers.</summary>
-    public void WaitingDialogOpen()
-    {
-        msDialogSetLockUserCtr(true);
-        ClearDialogParams();
-        m_EnableEvCancel = false;
-        openWindow(playSE: false);
-        _waitingSince = Now;
-    }
+    /// <summary>Keeps the event active, with nothing to see, until the server tells what came of a script.</summary>
+    public void StartServerWait() => WaitForServer(Exchange.Script);
 
     public void OpenTalkOnly(Npc_EventCmd command)
     {
@@ -109,7 +89,7 @@ public sealed partial class CNpcManager
         dialog.SetControlText(text);
         dialog.SetMessageText(text, delay: true);
         LogAction(UserActionLog.ActionType.NPC_TALK_OPEN, command, "NcpTalkOpen: ", text);
-        openWindow(playSE: true);
+        openWindow(Exchange.Player, playSE: true);
     }
 
     /// <summary>One message of a cut-scene.</summary>
@@ -118,7 +98,7 @@ public sealed partial class CNpcManager
         Dialog_NPCTalk dialog = OpenTalk();
         dialog.SetMessageText(ForGuide(message), delay: true);
         dialog.SetCutscenePosition();
-        openWindow(playSE: true);
+        openWindow(Exchange.Player, playSE: true);
     }
 
     public void OpenSelectMenu(Npc_EventCmd command, bool showTitle)
@@ -144,7 +124,7 @@ public sealed partial class CNpcManager
         {
             OpenList(texts, Math.Min(command.cmdExParam?.Length ?? 0, texts.Length));
         }
-        openWindow(playSE: true);
+        openWindow(Exchange.Player, playSE: true);
     }
 
     /// <param name="type">One of the OMD_TYPE constants.</param>
@@ -152,28 +132,57 @@ public sealed partial class CNpcManager
     public void OpenMessageDialog(Npc_EventCmd command, int type, int nextWaitTime, int dialogType, int flags)
     {
         string text = ForGuide(command.Text(m_TextIndex));
-        clearMsDialog();
+        DestroyMessageDialog();
         ClearDialogParams();
+        bool isHidden = type == OMD_TYPE_HIDE, turnsByTime = isHidden;
         m_CommonMessageDialog = CommonMessageDialog.CreateWindow(Sizes.WindowDepth + 1);
         m_CommonMessageDialog.Node.Active = false;
         m_CommonMessageDialog.SetFrameType(dialogType != 0 ? CommonMessageDialog.FrameType.window_diag0300 : CommonMessageDialog.FrameType.window_diag0200_1);
-        if (type == OMD_TYPE_HIDE)
+        if (isHidden)
         {
-            msDialogSetLockUserCtr(true);
-            msDialogSetVisible(false);
             nextWaitTime = Math.Max(nextWaitTime, 1); // nothing else could ever close it
         }
         else
         {
+            string picture = ArgumentOf(ItemMarker, text);
+            if (int.TryParse(picture, CultureInfo.InvariantCulture, out int icon))
+            {
+                text = text.Replace($"{ItemMarker}{picture}]", "");
+                m_CommonMessageDialog.ShowItem(icon);
+            }
+            m_CommonMessageDialog.StandAtFoot();
             m_CommonMessageDialog.SetMessage(text.Replace("\n", "").Replace("\r", ""));
             bool timed = nextWaitTime >= 1 && (flags & MESSAGE_DIALOG_FLAG_KEY_SKIP) == 0;
             bool stopsOnce = !timed && (flags & MESSAGE_DIALOG_FLAG_ONE_TIME_KEY_STOP) != 0;
-            msDialogSetLockUserCtr(timed || stopsOnce);
+            turnsByTime = timed || stopsOnce;
             m_oneTimeKeyStopTimer = stopsOnce ? Now : 0;
         }
         m_messageDialogTimeMS = nextWaitTime;
         LogAction(UserActionLog.ActionType.NPC_MESSAGE_OPEN, command, "NcpMessageOpen: ", text);
-        openWindow(playSE: true);
+        openWindow(turnsByTime ? Exchange.Time : Exchange.Player, playSE: true);
+        m_CommonMessageDialog.Node.Active = !isHidden;
+        m_CommonMessageDialog.enableClick = !turnsByTime;
+    }
+
+    private void openWindow(Exchange exchange, bool playSE)
+    {
+        if (playSE && _exchange == Exchange.None)
+        {
+            ControlSounds.Play(CSEManager.JoyConSE.Open);
+        }
+        _exchange = exchange;
+        _commandsWithoutDialog = 0;
+    }
+
+    private void WaitForServer(Exchange exchange)
+    {
+        ClearDialogParams();
+        openWindow(exchange, playSE: false);
+        _server.Begin(late: () =>
+        {
+            Abandon();
+            Game.addSystemMessage(Texts.TALK_NO_ANSWER);
+        }, LongestServerWait);
     }
 
     private static string ForGuide(string text) => Game.isEnableZozavurView() ? ZozavurUtil.convertZozavurControlMessage(text) : text;
@@ -190,7 +199,7 @@ public sealed partial class CNpcManager
 
     private Dialog_NPCTalk OpenTalk()
     {
-        clearMsDialog();
+        DestroyMessageDialog();
         ClearDialogParams();
         Dialog_NPCTalk dialog = ReplaceTalkDialog(Dialog_NPCTalk.CreateWindow());
         dialog.m_PageEndAction = () => closeWindow(cancel: false);
@@ -226,14 +235,17 @@ public sealed partial class CNpcManager
         }
         dialog.SetupItem();
         dialog.SetTitle(texts.Length > choices ? texts[^1] : "");
-        dialog.SetCancelAction(msDialogClose);
+        dialog.SetCancelAction(EndExchange);
     }
 
     private void Choose(int index)
     {
         m_selectDialogIndex = index;
-        msDialogClose();
+        EndExchange();
     }
+
+    /// <summary>The player has answered, or has read it.</summary>
+    private void EndExchange() => _exchange = _exchange == Exchange.None ? Exchange.None : Exchange.Answered;
 
     private void ShowBalloon(Npc_EventCmd command)
     {
@@ -258,11 +270,17 @@ public sealed partial class CNpcManager
         if (m_CommonMessageDialog.Live() && m_CommonMessageDialog.Node.Active)
         {
             m_CommonMessageDialog.Close();
+            m_CommonMessageDialog = null;
         }
         else
         {
-            ZQUITools.DestroyGameObject(m_CommonMessageDialog);
+            DestroyMessageDialog();
         }
+    }
+
+    private void DestroyMessageDialog()
+    {
+        ZQUITools.DestroyGameObject(m_CommonMessageDialog);
         m_CommonMessageDialog = null;
     }
 
@@ -270,7 +288,7 @@ public sealed partial class CNpcManager
 
     private void checkProceedTimer_messageDialog()
     {
-        if (m_messageDialogTimeMS <= 0 || !m_msDialogOpened || Elapsed(ref m_messageDialogTimer) <= m_messageDialogTimeMS)
+        if (m_messageDialogTimeMS <= 0 || !IsExchanging || Elapsed(ref m_messageDialogTimer) <= m_messageDialogTimeMS)
         {
             return;
         }
@@ -281,15 +299,16 @@ public sealed partial class CNpcManager
         }
         CloseTalkDialogWindow();
         CloseMessageDialog();
-        msDialogClose();
+        EndExchange();
         ClearDialogParams();
     }
 
     private void checkProceedTimer_keyStop()
     {
-        if (m_msDialogOpened && m_oneTimeKeyStopTimer != 0 && Now - m_oneTimeKeyStopTimer > KeyStopTime)
+        if (_exchange == Exchange.Time && m_oneTimeKeyStopTimer != 0 && Now - m_oneTimeKeyStopTimer > KeyStopTime)
         {
-            msDialogSetLockUserCtr(false);
+            _exchange = Exchange.Player;
+            m_CommonMessageDialog?.enableClick = true;
             m_oneTimeKeyStopTimer = 0;
         }
     }

@@ -25,8 +25,6 @@ public sealed partial class CNpcManager
     /// <summary>Darkness, from 0 to <see cref="Black"/>.</summary>
     private float m_fadeCounter;
 
-    private bool m_fadeTurned;
-
     /// <param name="frameTime">Seconds.</param>
     public void checkProceedTimer(float frameTime)
     {
@@ -38,7 +36,7 @@ public sealed partial class CNpcManager
     }
 
     /// <summary>Darkens the screen within a second, and clears it again when the time is over.</summary>
-    public void fade(int timeMS, int fadeType) => (m_fadeTimeMS, m_fadeType, m_fadeTimer, m_fadeTurned) = (timeMS, fadeType, 0, false);
+    public void fade(int timeMS, int fadeType) => (m_fadeTimeMS, m_fadeType, m_fadeTimer) = (timeMS, fadeType, 0);
 
     public void initFade()
     {
@@ -232,11 +230,11 @@ public sealed partial class CNpcManager
                 initFade();
                 return;
             }
-            if (!m_fadeTurned && m_fadeType == FADE_TYPE_NEXT_CUTSCENE)
+            if (m_fadeType == FADE_TYPE_NEXT_CUTSCENE)
             {
+                m_fadeType = FADE_TYPE_NORMAL; // once
                 getCutsceneManager()?.OnMapMapInCutscene(true);
             }
-            m_fadeTurned = true;
         }
         if ((m_fadeCounter -= Black * frameTime) < 0)
         {

@@ -12,7 +12,7 @@ public sealed partial class CNpcManager : IExclusiveLayer
 
     public string getTypeName() => "NpcManager";
 
-    public bool isOpenLayer() => m_bOpenFlag || isActiveEvent();
+    public bool isOpenLayer() => _exchange != Exchange.None || isActiveEvent();
 
     public bool openLayer(int param) => true;
 
@@ -20,7 +20,7 @@ public sealed partial class CNpcManager : IExclusiveLayer
 
     public void closeLayer()
     {
-        closeWindow(cancel: m_bOpenFlag);
+        closeWindow(cancel: true);
         getCutsceneManager()?.closeLayer();
     }
 
@@ -39,7 +39,6 @@ public sealed partial class CNpcManager : IExclusiveLayer
     {
         string? page = m_Dialog_NPC_Talk is Dialog_NPCTalk talk ? talk.GetNowControlText() : m_Dialog_NPC_Talk?.GetNowText() ?? m_CommonMessageDialog?.message;
         _markers.draw(g, drawType: 0, dcFlags: 0, page);
-        m_isDrawAdventureNotifier = m_isDrawAdventureNotifier && Game.m_AdventureNotifier.isPlayingInEventProcEffect();
     }
 
     public bool proceed(float frameTime)
@@ -51,7 +50,7 @@ public sealed partial class CNpcManager : IExclusiveLayer
             return true;
         }
         checkProceedTimer(frameTime);
-        if (m_Current is { } command && !Game.m_AreaWarpInfo.isOpen() && !m_msDialogOpened)
+        if (m_Current is { } command && !Game.m_AreaWarpInfo.isOpen() && !IsExchanging)
         {
             closeWindow(cancel: false);
             if (!Continue(command))
@@ -67,13 +66,11 @@ public sealed partial class CNpcManager : IExclusiveLayer
     {
         switch (m_Current?.cmdExe)
         {
-            case null when m_msDialogOpened:
-                break;
-            case null when !m_EnableEvCancel:
+            case null when !IsExchanging:
                 EndEventMode();
                 break;
             case null:
-                if (Game.checkAndSet_SoftKey1(keys, GameDataSet.SOFTKEY_LABEL_CANCEL))
+                if (_exchange == Exchange.Talk && (keys.oneCheckKey(DisplayKeyCode.KEY_CLEAR) || keys.oneCheckKey(DisplayKeyCode.KEY_ESCAPE)))
                 {
                     LogAction(UserActionLog.ActionType.NPC_EVENT_CANCEL, null, "", m_Dialog_NPC_Talk?.m_messageText ?? "");
                     closeWindow(cancel: true);
@@ -82,10 +79,10 @@ public sealed partial class CNpcManager : IExclusiveLayer
                 }
                 break;
             case EVCMD_SPEAK:
-                if (m_msDialogOpened && m_Dialog_NPC_Talk is { } talk)
+                if (IsExchanging && m_Dialog_NPC_Talk is { } talk)
                 {
                     talk.KeyInput(keys);
-                    if (Game.checkAndSet_SoftKey1(keys, GameDataSet.SOFTKEY_LABEL_CLOSE) && Game.m_myStatus.GetMenuLevel() >= SkipsFromMenuLevel)
+                    if (GameDataSet.checkAndSet_SoftKey1() && Game.m_myStatus.GetMenuLevel() >= SkipsFromMenuLevel)
                     {
                         LogAction(UserActionLog.ActionType.NPC_TALK_CANCEL, m_Current, "", talk.GetNowText());
                         EndEventMode();
@@ -93,9 +90,9 @@ public sealed partial class CNpcManager : IExclusiveLayer
                 }
                 break;
             case EVCMD_MSGDLG:
-                if (m_msDialogOpened && !m_msDialogLockUserCtr && m_CommonMessageDialog?.KeyInput(keys) == false)
+                if (_exchange == Exchange.Player && m_CommonMessageDialog?.KeyInput(keys) == false)
                 {
-                    msDialogClose();
+                    EndExchange();
                 }
                 break;
             default:

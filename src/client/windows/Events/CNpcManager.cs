@@ -23,12 +23,9 @@ public sealed partial class CNpcManager : IMapTrapManagerObserver
     private readonly Queue<ReservedEvent> _reservedEvents = [];
     private Npc_EventCmd? m_Current;
     private List<Npc_EventCmd>? m_vecEventList;
-    private bool m_needBootCurrent, m_isDrawAdventureNotifier;
+    private bool m_needBootCurrent;
     private int m_NowEventNpcId, m_TextIndex, m_selectDialogIndex = NoChoice;
     private PreExecute m_endCurrentPE;
-
-    /// <summary>The event has opened a film, and goes on after it.</summary>
-    private bool _showsFilm;
 
     private long m_lastEventEndTimer;
     private int _commandsWithoutDialog;
@@ -45,11 +42,14 @@ public sealed partial class CNpcManager : IMapTrapManagerObserver
 
     private static long Now => JavaSystem.currentTimeMillisStatic();
 
-    private static bool HasFallen => Game.m_controlMode is GameDataSet.CTRLMODE_PLDEAD or GameDataSet.CTRLMODE_PL_REVIVE;
+    /// <summary>Events go on after it.</summary>
+    private static bool ShowsFilm => Game.m_fullscreenVideo.isOpenLayer();
 
     public CutsceneManager? getCutsceneManager() => Cutscenes;
 
-    public bool isDrawAdventureNotifier() => m_isDrawAdventureNotifier;
+    /// <summary>The event waits until a notice has been seen.</summary>
+    public bool isDrawAdventureNotifier() =>
+        m_Current is { cmdExe: EVCMD_OPEN_UI } command && command.Value(0) == OPEN_UI_TYPE_NOTICE_EVENT && Game.m_AdventureNotifier.isPlayingInEventProcEffect();
 
     public bool isLastEventEndTimer() => m_lastEventEndTimer != 0;
 
@@ -59,7 +59,7 @@ public sealed partial class CNpcManager : IMapTrapManagerObserver
     /// <summary>Like <see cref="isActiveEvent"/>, without the delayed scripts.</summary>
     /// <param name="checkParallel">Effects that outlive their commands count too.</param>
     public bool isActiveEventWOD(bool checkParallel) =>
-        m_Current is not null || _nextEvents.Count > 0 || m_vecEventList is not null || m_msDialogOpened || m_endCurrentPE == PreExecute.Awaited
+        m_Current is not null || _nextEvents.Count > 0 || m_vecEventList is not null || IsExchanging || m_endCurrentPE == PreExecute.Awaited
         || (checkParallel && (m_ctrlCameraTimeMS > 0 || m_fadeTimeMS > 0 || m_playerActionTimeMS >= 0));
 
     public bool isActiveEvent() => isActiveEventWOD(true) || _delayedScripts.Count > 0;
@@ -72,10 +72,8 @@ public sealed partial class CNpcManager : IMapTrapManagerObserver
         _cache.Clear();
         m_vecEventList = null;
         closeWindow(cancel: false);
-        clearMsDialog();
-        ClearDialogParams();
         m_Current = null;
-        m_needBootCurrent = m_isDrawAdventureNotifier = false;
+        m_needBootCurrent = false;
         m_TextIndex = m_NowEventNpcId = _cancelTokens = _commandsWithoutDialog = 0;
         m_lastEventEndTimer = 0;
         m_endCurrentPE = PreExecute.None;
@@ -90,20 +88,18 @@ public sealed partial class CNpcManager : IMapTrapManagerObserver
     {
         if (GoTo(EvId))
         {
-            (m_EnableEvCancel, m_NowEventNpcId, m_endCurrentPE) = (false, target, PreExecute.None);
+            (m_NowEventNpcId, m_endCurrentPE) = (target, PreExecute.None);
             return;
         }
         Requests.clientSendNPCActionSelect(id, target, EvId);
-        clearMsDialog();
-        ClearDialogParams();
-        (m_msDialogLockUserCtr, m_EnableEvCancel, _cancelTokens) = (true, true, 0);
+        DestroyMessageDialog();
+        _cancelTokens = 0;
         Dialog_NPCTalkWait dialog = ReplaceTalkDialog(Dialog_NPCTalkWait.CreateWindow());
-        if (!m_bOpenFlag)
+        if (_exchange == Exchange.None)
         {
             ControlSounds.Play(CSEManager.JoyConSE.Select);
         }
-        openWindow(playSE: false);
-        _waitingSince = Now;
+        WaitForServer(Exchange.Talk);
         Game.SetTimeAnimd();
         dialog.SetMessageText(string.IsNullOrEmpty(name)
             ? Texts.TALK_RUNNING
@@ -135,7 +131,7 @@ public sealed partial class CNpcManager : IMapTrapManagerObserver
     public void requestNPCEvent(string eventName)
     {
         Requests.clientSendNPCActionSelect_EventIdStr(Game.m_myCharacterId, 0, eventName);
-        StartServerWait();
+        WaitForServer(Exchange.Event);
     }
 
     public void requestNPCReservedEvent(string eventName) => Requests.clientSendNPCActionReserved_EventIdStr(Game.m_myCharacterId, 0, eventName);
@@ -143,7 +139,7 @@ public sealed partial class CNpcManager : IMapTrapManagerObserver
     /// <summary>In every frame of the world, whichever window is open.</summary>
     public void backgroundProceed()
     {
-        if (HasFallen)
+        if (ModeGameMain.IsFallenMode(Game.m_controlMode))
         {
             if (isActiveEvent())
             {
@@ -153,11 +149,6 @@ public sealed partial class CNpcManager : IMapTrapManagerObserver
         else
         {
             checkRequestReservedEvent();
-        }
-        if (_waitingSince != 0 && Now - _waitingSince > LongestServerWait)
-        {
-            Abandon();
-            Game.addSystemMessage(Texts.TALK_NO_ANSWER);
         }
         checkBootEvent();
     }
@@ -216,6 +207,7 @@ public sealed partial class CNpcManager : IMapTrapManagerObserver
         m_endCurrentPE = PreExecute.None;
         CancelAllEvent();
         ResetEffects();
+        Cutscenes.CancelMapInCutsceneWaiting();
     }
 
     /// <returns>False when the command is not at hand.</returns>
@@ -247,7 +239,7 @@ public sealed partial class CNpcManager : IMapTrapManagerObserver
     private void AskServer(int npcId, int eventId)
     {
         Requests.clientSendNPCActionSelect(Game.m_myCharacterId, npcId, eventId);
-        StartServerWait();
+        WaitForServer(Exchange.Event);
     }
 
     private void checkRequestReservedEvent()
@@ -271,7 +263,7 @@ public sealed partial class CNpcManager : IMapTrapManagerObserver
             return;
         }
         CheckNextEventAndBoot();
-        if (_showsFilm)
+        if (ShowsFilm)
         {
             return;
         }
@@ -291,8 +283,7 @@ public sealed partial class CNpcManager : IMapTrapManagerObserver
 
     private void CheckNextEventAndBoot()
     {
-        _showsFilm &= Game.m_fullscreenVideo.isOpenLayer();
-        for (int round = 0; round < MostRounds && !_showsFilm; round++)
+        for (int round = 0; round < MostRounds && !ShowsFilm; round++)
         {
             bool moved = CheckDelayScriptEventCmd() | CheckNextEvent();
             if (m_needBootCurrent)

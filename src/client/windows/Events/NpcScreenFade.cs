@@ -1,4 +1,4 @@
 namespace yxMobile;
 
 /// <summary>Darkens the screen between the steps of an event.</summary>
-public sealed class NpcScreenFade() : ScreenVeil<NpcScreenFade>(Colour.Black);
+public sealed class NpcScreenFade() : ScreenVeil<NpcScreenFade>(Tones.Curtain);

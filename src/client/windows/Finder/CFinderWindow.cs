@@ -6,21 +6,13 @@ public sealed class CFinderWindow() : ExclusiveLayer(GameDataSet.CTRLMODE_FINDER
     /// <summary>What <see cref="openLayer"/> begins with; any other value shows the challenge that the player waits for.</summary>
     private const int Contents = 0, Notice = -2;
 
-    /// <summary>Milliseconds until the list counts as lost.</summary>
-    private const long TIMEOUT = 30000;
-
-    /// <summary>Opens again what this window was opened from, when the player goes back.</summary>
-    public Action? onReturnDelegate;
+    /// <summary>For the list of challenges.</summary>
+    private readonly AnswerWait _answer = new();
 
     private FinderController? fcon;
     private FinderResultController? fcon2;
     private FinderMessageBox? fbox;
 
-    /// <summary>The list was asked for, and has not come yet.</summary>
-    private bool m_requestFlag;
-
-    /// <summary>Milliseconds of the client's clock.</summary>
-    private long m_waitTime;
     private bool isOpen, m_returnBtnClicked;
 
     public override bool isOpenLayer() => isOpen;
@@ -28,8 +20,7 @@ public sealed class CFinderWindow() : ExclusiveLayer(GameDataSet.CTRLMODE_FINDER
     public void cleanup()
     {
         exitLayer();
-        onReturnDelegate = null;
-        m_requestFlag = m_returnBtnClicked = false;
+        m_returnBtnClicked = false;
     }
 
     /// <summary>Opens the window; the list is asked for at the same time.</summary>
@@ -38,7 +29,6 @@ public sealed class CFinderWindow() : ExclusiveLayer(GameDataSet.CTRLMODE_FINDER
         if (mode == Contents)
         {
             Requests.clientFinderContentsRequest(Contents);
-            (m_waitTime, m_requestFlag) = (JavaSystem.currentTimeMillisStatic(), true);
         }
 
         Game.changeExclusiveLayer(this, getType(), modeChange: true, mode);
@@ -55,11 +45,12 @@ public sealed class CFinderWindow() : ExclusiveLayer(GameDataSet.CTRLMODE_FINDER
                 break;
             case Contents:
                 fcon = Open<FinderController>(FinderController.Path);
-                fcon.SetActiveBackButton(onReturnDelegate is not null);
+                fcon.SetActiveBackButton(Game.HasWayBack);
+                _answer.Begin(late: () => fcon?.setListMessage(Texts.MES_INDEX_FINDER_GET_CONTENTS_FAILURE, kurukuru: false));
                 break;
             default:
                 fcon2 = Open<FinderResultController>(FinderResultController.Path);
-                fcon2.SetActiveBackButton(onReturnDelegate is not null);
+                fcon2.SetActiveBackButton(Game.HasWayBack);
                 fcon2.setFinderInfo(Game.m_finderInfo);
                 break;
         }
@@ -67,17 +58,13 @@ public sealed class CFinderWindow() : ExclusiveLayer(GameDataSet.CTRLMODE_FINDER
         return isOpen = true;
     }
 
-    public override void closeLayer()
-    {
-        exitLayer();
-        Action? leadBack = m_returnBtnClicked ? onReturnDelegate : null;
-        (onReturnDelegate, m_returnBtnClicked) = (null, false);
-        leadBack?.Invoke();
-    }
+    public override void closeLayer() => exitLayer();
 
-    /// <summary>The way back stays.</summary>
+    public override bool isReturnMenu() => m_returnBtnClicked;
+
     public override void exitLayer()
     {
+        _answer.End();
         ZQUITools.DestroyGameObject(fcon);
         ZQUITools.DestroyGameObject(fcon2);
         ZQUITools.DestroyGameObject(fbox);
@@ -86,16 +73,7 @@ public sealed class CFinderWindow() : ExclusiveLayer(GameDataSet.CTRLMODE_FINDER
 
     public override bool keyEventProceed(MultiKeyInput mkeyInput) => IsWanted();
 
-    public override bool proceed(float oneFrameSpeed)
-    {
-        if (m_requestFlag && JavaSystem.currentTimeMillisStatic() > m_waitTime + TIMEOUT)
-        {
-            m_requestFlag = false;
-            fcon?.setListMessage(Texts.MES_INDEX_FINDER_GET_CONTENTS_FAILURE, kurukuru: false);
-        }
-
-        return IsWanted();
-    }
+    public override bool proceed(float oneFrameSpeed) => IsWanted();
 
     public void sendMatchingRequest(int mode, int id)
     {
@@ -108,12 +86,11 @@ public sealed class CFinderWindow() : ExclusiveLayer(GameDataSet.CTRLMODE_FINDER
     /// <summary>The list of challenges. One that comes too late changes nothing.</summary>
     public void recvContentsFromByte(byte[] bytes, int length)
     {
-        if (length == 0 || fcon is not { } list || !m_requestFlag)
+        if (length == 0 || fcon is not { } list || !_answer.End())
         {
             return;
         }
 
-        m_requestFlag = false;
         var body = new BinaryAdapter(bytes, 0, length);
         if (body.readInt32() < 0)
         {

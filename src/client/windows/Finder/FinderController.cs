@@ -9,9 +9,6 @@ public sealed class FinderController : WindowView
 
     private const int PictureWidth = 376, PictureHeight = 176, DetailWidth = 420;
 
-    /// <summary>Seconds until the answer to a sign-up counts as lost.</summary>
-    private const float TIMEOUT = 30;
-
     /// <summary>Seconds in which another challenge appears.</summary>
     private const float Fading = 0.2f;
 
@@ -21,8 +18,8 @@ public sealed class FinderController : WindowView
     private readonly FinderContent _content;
     private readonly Button BtnStart;
 
-    /// <summary>-1 while nothing is under way.</summary>
-    private float m_time = -1;
+    /// <summary>To a sign-up.</summary>
+    private readonly AnswerWait _answer = new();
     private bool m_isClose, m_isBack;
 
     private FinderController(Node root) : base(root.Window(Texts.MES_INDEX_FINDER_TITLE, WindowSize.Medium, "BT_CMN_MENUFINDER"))
@@ -36,7 +33,7 @@ public sealed class FinderController : WindowView
         _waiting.Text("Message", Texts.MES_INDEX_FINDER_GET_CONTENTS, tone: Tone.Second).Aligned(Pivot.Centre);
 
         Flow pile = right.Pile("Pages").Grow();
-        _nothing = pile.Column("Nothing").Holding(Pivot.Centre).Grow();
+        _nothing = pile.Column("Nothing").On(Ground.Blank).Holding(Pivot.Centre).Grow();
         _nothing.Paragraph("Message", Texts.MES_INDEX_FINDER_NOSELECT_LANDSCAPE, tone: Tone.Second).Aligned(Pivot.Centre);
         ContentsInfo = pile.Column("Info").Grow();
         _content = new(ContentsInfo, PictureWidth, PictureHeight);
@@ -102,7 +99,7 @@ public sealed class FinderController : WindowView
                 Game.m_finderInfo.setInfo(content);
                 Game.m_finderWindow.sendMatchingRequest(0, content.id);
                 m_dialogWindow.open(null, Texts.MES_INDEX_FINDER_REGISTER, isLoading: true);
-                m_time = 0;
+                _answer.Begin(late: () => ShowRegistError(isUnanswered: true));
             }
         }, Texts.MES_INDEX_FINDER_ASK_CHALLENGE.Replace("<TARGET_NAME>", content.name), Texts.MES_INDEX_DRAWLIB_05001, Texts.MES_INDEX_DRAWLIB_05002,
             defaultLeftButton: true, isLoading: false);
@@ -111,7 +108,7 @@ public sealed class FinderController : WindowView
     /// <summary>Closes the window.</summary>
     public void CloseRegistering(bool isRegistered)
     {
-        m_time = -1;
+        _answer.End();
         m_dialogWindow.close();
         m_isClose = true;
         if (!isRegistered)
@@ -123,7 +120,7 @@ public sealed class FinderController : WindowView
     /// <param name="isUnanswered">The server may have signed the player up all the same. Nobody who was told otherwise shall be taken along.</param>
     public void ShowRegistError(bool isUnanswered = false)
     {
-        m_time = -1;
+        _answer.End();
         m_dialogWindow.open(_ =>
         {
             if (isUnanswered)
@@ -144,13 +141,7 @@ public sealed class FinderController : WindowView
         }
     }
 
-    protected override void Frame()
-    {
-        if (m_time >= 0 && (m_time += FrameTime.Delta) >= TIMEOUT)
-        {
-            ShowRegistError(isUnanswered: true);
-        }
-    }
+    protected override void Destroyed() => _answer.End();
 
     [ModuleInitializer]
     internal static void Register() => Template.Add(Path, static root => root.Add(new FinderController(root)));

@@ -12,15 +12,14 @@ public sealed class FinderResultController : WindowView
 
     private const int PictureWidth = 500, PictureHeight = 234;
 
-    /// <summary>Seconds until the answer to a withdrawal counts as lost.</summary>
-    private const float TIMEOUT = 30;
-
     private readonly FinderContent _content;
     private readonly Label _clock;
     private readonly FinderInfo fi = new();
+
+    /// <summary>To a withdrawal.</summary>
+    private readonly AnswerWait _answer = new();
     private MessageBox2? m_mbDefault;
     private MessageBox4? m_mbCancel;
-    private float m_time = -1;
     private long _shown = -1;
     private bool m_isClose, m_isBack;
 
@@ -78,7 +77,7 @@ public sealed class FinderResultController : WindowView
 
     public void ShowCancelError()
     {
-        m_time = -1;
+        _answer.End();
         if (m_mbCancel is { } box)
         {
             box.ShowKuruKuru(false);
@@ -90,7 +89,7 @@ public sealed class FinderResultController : WindowView
     /// <summary>Closes the window.</summary>
     public void CloseCancel(bool isCancelled)
     {
-        m_time = -1;
+        _answer.End();
         m_mbCancel?.Release();
         m_mbCancel = null;
         m_isClose = true;
@@ -106,12 +105,9 @@ public sealed class FinderResultController : WindowView
         {
             ShowClock();
         }
-
-        if (m_time >= 0 && (m_time += FrameTime.Delta) >= TIMEOUT)
-        {
-            ShowCancelError();
-        }
     }
+
+    protected override void Destroyed() => _answer.End();
 
     [ModuleInitializer]
     internal static void Register() => Template.Add(Path, static root => root.Add(new FinderResultController(root)));
@@ -122,7 +118,7 @@ public sealed class FinderResultController : WindowView
         m_mbCancel.Init();
         m_mbCancel.Paper.Say(Texts.MES_INDEX_FINDER_CANCELLING); // without a button
         m_mbCancel.ShowKuruKuru(true);
-        m_time = 0;
+        _answer.Begin(late: ShowCancelError);
     }
 
     private void ShowClock()

@@ -30,11 +30,11 @@ public sealed class CDressUpGachaWindow() : WindowLayer<DressUpGachaControl>(Gam
     }
 
     /// <summary>The player is back from a web page or a shop.</summary>
-    public void resumeOpenWeb() => Tell(nameof(DressUpGachaControl.ResumeOpenWeb));
+    public void resumeOpenWeb() => View?.ResumeOpenWeb();
 
-    public void requestCancelTutorial() => Tell(nameof(DressUpGachaControl.OnCancelGachaTutorial));
+    public void requestCancelTutorial() => View?.OnCancelGachaTutorial();
 
-    public void updateGachaPoint() => Tell(nameof(DressUpGachaControl.UpdateGachaPoint));
+    public void updateGachaPoint() => View?.UpdateGachaPoint();
 
     /// <param name="param">With its lowest bit samples stand in for the server.</param>
     protected override DressUpGachaControl Open(int param)
@@ -83,6 +83,4 @@ public sealed class CDressUpGachaWindow() : WindowLayer<DressUpGachaControl>(Gam
     }
 
     private void OnEventReturn() => m_isReturnMenu = true;
-
-    private void Tell(string operation) => View?.Node.Tell(operation);
 }

@@ -1,6 +1,6 @@
 namespace yxMobile;
 
-/// <summary>One row of a list of players: a name, a line below it, and a menu of commands. Lists reuse rows, so it is filled again and again.</summary>
+/// <summary>One row of a list of players: a name, a remark, and a menu of commands. Lists reuse rows, so it is filled again and again.</summary>
 public partial class PlayerAccountListItem : BaseFrameBehaviour
 {
     private readonly Label m_nameLabel, m_infoLabel;
@@ -11,10 +11,9 @@ public partial class PlayerAccountListItem : BaseFrameBehaviour
     /// <param name="row">What a list gives for one entry.</param>
     public PlayerAccountListItem(Flow row)
     {
-        Flow lines = row.Column("Lines", gap: 0).Holding(Pivot.Left).Grow();
-        m_nameLabel = lines.Text("Name");
+        m_nameLabel = row.Text("Name").Grow();
         m_nameLabel.UseCodes = false; // players choose their names
-        m_infoLabel = lines.Text("Info", style: TextStyle.Small, tone: Tone.Second);
+        m_infoLabel = row.Text("Info", style: TextStyle.Small, tone: Tone.Second);
         row.Clickable().OnClick.Add(() => _click?.Invoke());
         row.Node.Add(this);
     }

@@ -94,18 +94,14 @@ public sealed class PlayerAccountListItemMenu : BaseFrameBehaviour
         }
     }
 
-    /// <summary>Places the menu below its player's row, or above where the screen ends. It grows towards the middle of the screen.</summary>
+    /// <summary>Hangs the menu over the end of its player's row, so that the names of all players stay in sight. At the screen's end it stands on it.</summary>
     public void UpdateGrid()
     {
         m_grid.Arrange();
         Widget row = _player.Node.Get<Widget>()!, own = m_grid.Widget;
         Vector3 low = Vector3.Transform(row.Corners[0], Node.WorldToLocal), high = Vector3.Transform(row.Corners[2], Node.WorldToLocal);
-        Vector2 reach = UiRoot.ScreenSize / 2 - new Vector2(own.Width, own.Height) / 2 - new Vector2(Sizes.ScreenEdgeField);
-        float below = low.Y - Sizes.Small - own.Height / 2f, above = high.Y + Sizes.Small + own.Height / 2f;
-        m_grid.Node.Get<WindowMotion>()!.Home = new(
-            Math.Clamp(low.X + high.X < 0 ? low.X + own.Width / 2f : high.X - own.Width / 2f, -reach.X, reach.X),
-            Math.Clamp(below >= -reach.Y ? below : above, -reach.Y, reach.Y),
-            0);
+        bool hangs = high.Y - own.Height > Sizes.ScreenEdgeField - UiRoot.ScreenSize.Y / 2;
+        m_grid.Node.Get<WindowMotion>()!.Home = new(high.X - own.Width / 2f, hangs ? high.Y - own.Height / 2f : low.Y + own.Height / 2f, 0);
         Node.Get<FocusScope>()!.First = Array.Find(m_cmdButtons, static button => button.IsShown)?.Node;
     }
 

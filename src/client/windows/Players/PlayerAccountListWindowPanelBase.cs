@@ -9,7 +9,7 @@ public abstract class PlayerAccountListWindowPanelBase<T> : WindowView, PlayerAc
     protected const int MenuDepth = 100;
 
     private const float RevealDelay = 0.1f;
-    private const int LongestFilter = 32, CellWidth = 276, CellHeight = 50;
+    private const int LongestFilter = 32;
 
     /// <summary>What the filter and the sort bar leave of <see cref="m_itemList"/>, in the order of the screen.</summary>
     private readonly List<T> _shown = [];
@@ -20,19 +20,19 @@ public abstract class PlayerAccountListWindowPanelBase<T> : WindowView, PlayerAc
 
     /// <param name="window">Of the window itself, or of one page in it.</param>
     /// <param name="isSorted">It has a sort bar.</param>
-    protected PlayerAccountListWindowPanelBase(WindowFrame window, bool isSorted, int cellWidth = CellWidth, int cellHeight = CellHeight) : base(window)
+    protected PlayerAccountListWindowPanelBase(WindowFrame window, bool isSorted) : base(window)
     {
         Flow bar = window.Body.Row("Bar");
         m_filterInput = (ZQUIInput)bar.TextField("Filter", "", LongestFilter);
         bar.IconButton("StartFilter", "glyph_magnify", size: Sizes.SmallButton).OnClick.Add(StartFilterInput);
         m_sort = isSorted ? new PlayerAccountListSort(bar.Row("Sort").Wide(360)) : null;
         Flow room = window.Body.Pile("Room").Grow();
-        m_wrapContent = room.Tiles<T>("Players", cell =>
+        m_wrapContent = room.List<T>("Players", row =>
         {
-            PlayerAccountListItem item = MakeItem(cell.On(Ground.Row));
+            PlayerAccountListItem item = MakeItem(row);
             item.Owner = this;
             return player => ShowItem(item, player);
-        }, cellWidth, cellHeight);
+        }, Sizes.ShortRow);
         _waiting = room.Put(room.Node.Waiting()).Aligned(Pivot.Centre);
         _waiting.SetShown(false);
     }
@@ -110,10 +110,17 @@ public abstract class PlayerAccountListWindowPanelBase<T> : WindowView, PlayerAc
     }
 
     public void OpenStatusWindow(int nCharacterID, bool isBlocked, bool isOnline) =>
-        Game.openPlayerStatusWindow(nCharacterID, forcedOffline: isBlocked || !isOnline, fPartyWindow: false);
+        Game.openPlayerStatusWindow(nCharacterID, forcedOffline: isBlocked || !isOnline);
 
     public void OpenStatusWindowOffline(string platformAccountId, string platformViewId) =>
         Game.openPlayerStatusWindowOffline(platformAccountId, platformViewId);
+
+    /// <summary>The next list begins at its first player, and without a filter.</summary>
+    protected void BeginAnew()
+    {
+        m_filterInput.Value = "";
+        m_wrapContent.Show([]);
+    }
 
     /// <summary>The first time it also wires the filter and the sort bar, whose settings then stay.</summary>
     protected void InitAccountList(PlayerAccountListSort.SortListType sortListType, PlayerAccountListSort.eSortType initSortType)
@@ -132,7 +139,7 @@ public abstract class PlayerAccountListWindowPanelBase<T> : WindowView, PlayerAc
         m_itemList.Clear();
     }
 
-    /// <summary>Builds the row of a player; the base has a name and a line below it.</summary>
+    /// <summary>Builds the row of a player; the base has a name and a remark.</summary>
     protected virtual PlayerAccountListItem MakeItem(Flow row) => new(row);
 
     /// <summary>Fills a row, with its menu and its click.</summary>

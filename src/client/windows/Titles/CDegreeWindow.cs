@@ -6,18 +6,14 @@ public sealed partial class CDegreeWindow() : WindowLayer<DegreeWindowControl>(G
     /// <summary>Letters of the whole title. English words are longer.</summary>
     private const int DEGREE_MAX_LENGTH = 10, EnglishMaxLength = 20;
 
-    /// <summary>Milliseconds for which an answer may take.</summary>
-    private const int TIMEOUT = 30000;
-
     /// <summary>Seconds for which the text about a part stays.</summary>
     private const float DISP_INFO_MESSAGE_TIME = 2;
 
     private const float DefaultText = -1;
 
-    private int m_degreeMaxLength = DEGREE_MAX_LENGTH;
+    private readonly AnswerWait _answer = new();
 
-    /// <summary>When the present wait began, in milliseconds.</summary>
-    private long m_timer;
+    private int m_degreeMaxLength = DEGREE_MAX_LENGTH;
 
     /// <summary>Seconds for which the text about a part has been shown, or <see cref="DefaultText"/>.</summary>
     private float m_infoMessageTimer = DefaultText;
@@ -111,6 +107,7 @@ public sealed partial class CDegreeWindow() : WindowLayer<DegreeWindowControl>(G
 
     protected override void Closed()
     {
+        _answer.End();
         m_degreeDataList = null;
         m_playerDegreeData = null;
         m_newDegreeData.Clear();
@@ -121,15 +118,16 @@ public sealed partial class CDegreeWindow() : WindowLayer<DegreeWindowControl>(G
     private void setMode(MODE mode)
     {
         m_mode = mode;
+        _answer.End();
         switch (mode)
         {
             case MODE.WAIT:
                 View?.startLoadingAnim();
-                m_timer = JavaSystem.currentTimeMillisStatic();
+                _answer.Begin(late: () => GiveUp(MODE.ERROR));
                 break;
             case MODE.CHANGE:
                 View?.setDialog("", "", waitFlag: true);
-                m_timer = JavaSystem.currentTimeMillisStatic();
+                _answer.Begin(late: () => GiveUp(MODE.CHANGE_WAIT));
                 break;
             case MODE.CHANGE_WAIT or MODE.ERROR:
                 View?.stopLoadingAnim();
@@ -137,9 +135,14 @@ public sealed partial class CDegreeWindow() : WindowLayer<DegreeWindowControl>(G
         }
     }
 
+    private void GiveUp(MODE next)
+    {
+        View?.setDialog(Texts.TITLES_OK, Texts.TITLES_NO_ANSWER, waitFlag: false);
+        setMode(next);
+    }
+
     private void ProceedMode(DegreeWindowControl view)
     {
-        bool isLate = JavaSystem.currentTimeMillisStatic() - m_timer > TIMEOUT;
         switch (m_mode)
         {
             case MODE.INIT:
@@ -150,10 +153,6 @@ public sealed partial class CDegreeWindow() : WindowLayer<DegreeWindowControl>(G
                 view.stopLoadingAnim();
                 setDegreeData(view);
                 setMode(MODE.MAIN);
-                break;
-            case MODE.WAIT or MODE.CHANGE when isLate:
-                view.setDialog(Texts.TITLES_OK, Texts.TITLES_NO_ANSWER, waitFlag: false);
-                setMode(m_mode == MODE.WAIT ? MODE.ERROR : MODE.CHANGE_WAIT);
                 break;
         }
     }

@@ -29,6 +29,7 @@ public sealed class OthersStatus : IGameRequest
             player.Send(SV_GET_PCSTATUS_RESULT12, to => to.Number("character", id).Short("chunks", 0).Number("reason", other is null ? Unknown : Dead));
             return;
         }
+        (other as Traveller)?.Notice(player.Here);
         (Chunk Type, Action<MessageWriter> Write)[] chunks = [.. ChunksOf(other, player.Here)];
         player.Send(SV_GET_PCSTATUS_RESULT12, to => to
             .Number("character", id)

@@ -3,7 +3,7 @@ namespace Server;
 /// <summary>Pages of the portal that the game opens in the browser by their numbers, its shops among them. Here all of them are the first one.</summary>
 public sealed class PortalPages : IWebRequest
 {
-    public string Path => "/qlmr/ja/index_qlmr.php";
+    public string Path => "/qlmr/{lang}/index_qlmr.php";
 
-    public object Answer(Fields fields, LocalWorld world) => SiteLocation.ShowTop(fields.Text("lang").Length > 0 ? fields.Language() : "en");
+    public object Answer(Fields fields, LocalWorld world) => SiteLocation.ShowTop(fields.Language());
 }

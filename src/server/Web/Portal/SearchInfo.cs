@@ -1,6 +1,6 @@
 namespace Server;
 
-/// <summary>Whether the player may search for others.</summary>
+/// <summary>How far the player's search on the portal is. This portal has none, and without an answer the game shows nothing of it.</summary>
 public sealed class SearchInfo : IWebRequest
 {
     public string Path => "/get_search_info";
@@ -9,6 +9,6 @@ public sealed class SearchInfo : IWebRequest
     {
         fields.Number("connect_app_id", 1);
         fields.Text("uid", 1);
-        return new { search_status = "false", search_remaining = 0 };
+        return new { };
     }
 }

@@ -7,9 +7,14 @@ namespace ClientTests;
 public sealed class ZoneResourceTests : IDisposable
 {
     private readonly OwnDataFolder _data = new();
+    private readonly GameBench _bench = new();
     private readonly ZoneResourceList _list = new();
 
-    public void Dispose() => _data.Dispose();
+    public void Dispose()
+    {
+        _bench.Dispose();
+        _data.Dispose();
+    }
 
     [Fact]
     public void The_stored_list_comes_back_and_shared_files_carry_the_newest_version()
@@ -45,6 +50,15 @@ public sealed class ZoneResourceTests : IDisposable
 
         Admit("MM2", 3_000_000);
         Assert.Equal(0, large.refCounter + small.refCounter);
+    }
+
+    [Fact]
+    public void The_files_of_the_present_zone_stay_however_large_they_are()
+    {
+        CacheResourceInfo old = Admit("MW9", 1_000_000);
+        _bench.Game.m_resourceIdDataSet = [Id("MP1", 5_000_000), Id("MW1", 1_000_000)];
+        CacheResourceInfo map = Admit("MP1", 5_000_000), walls = Admit("MW1", 1_000_000);
+        Assert.Equal((0, 1, 1), (old.refCounter, map.refCounter, walls.refCounter));
     }
 
     private static ResourceIdDataSet Id(string id, int size) => new(id, Util.makeHash(new byte[size]), size);

@@ -30,11 +30,7 @@ public sealed partial class ModeGameMain
             }
         }
         int dcFlags = m_lastDCFlagsForJoyconInfoShow = WhatToHide(Game);
-        if (!Game.m_fullScreenMode || Game.m_controlMode is GameDataSet.CTRLMODE_PLDEAD or GameDataSet.CTRLMODE_PLSEARCH or GameDataSet.CTRLMODE_VENDOR_WINDOW
-            or GameDataSet.CTRLMODE_DELIVERYBOX_WINDOW or GameDataSet.CTRLMODE_STORAGE_WINDOW or GameDataSet.CTRLMODE_PRESENT_WINDOW)
-        {
-            DrawWorld(Game, Canvas, dcFlags);
-        }
+        DrawWorld(Game, Canvas, dcFlags);
         DrawInterface(Game, Canvas, dcFlags);
         Walker.draw(Canvas, 0, dcFlags);
         Game.phoneInfoDirectDraw(dcFlags);

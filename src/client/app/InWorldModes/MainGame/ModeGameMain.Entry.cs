@@ -59,7 +59,6 @@ public sealed partial class ModeGameMain
         game.stopCasting(false);
         game.clearCastingStatus();
         Sounds.StopLoopSEAll();
-        game.resetFullScreenMode();
 
         ResetPeople(game);
         ResetWindows(game);

@@ -21,7 +21,6 @@ public sealed partial class ModeGameMain
             }
             Game.m_gameMenu.release();
             Release(Game);
-            GameMain.getInstance().imeClose();
             DestroyReviveQuestion();
             EndDeadMessage();
         }

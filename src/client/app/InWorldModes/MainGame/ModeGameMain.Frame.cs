@@ -37,7 +37,6 @@ public sealed partial class ModeGameMain
         Game.m_AreaWarpInfo.proceed(seconds);
         Game.proceedChargeTimer();
         TidyWhenQuiet(Game, seconds);
-        Game.m_partyRecruitManager.proceed();
         RenewGachaOffers(Game);
         if (!WatchUsedItem(Game))
         {
@@ -209,10 +208,6 @@ public sealed partial class ModeGameMain
         }
         bool inField = game.m_exclusiveLayer is null && game.m_controlMode == GameDataSet.CTRLMODE_NORMAL;
         StompSmoke.isEnableAllStompSound = inField;
-        if (inField)
-        {
-            game.resetFullScreenMode();
-        }
     }
 
     private void ProceedInput(GameDataSet game, float seconds)

@@ -42,7 +42,7 @@ public sealed partial class ModeGameMain
         game.m_adventureNoteWindow.cleanup();
         game.m_adventureNoteWindow.setReload(true);
         game.m_jobChangeWindow.cleanup();
-        game.m_jobChangeWindow.m_reload = true;
+        game.m_jobChangeWindow.setReload(true);
         game.m_treasureInfo.init();
         game.m_dressUpGachaWindow.cleanup();
         game.m_chatModeWindow.cleanup();

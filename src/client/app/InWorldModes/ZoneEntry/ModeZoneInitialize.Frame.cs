@@ -31,13 +31,13 @@ public sealed partial class ModeZoneInitialize
                 gotoErrMessage(Texts.WORLD_MODELS_NOT_LOADED);
             }
         }
-        else if (m_resultZone.m_resultId != DLREQID_ZONE)
+        else if (_phase == Phase.Building)
         {
-            WaitForServer(Game, Connection, filmPlays);
+            Build(Game, Resources, Connection);
         }
         else
         {
-            Build(Game, Resources, Connection);
+            WaitForServer(Game, Connection, filmPlays);
         }
     }
 
@@ -71,7 +71,7 @@ public sealed partial class ModeZoneInitialize
 
     private void TellProgress(GameDataSet game, ResourceManager rm, IRMQ rmq)
     {
-        if (m_downloadPhase)
+        if (_phase is Phase.Fetching or Phase.Building)
         {
             Loading.ShowShare(game.m_progBar, LoadingText.Share(rm, game.m_greetingPeople), m_InfoMessage);
         }
@@ -87,7 +87,7 @@ public sealed partial class ModeZoneInitialize
     {
         Requests.sendSafeHeartBeatNotify();
         byte[]? answer = Receiver.getOnMapYourCharacterNotifyData();
-        if (answer is not null && m_zoneInitializeCompleted && !filmPlays && IsUp(rmq))
+        if (answer is not null && _phase == Phase.Built && !filmPlays && IsUp(rmq))
         {
             EnterWorld(answer);
             return;
@@ -115,7 +115,7 @@ public sealed partial class ModeZoneInitialize
     {
         if (m_onMapRequestStartTime != 0)
         {
-            m_onMapRequestStartTime = JavaSystem.currentTimeMillisStatic();
+            m_onMapRequestStartTime = JavaSystem.SteadyMillis;
         }
     }
 
@@ -142,6 +142,7 @@ public sealed partial class ModeZoneInitialize
         switch (result)
         {
             case BuildResult.MapDamaged or BuildResult.Missing:
+                _phase = Phase.Fetching;
                 reloadZoneResource();
                 RestartWait();
                 Tell(game, GameDataSet.ACCOUNT_ACTION_TYPE_ZONE_RESOURCE_DL_RETRY, 0, 0, 0,
@@ -150,10 +151,7 @@ public sealed partial class ModeZoneInitialize
             case BuildResult.Failed:
                 game.m_autoGreeting.deleteObject();
                 Tell(game, GameDataSet.ACCOUNT_ACTION_TYPE_ZONE_RESOURCE_DL_ERROR, 0, 0, 0, "");
-                m_downloadPhase = false;
-                break;
-            default:
-                m_downloadPhase = false;
+                _phase = Phase.Failed;
                 break;
         }
     }

@@ -15,7 +15,7 @@ public sealed partial class ModeZoneInitialize
         {
             case DLREQID_ZONE:
                 m_resultZone.setResource(idList, datas);
-                m_resultZone.m_resultId = DLREQID_ZONE;
+                _phase = Phase.Building;
                 break;
             case DLREQID_SOUND:
                 m_soundsFailed = 0;

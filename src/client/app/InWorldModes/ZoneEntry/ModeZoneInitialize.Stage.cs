@@ -39,6 +39,7 @@ public sealed partial class ModeZoneInitialize
         {
             m_reloadList = [map];
             ZoneResources.removeResourceCacheFromType(Map);
+            PlayMusic(game, stage); // it is not fetched a second time
             return BuildResult.MapDamaged;
         }
         PlayMusic(game, stage);
@@ -202,7 +203,7 @@ public sealed partial class ModeZoneInitialize
         {
             Log.Exception("The next visit to the zone starts afresh", e);
         }
-        m_zoneInitializeCompleted = true;
+        _phase = Phase.Built;
         RestartWait();
     }
 

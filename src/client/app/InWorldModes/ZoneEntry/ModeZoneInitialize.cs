@@ -17,11 +17,7 @@ public sealed partial class ModeZoneInitialize : ZoneEntryMode, IResourceManager
 
     private string m_InfoMessage = "";
 
-    /// <summary>The bar follows what is being fetched.</summary>
-    private bool m_downloadPhase;
-
-    /// <summary>The zone is built.</summary>
-    private bool m_zoneInitializeCompleted;
+    private Phase _phase;
 
     private bool m_openingSkipped;
 
@@ -31,13 +27,25 @@ public sealed partial class ModeZoneInitialize : ZoneEntryMode, IResourceManager
     /// <summary>Since when the answer is awaited, in milliseconds of the client's clock; 0 while nothing is.</summary>
     private long m_onMapRequestStartTime;
 
+    /// <summary>
+    /// How far the zone is. The character is put on the map meanwhile; the server's answer counts once the zone is built.
+    /// <code>
+    /// Fetching   Building: all files are here
+    /// Building   Built, or Fetching when a file was damaged or got lost, or Failed
+    /// </code>
+    /// </summary>
+    private enum Phase
+    {
+        Fetching, Building, Built, Failed
+    }
+
     public override void cleanUp()
     {
         BuiltIn.ReleaseUnused();
         ModeGameMain.TidyMemory(); // what the last zone leaves would lie beside the new one until that is finished
         Traps.cleanup();
         ForgetResults();
-        (m_downloadPhase, m_openingSkipped, m_accountActionNotify_NowCmpNo) = (true, false, 0);
+        (_phase, m_openingSkipped, m_accountActionNotify_NowCmpNo) = (Phase.Fetching, false, 0);
         Game.m_treasureInfo.init();
         Game.setKeyTimeOutLength(GameDataSet.KEYTIMEOUT_NORMAL_ERROR);
         m_InfoMessage = Texts.WORLD_FETCHING_MAP;
@@ -58,9 +66,9 @@ public sealed partial class ModeZoneInitialize : ZoneEntryMode, IResourceManager
         {
             Resources.autoDLGetBytesFromResourceIds(zone, DLREQID_ZONE, "", ResourceManager.ADL_FLAG_DL_SAVE, false, this);
         }
-        else if (Game.m_resourceIdDataSet is [_, ..])
+        else if (Game.m_resourceIdDataSet is not null)
         {
-            resourcesReady(DLREQID_ZONE, [], []); // all is still in memory, and an empty request would never be answered
+            resourcesReady(DLREQID_ZONE, [], []); // all is still in memory, or the server named nothing: an empty request would never be answered
         }
 
         GameMain.getInstance().setAppFooter(false);
@@ -68,7 +76,6 @@ public sealed partial class ModeZoneInitialize : ZoneEntryMode, IResourceManager
         Game.ClearHate();
         Game.m_onMapRequestSended = false;
         m_latePreSendOnMapRequest = false;
-        m_zoneInitializeCompleted = false;
         m_onMapRequestStartTime = 0;
         Game.m_progBar.showProgressBar(true);
         Game.m_progBar.start();
@@ -94,7 +101,7 @@ public sealed partial class ModeZoneInitialize : ZoneEntryMode, IResourceManager
         Game.m_progBar.exit();
     }
 
-    public bool isZoneInitializeCompleted() => m_zoneInitializeCompleted;
+    public bool isZoneInitializeCompleted() => _phase == Phase.Built;
 
     /// <summary>Tells the player that the game would look for a party here.</summary>
     private void OfferParty(GameDataSet game)

@@ -159,7 +159,7 @@ public sealed class ModeZoneLogin : ZoneEntryMode
         {
             Requests.quickLoginRequest(game.m_myCharacterId, game.m_areaWarpId, CSVersion.VERSION);
         }
-        m_quickLoginStartTime = JavaSystem.currentTimeMillisStatic();
+        m_quickLoginStartTime = JavaSystem.SteadyMillis;
         Resources.setRequestBlockSize(ResourceManager.m_requestBlockSizeMax);
         Resources.m_requestSomeFileMode = Resources.getRequestSomeFileModeDefault();
         Resources.clearUpdateCache();

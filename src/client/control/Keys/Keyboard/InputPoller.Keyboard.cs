@@ -53,7 +53,7 @@ public sealed partial class InputPoller
         foreach (KeyCode key in row.keyCode)
         {
             held |= GetKey(key);
-            up = GetKeyUp(key) ? key : up;
+            up = GetKeyUp(key) && !GetKey(key) ? key : up; // one that is down again already is still held
         }
         if (up != KeyCode.None || keyboard.IsPressed(row.key) && !held)
         {

@@ -116,8 +116,9 @@ public sealed partial class InputPoller
     private static void ReadPad(GamePad pad, GpadControllerData controller)
     {
         controller.UpdateBasePressedKeyMap(pad);
-        ReadButtons(pad, controller, controller.ModeFlip(ms_gamePadButtonMode) ?? []);
-        ReadButtons(pad, controller, controller.m_baseKeyTable);
+        GpadKeyData[] flipped = controller.ModeFlip(ms_gamePadButtonMode) ?? [];
+        ReadPresses(pad, controller, flipped);
+        ReadPresses(pad, controller, controller.m_baseKeyTable);
         AnalogInfo sticks = m_analogInfo;
         ReadStick(controller, DisplayKeyCode.PAD_LSTICK_LEFT, -sticks.m_analogLX);
         ReadStick(controller, DisplayKeyCode.PAD_LSTICK_RIGHT, sticks.m_analogLX);
@@ -132,24 +133,28 @@ public sealed partial class InputPoller
             PostKeyEvent(m_gpadAnyDown ? DisplayEventType.Pressed : DisplayEventType.Released, DisplayKeyCode.PAD_ANY);
             controller.m_pressedAnyKey = m_gpadAnyDown;
         }
-        controller.UpdateCombinations(controller.m_combDispKeyMap);
+        controller.UpdateCombinations(controller.m_combDispKeyMap); // before the releases: a tap within one frame opens the menu or jumps too
+        ReadReleases(pad, controller, flipped);
+        ReadReleases(pad, controller, controller.m_baseKeyTable);
     }
 
-    /// <summary>A button that goes down and up within one frame is told as both.</summary>
-    private static void ReadButtons(GamePad pad, GpadControllerData controller, GpadKeyData[] table)
+    private static void ReadPresses(GamePad pad, GpadControllerData controller, GpadKeyData[] table)
     {
         foreach (GpadKeyData row in table)
         {
-            if (Real(pad, row.keyCode) is not { } button)
-            {
-                continue;
-            }
-            if (pad.ButtonDown(button))
+            if (Real(pad, row.keyCode) is { } button && pad.ButtonDown(button))
             {
                 controller.Press(row.key);
                 row.on = true;
             }
-            if (row.on && pad.ButtonUp(button))
+        }
+    }
+
+    private static void ReadReleases(GamePad pad, GpadControllerData controller, GpadKeyData[] table)
+    {
+        foreach (GpadKeyData row in table)
+        {
+            if (row.on && Real(pad, row.keyCode) is { } button && pad.ButtonUp(button))
             {
                 controller.Release(row.key);
                 row.on = false;

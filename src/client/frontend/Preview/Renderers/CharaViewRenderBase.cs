@@ -26,7 +26,7 @@ public abstract class CharaViewRenderBase : Behaviour
     public Vector3 m_posModel, m_rotModel;
 
     public ModelBehaviour.AmbientMode m_ambientMode = ModelBehaviour.AmbientMode.White;
-    public Colour m_fixedColor = Colour.White;
+    public Colour m_fixedColor = Tones.AsDrawn;
     public Node? m_cameraAxis;
 
     /// <summary>The next frame applies the distance again.</summary>

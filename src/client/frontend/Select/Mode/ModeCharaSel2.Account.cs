@@ -8,6 +8,7 @@ public sealed partial class ModeCharaSel2
         if (m_mode == CHRSEL_MODE.SELECT)
         {
             CloseScreen();
+            StartBackground.loadBgImage();
             PushMenu(CHRSEL_MODE.ACCOUNT);
             Game.m_accountDataOperationWindow.openLayer(0);
         }

@@ -16,7 +16,7 @@ public sealed partial class ModeCharaSel2
 
     public void recvCharacterDeleteResult(byte[] data, int length)
     {
-        if (m_mode == CHRSEL_MODE.DELETE)
+        if (m_mode == CHRSEL_MODE.DELETE && _answer.End())
         {
             EndDeletion(new BinaryAdapter(data, 0, length));
         }
@@ -57,6 +57,7 @@ public sealed partial class ModeCharaSel2
             return;
         }
         var body = new BinaryAdapter(data, 0, length);
+        _answer.End();
         int code = body.readInt32();
         string message = body.readStringS();
         if (code < 0)
@@ -93,10 +94,11 @@ public sealed partial class ModeCharaSel2
 
     private void Refuse(CharaSelectData answer)
     {
+        _answer.End();
         Connection.setWriteOkMode(true);
         bool needsName = answer.m_resultCode is CharaSelectData.NEED_NAME_CHANGE or CharaSelectData.NEED_NAME_CHANGE2;
         TakeResult(answer.m_resultCode, answer.m_message);
-        ChangeMode(CHRSEL_MODE.ERROR); // no answer is awaited while the player reads
+        ChangeMode(CHRSEL_MODE.ERROR);
         Say(m_result.m_message, needsName ? AskForName : Connect);
     }
 

@@ -11,8 +11,6 @@ public sealed partial class ModeCharaSel2
     /// <summary>The character that was just made and is on its way into the world; else null.</summary>
     private CharaCreateData? m_create;
 
-    private bool m_showsOptions;
-
     public enum ADJUST_GSID_TYPE
     {
         SELECT, CREATE
@@ -20,13 +18,12 @@ public sealed partial class ModeCharaSel2
 
     public void TapStartButton()
     {
+        if (m_mode == CHRSEL_MODE.NO_LIST)
+        {
+            BackToTitle();
+        }
         if (m_mode != CHRSEL_MODE.SELECT)
         {
-            return;
-        }
-        if (m_hasNoList)
-        {
-            Game.setGameMode(GameDataSet.GAMEMODE.GRAPHICTITLE, nameof(ModeCharaSel2));
             return;
         }
         switch (m_menu.ElementAtOrDefault(SelectedIndex))
@@ -51,14 +48,17 @@ public sealed partial class ModeCharaSel2
 
     public void TapOption()
     {
-        if (m_mode != CHRSEL_MODE.SELECT || Game is not { m_OpWindow2: { } options })
+        if (!IsChoosing || Game is not { m_OpWindow2: { } options })
         {
             return;
         }
-        ScreenKeys.HideGuide(CharacterSelectControl.JOYCON_GROUP_ID);
         options.m_isGameMain = false;
-        m_showsOptions = options.openLayer(0);
-        m_screen?.SetMask(m_showsOptions);
+        if (options.openLayer(0))
+        {
+            ScreenKeys.HideGuide(CharacterSelectControl.JOYCON_GROUP_ID);
+            m_screen?.SetMask(true);
+            PushMenu(CHRSEL_MODE.OPTIONS);
+        }
     }
 
     /// <summary>Takes the game server of a listed character; a new one begins on the first.</summary>
@@ -140,8 +140,7 @@ public sealed partial class ModeCharaSel2
         {
             return;
         }
-        m_requestTime = Now;
-        ChangeMode(CHRSEL_MODE.START);
+        Await(CHRSEL_MODE.START); // until the zone's mode takes over
         Requests.clientCharacterSelectRequest(m_select.m_selectCharacterId, Game.isChallengeMapMode(), true, false);
     }
 

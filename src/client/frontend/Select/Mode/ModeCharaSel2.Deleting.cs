@@ -14,7 +14,6 @@ public sealed partial class ModeCharaSel2
     private long m_deleteTime;
 
     private int m_secondsLeft;
-    private bool m_deleteSent;
 
     public void TapDelete()
     {
@@ -25,7 +24,7 @@ public sealed partial class ModeCharaSel2
         GameDataSet.clientAccountActionNotify(GameDataSet.ACCOUNT_ACTION_TYPE_CHARACTER_DELETE_START, character.m_characterId,
             character.m_name, 0, 0, 0, "", "");
         m_delete = new() { m_deleteCharacterId = character.m_characterId };
-        (m_deleteTime, m_deleteSent) = (0, false);
+        m_deleteTime = 0;
         ChangeMode(CHRSEL_MODE.DELETE);
         ShowDeletion(ConsentWindow, Texts.SELECT_DELETE_QUESTION);
     }
@@ -55,7 +54,7 @@ public sealed partial class ModeCharaSel2
             return;
         }
         CharacterListManager.deleteStorageCharaSelData(); // or the deleted one would show while the list is on its way
-        Game.setGameMode(GameDataSet.GAMEMODE.GRAPHICTITLE, nameof(ModeCharaSel2));
+        BackToTitle();
     }
 
     private void ShowDeletion(int window, string message)
@@ -75,17 +74,12 @@ public sealed partial class ModeCharaSel2
 
     private void CloseDeletion()
     {
-        (m_deleteTime, m_deleteSent) = (0, false);
+        m_deleteTime = 0;
         m_screen?.ShowDeleteWindow(-1, "", kurukuru: false);
     }
 
-    private void ProceedDeletion()
+    private void CountDeletionDown()
     {
-        if (m_deleteSent && (AutoSignIn.isError() || IsLate))
-        {
-            CloseDeletion();
-            Fail(ConnectionErrorText());
-        }
         if (m_deleteTime == 0)
         {
             return;
@@ -106,11 +100,11 @@ public sealed partial class ModeCharaSel2
     {
         if (!AutoSignIn.isConnected())
         {
-            CloseDeletion();
-            Fail(ConnectionErrorText());
+            EndWithoutAnswer();
             return;
         }
-        (m_deleteTime, m_deleteSent, m_requestTime) = (0, true, Now);
+        m_deleteTime = 0;
+        _answer.Begin(EndWithoutAnswer);
         ShowDeletion(ResultWindow, Texts.SELECT_DELETING);
         Requests.clientCharacterDeleteRequest(m_delete.m_deleteCharacterId);
     }
@@ -120,7 +114,6 @@ public sealed partial class ModeCharaSel2
         m_delete.m_resultCode = body.readInt32();
         m_delete.m_message = body.readStringS();
         m_delete.m_deletedCharacterId = body.readInt32();
-        m_deleteSent = false;
         TakeResult(m_delete.m_resultCode, m_delete.m_message);
         m_screen?.ShowDeleteWindow(ResultWindow, m_result.m_message.Length > 0 ? m_result.m_message : Texts.SELECT_DELETED, kurukuru: false);
     }

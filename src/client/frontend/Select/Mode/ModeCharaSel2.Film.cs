@@ -5,8 +5,8 @@ public sealed partial class ModeCharaSel2 : IResourceManagerObserver
 {
     public const int DLREQID_OPENING_MOVIE = 0x100010;
 
-    /// <summary>Milliseconds. A film that comes sooner needs no words.</summary>
-    private const int WaitInSilence = 500;
+    /// <summary>Seconds. A film that comes sooner needs no words.</summary>
+    private const double WaitInSilence = 0.5;
 
     public void resourcesReady(long id, ResourceIdDataSet[] idList, IDownloadResource?[] datas)
     {
@@ -35,27 +35,19 @@ public sealed partial class ModeCharaSel2 : IResourceManagerObserver
         {
             return false;
         }
-        m_requestTime = Now;
         ChangeMode(CHRSEL_MODE.FILM);
+        _answer.Begin(OfferToSkipFilm, WaitInSilence);
         return Resources.autoDLGetBytesFromResourceIds(films, DLREQID_OPENING_MOVIE, "", ResourceManager.ADL_FLAG_DL_SAVE_PARTS, delayMode: false, this);
     }
 
-    private void WaitForFilm()
+    private void OfferToSkipFilm()
     {
-        if (AutoSignIn.isError())
-        {
-            ChangeMode(CHRSEL_MODE.ERROR); // so that the film's end does not start the game
-            SkipFilm();
-            Fail(ConnectionErrorText());
-        }
-        else if (m_dialog is null && Now - m_requestTime > WaitInSilence)
-        {
-            ResizableConfirmDialog dialog = ResizableConfirmDialog.CreateWindow();
-            m_dialog = dialog;
-            dialog.SetMessageText(Texts.SELECT_FILM);
-            dialog.SetButtonText(0, Texts.SELECT_FILM_SKIP);
-            dialog.SetButtonAction(0, SkipFilm);
-        }
+        CloseDialog();
+        ResizableConfirmDialog dialog = ResizableConfirmDialog.CreateWindow();
+        m_dialog = dialog;
+        dialog.SetMessageText(Texts.SELECT_FILM);
+        dialog.SetButtonText(0, Texts.SELECT_FILM_SKIP);
+        dialog.SetButtonAction(0, SkipFilm);
     }
 
     /// <summary>What has come of it stays on the device.</summary>

@@ -20,9 +20,6 @@ public sealed partial class ModeCharaSel2
     /// <summary>By the character's id. They stay while the list does, so going back to one is instant.</summary>
     private readonly Dictionary<int, ORVPlayerCharacter> m_models = [];
 
-    /// <summary>The server refused the list: only the way back is offered.</summary>
-    private bool m_hasNoList;
-
     /// <summary>The place of the cursor. Behind the characters stand the free slots, then those for sale.</summary>
     public int SelectedIndex { get; private set; }
 
@@ -81,7 +78,7 @@ public sealed partial class ModeCharaSel2
 
     private void ShowMenu(CharacterSelectControl screen)
     {
-        if (m_hasNoList)
+        if (m_mode == CHRSEL_MODE.NO_LIST)
         {
             screen.SetReloadUI();
             screen.SetStartButtonLabel(Texts.SELECT_TO_TITLE);

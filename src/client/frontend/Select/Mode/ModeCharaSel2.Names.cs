@@ -5,18 +5,16 @@ public sealed partial class ModeCharaSel2
 {
     private const int NameInput = 529, LongestName = 8;
 
-    private bool m_requestInputKey;
-
     /// <summary>What the player has typed; at first the old name.</summary>
     private string m_newName = "";
 
     public bool checkInputText(ImeParam imeParam)
     {
-        if (!m_requestInputKey)
+        if (m_mode != CHRSEL_MODE.ASK_NAME)
         {
             return false;
         }
-        m_requestInputKey = false;
+        ChangeMode(CHRSEL_MODE.CHANGE_NAME);
         imeParam.initParam(NameInput, param: 0, LongestName, isCheckMaxLengthTypeHankaku: false, ImeParam.DISPLAY_MODE_ANY,
             ImeParam.INPUT_MODE_DEFAULT, m_newName, Texts.MES_INDEX_SP_30173, multiLine: false, forceSubmit: false);
         return true;
@@ -48,14 +46,9 @@ public sealed partial class ModeCharaSel2
 
     private void SendName()
     {
-        m_requestTime = Now;
-        ChangeMode(CHRSEL_MODE.NAME_SENT);
+        Await(CHRSEL_MODE.NAME_SENT);
         Requests.clientCharacterChangeNameRequest(Selected?.m_characterId ?? 0, m_newName);
     }
 
-    private void OpenNameInput()
-    {
-        m_requestInputKey = true;
-        ChangeMode(CHRSEL_MODE.CHANGE_NAME);
-    }
+    private void OpenNameInput() => ChangeMode(CHRSEL_MODE.ASK_NAME);
 }

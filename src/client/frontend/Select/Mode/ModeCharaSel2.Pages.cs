@@ -8,13 +8,16 @@ public sealed partial class ModeCharaSel2
     /// <summary>Milliseconds for which the screen waits for the banners' pictures.</summary>
     private const int BannerPatience = 2000;
 
-    /// <summary>When the search ends, in milliseconds of the client's clock.</summary>
+    /// <summary>When the search ends, in milliseconds of the steady clock.</summary>
     public long m_searchInfoTimer;
 
     private readonly Queue<WebviewPopupRequestData> m_popups = [];
 
     /// <summary>Banners that are still loading, and whether they have had their second try.</summary>
     private readonly Dictionary<int, bool> m_bannerQueue = [];
+
+    /// <summary>When the player stops waiting for them, in milliseconds of the steady clock.</summary>
+    private long _bannersEnd;
 
     private bool m_isWebViewOpen;
 
@@ -52,7 +55,7 @@ public sealed partial class ModeCharaSel2
 
     public void gotoNews()
     {
-        if (m_mode is not (CHRSEL_MODE.SELECT or CHRSEL_MODE.ERROR))
+        if (!IsChoosing && m_mode != CHRSEL_MODE.ERROR)
         {
             return;
         }
@@ -122,6 +125,7 @@ public sealed partial class ModeCharaSel2
     private void LoadBanners(CharacterSelectBannerInfo banners)
     {
         m_bannerQueue.Clear();
+        _bannersEnd = 0;
         foreach (CharacterSelectBannerInfo.BannerData banner in banners.getBannerList())
         {
             banners.loadResource(banner);
@@ -129,18 +133,30 @@ public sealed partial class ModeCharaSel2
         }
     }
 
-    /// <summary>Each picture has two tries. What is missing then is left out.</summary>
+    /// <summary>The strip shows at once when its pictures come soon, else later.</summary>
     private void WaitForBanners(CharacterSelectBannerInfo banners)
+    {
+        _bannersEnd = _bannersEnd == 0 ? Now + BannerPatience : _bannersEnd;
+        FollowBanners(banners);
+        if (m_bannerQueue.Count > 0 && Now < _bannersEnd)
+        {
+            return;
+        }
+        ChangeMode(CHRSEL_MODE.SELECT);
+        if (m_returnsToWorld)
+        {
+            m_returnsToWorld = false;
+            TapStartButton();
+        }
+    }
+
+    /// <summary>Each picture has two tries.</summary>
+    private void FollowBanners(CharacterSelectBannerInfo banners)
     {
         foreach ((int id, bool wasRetried) in m_bannerQueue.ToArray())
         {
-            if (banners.isLoadedResource(id))
+            if (banners.isLoadedResource(id) || (wasRetried && banners.isHaveLoadError(id)))
             {
-                m_bannerQueue.Remove(id);
-            }
-            else if (Now - m_requestTime >= BannerPatience || (wasRetried && banners.isHaveLoadError(id)))
-            {
-                banners.cancelLoadResource(id);
                 m_bannerQueue.Remove(id);
             }
             else if (banners.isHaveLoadError(id))
@@ -149,14 +165,9 @@ public sealed partial class ModeCharaSel2
                 m_bannerQueue[id] = true;
             }
         }
-        if (m_bannerQueue.Count == 0)
+        if (m_bannerQueue.Count == 0 && m_screen.Live())
         {
-            ChangeMode(CHRSEL_MODE.SELECT);
-            if (m_returnsToWorld)
-            {
-                m_returnsToWorld = false;
-                TapStartButton();
-            }
+            m_screen.startLoadBanner();
         }
     }
 }

@@ -12,6 +12,8 @@ public sealed partial class ModeCharaSel2
         [new(NICON_TYPE.BTN_UPDOWN, 3415), new(NICON_TYPE.BTN_CLEAR, 3416), new(NICON_TYPE.BTN_SELECT, 3417)]);
 
     private ServerListControl? m_serverList;
+
+    /// <summary>As it was when it was chosen. Each sign-in brings a new list, so compare the ids.</summary>
     private ServerInfo? m_server;
     private float m_pulseLeft;
 
@@ -43,7 +45,7 @@ public sealed partial class ModeCharaSel2
         {
             m_serverList.addList(i, servers[i], id => ChangeServer(Array.Find(servers, server => server.m_serverId == id)));
         }
-        m_serverList.UpdateItemScale(Array.IndexOf(servers, m_server));
+        m_serverList.UpdateItemScale(Array.FindIndex(servers, IsPresent));
         m_serverList.resetPosition();
     }
 
@@ -56,6 +58,8 @@ public sealed partial class ModeCharaSel2
         GameDataSet.clientAccountActionNotify(GameDataSet.ACCOUNT_ACTION_TYPE_SERVER_OPTIMUS, param2: 0, param3: 0, param4: 0, paramS1: "", memo: "");
         ChangeServer(RecommendedServer);
     }
+
+    private bool IsPresent(ServerInfo server) => server.m_serverId == m_server?.m_serverId;
 
     private static bool IsOpen(ServerInfo server) => server.m_state != ServerInfo.SVINFO_STATE_MAINTENANCE || server.m_tokken > 0;
 
@@ -84,10 +88,10 @@ public sealed partial class ModeCharaSel2
     private void ChangeServer(ServerInfo? server)
     {
         CloseServerList();
-        if (server is null || server == m_server || !IsOpen(server))
+        if (server is null || IsPresent(server) || !IsOpen(server))
         {
             PopMenu();
-            if (server != m_server && server is not null)
+            if (server is not null && !IsPresent(server))
             {
                 Say(Texts.SERVER_CLOSED);
             }

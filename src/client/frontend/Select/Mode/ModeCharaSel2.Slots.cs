@@ -19,7 +19,7 @@ public sealed partial class ModeCharaSel2
         {
             return;
         }
-        (m_addSlot, m_requestTime) = (new(), Now);
+        m_addSlot = new();
         int slot = getAddSlotId();
         if (slot == -1)
         {
@@ -31,17 +31,17 @@ public sealed partial class ModeCharaSel2
         }
         else
         {
+            _answer.Begin(EndWithoutAnswer);
             Requests.clientCharacterSlotPurchaseRequest(slot);
         }
     }
 
     public void recvCharacterSlotMaxResult(int result)
     {
-        if (!IsBuying)
+        if (IsBuying)
         {
-            return;
+            EndPurchase(result);
         }
-        EndPurchase(result);
     }
 
     /// <summary>The window has closed. After a purchase the list comes anew.</summary>
@@ -68,6 +68,7 @@ public sealed partial class ModeCharaSel2
 
     private void EndPurchase(int result)
     {
+        _answer.End();
         m_addSlot!.m_resultCode = result;
         bool isBought = result == CHARACTER_SLOT_BUY_RESULT_OK, isShort = result == CHARACTER_SLOT_BUY_RESULT_KX_NOT_ENOUGH;
         m_addSlot.m_message = isBought ? Texts.SELECT_SLOT_BOUGHT : isShort ? Texts.SELECT_SLOT_TOO_DEAR : Texts.SELECT_SLOT_FAILED.Replace("{0}", $"{result}");

@@ -5,22 +5,16 @@ namespace mainMode;
 /// <summary>From the connection to the list of characters, and on into the world.</summary>
 public sealed partial class ModeCharaSel2
 {
-    /// <summary>Milliseconds that the server may take for an answer.</summary>
-    private const int LongestAnswer = 30000;
-
     private const int MES_INDEX_AGAIN = 3542, MES_INDEX_END = 1989;
 
-    /// <summary>Since when an answer is awaited, in milliseconds of the client's clock.</summary>
-    private long m_requestTime;
-    private bool m_listsAsked;
+    /// <summary>The server's answer to the present step.</summary>
+    private readonly AnswerWait _answer = new();
 
     /// <summary>Each step ends by itself too, but a silent server can hold up several of them for half a minute each.</summary>
-    public bool CanGiveUp => m_mode is CHRSEL_MODE.CONNECT or CHRSEL_MODE.LISTS or CHRSEL_MODE.DOWNLOAD or CHRSEL_MODE.START_CONNECT
-        or CHRSEL_MODE.START or CHRSEL_MODE.NAME_SENT;
+    public bool CanGiveUp => m_mode is CHRSEL_MODE.CONNECT or CHRSEL_MODE.LISTS or CHRSEL_MODE.FILES or CHRSEL_MODE.DOWNLOAD
+        or CHRSEL_MODE.START_CONNECT or CHRSEL_MODE.START or CHRSEL_MODE.NAME_SENT;
 
-    private static long Now => JavaSystem.currentTimeMillisStatic();
-
-    private bool IsLate => Now - m_requestTime >= LongestAnswer;
+    private static long Now => JavaSystem.SteadyMillis;
 
     /// <summary>Why the server cannot be reached.</summary>
     public string ConnectionErrorText()
@@ -49,7 +43,7 @@ public sealed partial class ModeCharaSel2
         m_create = null;
         m_menuStack.Clear();
         OwnCharacters.startAutoConnect("LOGIN");
-        if (OwnCharacters.loadCharacter() == CHARA_LOAD_RESULT.OK) // seen while the new list is on its way
+        if (OwnCharacters.loadCharacter() == CHARA_LOAD_RESULT.OK)
         {
             UseList(OwnCharacters.getLoadedCharaSelData()!);
         }
@@ -59,6 +53,11 @@ public sealed partial class ModeCharaSel2
     private void Step(GameDataSet game)
     {
         AutoSignIn.setConnectedConnectFailTrapMode(AutoSignIn.isConnected() && m_mode != CHRSEL_MODE.NONE); // a connection that breaks here is this screen's business
+        if ((_answer.IsOn || m_mode == CHRSEL_MODE.FILM) && AutoSignIn.isError())
+        {
+            EndWithoutAnswer();
+            return;
+        }
         switch (m_mode)
         {
             case CHRSEL_MODE.CONNECT or CHRSEL_MODE.START_CONNECT when OwnCharacters.isAutoConnectError():
@@ -73,10 +72,16 @@ public sealed partial class ModeCharaSel2
             case CHRSEL_MODE.START_CONNECT when AutoSignIn.isConnected(): // the server's files have changed since the selection opened
                 DownloadModelInfoManager2.deleteStorageCommonResourceIdList();
                 DownloadModelInfoManager2.deleteStorageMovieResourceIdList();
-                game.setGameMode(GameDataSet.GAMEMODE.GRAPHICTITLE, nameof(ModeCharaSel2));
+                BackToTitle();
                 break;
-            case CHRSEL_MODE.LISTS:
-                LoadLists(game);
+            case CHRSEL_MODE.LISTS when !game.m_loadingLoginResourceList:
+                _answer.End();
+                DownloadLists.startLoad(0, game.m_loginResourceIdDataSet);
+                CommonResourceManager.getInstance().Load(DownloadLists.getCommonResouceIdDataSet());
+                ChangeMode(CHRSEL_MODE.FILES);
+                break;
+            case CHRSEL_MODE.FILES:
+                WaitForFiles(game);
                 break;
             case CHRSEL_MODE.DOWNLOAD:
                 TakeList();
@@ -84,14 +89,14 @@ public sealed partial class ModeCharaSel2
             case CHRSEL_MODE.BANNERS:
                 WaitForBanners(game.m_chrSelBannerInfo);
                 break;
-            case CHRSEL_MODE.ADD_SLOT when IsBuying && (AutoSignIn.isError() || IsLate):
-                EndPurchase(CharaAddSlotData.CHARACTER_SLOT_BUY_RESULT_ERROR);
+            case CHRSEL_MODE.SELECT when m_bannerQueue.Count > 0:
+                FollowBanners(game.m_chrSelBannerInfo);
                 break;
             case CHRSEL_MODE.CREATE:
                 FollowCreation(game);
                 break;
             case CHRSEL_MODE.DELETE:
-                ProceedDeletion();
+                CountDeletionDown();
                 break;
             case CHRSEL_MODE.NAME_WARNING or CHRSEL_MODE.NAME_CONFIRM or CHRSEL_MODE.CHALLENGE_CONFIRM:
                 FollowQuestion();
@@ -99,13 +104,29 @@ public sealed partial class ModeCharaSel2
             case CHRSEL_MODE.ACCOUNT:
                 FollowAccountWindows(game);
                 break;
-            case CHRSEL_MODE.FILM:
-                WaitForFilm();
-                break;
-            case CHRSEL_MODE.START or CHRSEL_MODE.NAME_SENT when AutoSignIn.isError() || IsLate:
-                Fail(ConnectionErrorText());
-                break;
         }
+    }
+
+    /// <summary>For the request that follows.</summary>
+    private void Await(CHRSEL_MODE step)
+    {
+        ChangeMode(step);
+        _answer.Begin(EndWithoutAnswer);
+    }
+
+    /// <summary>The answer is late, or the connection broke before it.</summary>
+    private void EndWithoutAnswer()
+    {
+        if (m_mode == CHRSEL_MODE.ADD_SLOT)
+        {
+            EndPurchase(CharaAddSlotData.CHARACTER_SLOT_BUY_RESULT_ERROR);
+            return;
+        }
+        if (m_mode == CHRSEL_MODE.DELETE)
+        {
+            CloseDeletion();
+        }
+        Fail(ConnectionErrorText());
     }
 
     /// <summary>What models and sounds the server has: the zones need it.</summary>
@@ -113,30 +134,21 @@ public sealed partial class ModeCharaSel2
     {
         deleteStorageCharaSelData();
         game.setLoadingLoginResourceList(true);
+        Await(CHRSEL_MODE.LISTS);
         Requests.loginResourceListRequest(game.getLastGameUid());
-        (m_requestTime, m_listsAsked) = (Now, false);
-        ChangeMode(CHRSEL_MODE.LISTS);
     }
 
-    private void LoadLists(GameDataSet game)
+    private void WaitForFiles(GameDataSet game)
     {
-        CommonResourceManager common = CommonResourceManager.getInstance();
-        if (!game.m_loadingLoginResourceList && !m_listsAsked)
-        {
-            m_listsAsked = true;
-            DownloadLists.startLoad(0, game.m_loginResourceIdDataSet);
-            common.Load(DownloadLists.getCommonResouceIdDataSet());
-        }
-        if (AutoSignIn.isError() || (m_listsAsked ? DownloadLists.isDownloadInfoError() : IsLate))
+        if (AutoSignIn.isError() || DownloadLists.isDownloadInfoError())
         {
             Fail(ConnectionErrorText()); // without the lists most of the world would be missing
         }
-        else if (m_listsAsked && !DownloadLists.isDownloadingInfo() && !common.IsLoading)
+        else if (!DownloadLists.isDownloadingInfo() && !CommonResourceManager.getInstance().IsLoading)
         {
-            m_requestTime = Now;
             LoadBanners(game.m_chrSelBannerInfo);
+            Await(CHRSEL_MODE.DOWNLOAD);
             OwnCharacters.startDownloadCharacter(game.isChallengeMapMode());
-            ChangeMode(CHRSEL_MODE.DOWNLOAD);
         }
     }
 
@@ -145,29 +157,22 @@ public sealed partial class ModeCharaSel2
         switch (OwnCharacters.DownloadResult)
         {
             case CHARA_DOWNLOAD_RESULT.OK or CHARA_DOWNLOAD_RESULT.DATA_EMPTY:
+                _answer.End();
                 if (OwnCharacters.getDownloadedCharaSelData() is { m_resultCode: 0 } list)
                 {
                     UseList(list);
                     saveStorageCharaSelData(list);
-                    m_requestTime = Now;
                     ChangeMode(CHRSEL_MODE.BANNERS);
                 }
                 else
                 {
                     string message = OwnCharacters.getDownloadedCharaSelData()?.m_message ?? "";
-                    m_hasNoList = true;
-                    ChangeMode(CHRSEL_MODE.SELECT);
+                    ChangeMode(CHRSEL_MODE.NO_LIST);
                     Say(message.Length > 0 ? message : Texts.MES_INDEX_SP_30166);
                 }
                 break;
             case CHARA_DOWNLOAD_RESULT.ERROR_LOAD:
                 Fail(ConnectionErrorText());
-                break;
-            default:
-                if (AutoSignIn.isError() || IsLate)
-                {
-                    Fail(ConnectionErrorText());
-                }
                 break;
         }
     }
@@ -183,9 +188,18 @@ public sealed partial class ModeCharaSel2
     /// <summary>Trying again begins with the portal: the server may not know the player any more.</summary>
     private void Fail(string message)
     {
-        ChangeMode(CHRSEL_MODE.ERROR);
+        ChangeMode(CHRSEL_MODE.ERROR); // before the film ends, whose end would start the game
+        _answer.End();
+        SkipFilm();
         Ask(message, MES_INDEX_AGAIN, MES_INDEX_END,
             onYes: () => Game.setGameMode(GameDataSet.GAMEMODE.NEWS, nameof(ModeCharaSel2)),
             onNo: () => Game.setGameMode(GameDataSet.GAMEMODE.APP_EXIT, nameof(ModeCharaSel2)));
+    }
+
+    /// <summary>All begins anew. The server is told, so that it does not wait for the player to come back.</summary>
+    private static void BackToTitle()
+    {
+        Requests.logoutRequest_NoCtrl(-5, "BackTitle");
+        Game.setGameMode(GameDataSet.GAMEMODE.GRAPHICTITLE, nameof(ModeCharaSel2));
     }
 }

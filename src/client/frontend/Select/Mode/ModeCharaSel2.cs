@@ -15,13 +15,32 @@ public sealed partial class ModeCharaSel2 : IMainMode, IInputTextObserver
     /// <summary>After a lost connection the player goes on without choosing.</summary>
     private bool m_returnsToWorld;
 
+    /// <summary>
+    /// The steps of the selection. Each waits for one thing, and these follow on each other:
+    /// <code>
+    /// CONNECT         LISTS: the connection stands
+    /// LISTS, FILES    FILES, DOWNLOAD: the server has told what files there are, and they are here
+    /// DOWNLOAD        BANNERS: the characters are known; NO_LIST: the server refuses to tell them
+    /// BANNERS         SELECT: the pictures are here, or take too long
+    /// SELECT          START, or what the player opens; all of these lead back to it:
+    ///                 CREATE, DELETE, ADD_SLOT, SERVER_SELECT, ACCOUNT, OPTIONS, CHALLENGE_CONFIRM
+    /// NAME_WARNING    ASK_NAME, CHANGE_NAME (the player types), NAME_CONFIRM, NAME_SENT, CONNECT
+    /// START_CONNECT   FILM, START: the connection had to be made anew
+    /// FILM            START: the opening film is here, or not wanted
+    /// START           the zone
+    /// </code>
+    /// Whatever waits for the server may end in ERROR, whose question leads to the portal or out of the game.
+    /// </summary>
     public enum CHRSEL_MODE
     {
-        NONE, CONNECT, LISTS, DOWNLOAD, BANNERS, SELECT = 10, CREATE, DELETE, CHANGE_NAME, START_CONNECT, START, ERROR, SERVER_SELECT, ADD_SLOT,
-        NAME_WARNING, NAME_CONFIRM, NAME_SENT, CHALLENGE_CONFIRM, ACCOUNT, FILM
+        NONE, CONNECT, LISTS, FILES, DOWNLOAD, BANNERS, SELECT = 10, CREATE, DELETE, CHANGE_NAME, START_CONNECT, START, ERROR, SERVER_SELECT, ADD_SLOT,
+        NAME_WARNING, NAME_CONFIRM, NAME_SENT, CHALLENGE_CONFIRM, ACCOUNT, FILM, NO_LIST, OPTIONS, ASK_NAME
     }
 
     public CHRSEL_MODE m_mode { get; private set; }
+
+    /// <summary>The screen takes the player's choice.</summary>
+    public bool IsChoosing => m_mode is CHRSEL_MODE.SELECT or CHRSEL_MODE.NO_LIST;
 
     /// <summary>Null until a list is known.</summary>
     public CharaSelData? m_charaSelData => OwnCharacters.getCharaSelData();
@@ -34,7 +53,7 @@ public sealed partial class ModeCharaSel2 : IMainMode, IInputTextObserver
     public void cleanUp()
     {
         m_keys.cleanup();
-        (m_mode, m_create, m_hasNoList) = (CHRSEL_MODE.NONE, null, false);
+        (m_mode, m_create) = (CHRSEL_MODE.NONE, null);
 
         Game.setKeyTimeOutLength(GameDataSet.KEYTIMEOUT_NORMAL_ERROR);
         Game.m_syncItemManager.cleanup();
@@ -80,18 +99,18 @@ public sealed partial class ModeCharaSel2 : IMainMode, IInputTextObserver
 
     public void keyEventProceed()
     {
-        if (m_showsOptions && Game.m_OpWindow2 is { } options && !(options.isOpenLayer() && options.keyEventProceed(m_keys)))
+        if (m_mode == CHRSEL_MODE.OPTIONS && Game.m_OpWindow2 is { } options && !(options.isOpenLayer() && options.keyEventProceed(m_keys)))
         {
             options.closeLayer();
-            m_showsOptions = false;
             m_screen?.SetMask(false);
-            m_screen?.SetJoyConInfoNormal();
+            PopMenu();
         }
     }
 
     public void exit()
     {
-        (m_mode, m_showsOptions, wwwSearchInfo) = (CHRSEL_MODE.NONE, false, null);
+        (m_mode, wwwSearchInfo) = (CHRSEL_MODE.NONE, null);
+        _answer.End();
         SkipFilm();
         Resources.setRequestBlockSizeMax(Util.isPoorMemoryTerminal() ? ResourceManager.REQUEST_BLOCK_SIZE_MAX_TCP : ResourceManager.REQUEST_BLOCK_SIZE_MAX_TCP_MOVIE);
         Resources.setRequestBlockSize(ResourceManager.REQUEST_BLOCK_SIZE_DEFAULT);
@@ -109,7 +128,7 @@ public sealed partial class ModeCharaSel2 : IMainMode, IInputTextObserver
         Game.UpdateArmsTimeStamp(equipPoint: -1, isDressup: false); // what a character has when it enters is not new
         Game.UpdateArmsTimeStamp(equipPoint: -1, isDressup: true);
         AutoSignIn.setConnectedConnectFailTrapMode(false);
-        m_isWebViewOpen = m_requestInputKey = false;
+        m_isWebViewOpen = false;
     }
 
     public void draw()
@@ -170,7 +189,7 @@ public sealed partial class ModeCharaSel2 : IMainMode, IInputTextObserver
         }
         bool waits = mode is < CHRSEL_MODE.SELECT or CHRSEL_MODE.START_CONNECT or CHRSEL_MODE.START or CHRSEL_MODE.FILM or CHRSEL_MODE.NAME_SENT
             or CHRSEL_MODE.ERROR;
-        if (mode == CHRSEL_MODE.SELECT)
+        if (IsChoosing)
         {
             ShowMenu(m_screen);
         }

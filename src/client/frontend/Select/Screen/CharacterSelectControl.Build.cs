@@ -67,6 +67,7 @@ public sealed partial class CharacterSelectControl
             m_badge = m_inviteCodeButton.Pinned(Pivot.TopRight).Badge("Badge", "!", Tones.Danger).Node.Parent!,
         });
         SideButton(pages, "Import", "glyph_download", Texts.SELECT_PAGE_IMPORT, TapCsImport);
+        SideButton(pages, "Export", "glyph_upload", Texts.SELECT_PAGE_EXPORT, TapExport);
         SideButton(pages, "MyPage", "glyph_account", Texts.SELECT_PAGE_MYPAGE, TapMyPage);
         SideButton(pages, "Account", "glyph_clipboard-text", Texts.SELECT_PAGE_ACCOUNT, TapAccount);
         Button showId = SideButton(pages, "ShowId", "glyph_information", Texts.SELECT_PAGE_ID, OnShowConnectIdStart);

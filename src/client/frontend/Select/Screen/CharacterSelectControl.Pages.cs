@@ -55,7 +55,6 @@ public sealed partial class CharacterSelectControl
         }
     }
 
-    [Spare]
     public void TapExport()
     {
         if (m_nftToggle)
@@ -109,7 +108,7 @@ public sealed partial class CharacterSelectControl
         {
             return;
         }
-        long left = CharacterSelect.m_searchInfoTimer - JavaSystem.currentTimeMillisStatic();
+        long left = CharacterSelect.m_searchInfoTimer - JavaSystem.SteadyMillis;
         if (left <= NearlyDone)
         {
             CharacterSelect.searchInfoStatus = ModeCharaSel2.SearchInfo.Finish;

@@ -35,7 +35,7 @@ public sealed partial class CharacterSelectControl : BaseFrameBehaviour
         Normal, DragonTower, Max
     }
 
-    public override bool CheckFocus() => _focus.IsTop && CharacterSelect is { m_mode: ModeCharaSel2.CHRSEL_MODE.SELECT } && !CharacterSelect.IsOpenWebView();
+    public override bool CheckFocus() => _focus.IsTop && CharacterSelect.IsChoosing && !CharacterSelect.IsOpenWebView();
 
     /// <summary>At once, so that the next screen finds the world's cameras as they were.</summary>
     public void Close()
@@ -194,21 +194,19 @@ public sealed partial class CharacterSelectControl : BaseFrameBehaviour
     /// <summary>Once for each screen. Without all its pictures the strip stays hidden.</summary>
     public void startLoadBanner()
     {
-        if (m_isBannerLoaded)
+        if (m_isBannerLoaded || m_isReloadUI || !Game.m_chrSelBannerInfo.isLoadedAllResources())
         {
             return;
         }
         m_isBannerLoaded = true;
-        if (Game.m_chrSelBannerInfo.isLoadedAllResources())
-        {
-            m_bannerControl.SetShown(true);
-            m_bannerControl.makeBannerContents();
-        }
+        m_bannerControl.SetShown(true);
+        m_bannerControl.makeBannerContents();
     }
 
     /// <summary>The list could not be fetched: only the way back and the options stay.</summary>
     public void SetReloadUI()
     {
+        SetJoyConInfo(m_joyconInfoListReload);
         if (m_isReloadUI)
         {
             return;
@@ -218,7 +216,6 @@ public sealed partial class CharacterSelectControl : BaseFrameBehaviour
         {
             part.SetShown(false);
         }
-        SetJoyConInfo(m_joyconInfoListReload);
         _focus.First = m_optionButton.Node;
     }
 

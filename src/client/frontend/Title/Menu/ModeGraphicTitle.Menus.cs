@@ -36,7 +36,6 @@ public sealed partial class ModeGraphicTitle
 
     private void TitleKeys()
     {
-        Game.checkAndSet_SoftKey2(m_iInputKey, Options.isEnableBgm() ? GameDataSet.SOFTKEY_LABEL_SOUNDON : GameDataSet.SOFTKEY_LABEL_SOUNDOFF);
         m_cursorTitleMenu = Moved(m_cursorTitleMenu, Options.isEnablePlayed() ? 2 : 1);
         if (m_iInputKey.oneCheckKey(DisplayKeyCode.KEY_SELECT))
         {

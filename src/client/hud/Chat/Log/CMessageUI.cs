@@ -6,12 +6,6 @@ namespace yxMobile;
 /// <summary>Between the log and the chat panel: picks what the panel shows, refills it at most once a frame, and remembers how it was left.</summary>
 public sealed class CMessageUI : IMessageWindowObserver, IModeGameMainObserver
 {
-    public static readonly Colour CHAT_COLOR_MAIN = Colour.White, CHAT_COLOR_BATTLE = Colour.White;
-    public static readonly Colour CHAT_COLOR_SYSTEM = Colour.White, CHAT_COLOR_NEAR = Colour.White;
-    public static readonly Colour CHAT_COLOR_FIELD = Colour.FromBytes(254, 116, 170), CHAT_COLOR_PARTY = Colour.FromBytes(110, 255, 113);
-    public static readonly Colour CHAT_COLOR_FRIEND = Colour.FromBytes(99, 205, 255), CHAT_COLOR_GUILD = Colour.FromBytes(254, 152, 0);
-    public static readonly Colour CHAT_COLOR_CHANNEL = Colour.FromBytes(200, 106, 255);
-
     private string? m_currentKey;
     private bool m_needMsgUpdate;
 
@@ -33,16 +27,16 @@ public sealed class CMessageUI : IMessageWindowObserver, IModeGameMainObserver
     /// <summary>The name and the colour of a message type.</summary>
     public static (string Title, Colour Colour) TitleOf(int msgType) => msgType switch
     {
-        MESSAGETYPE_SYSTEM => (Texts.MES_INDEX_SP_36013, CHAT_COLOR_SYSTEM),
-        MESSAGETYPE_PUBLIC => (Texts.MES_INDEX_SP_36002, CHAT_COLOR_FIELD),
-        MESSAGETYPE_PARTY => (Texts.MES_INDEX_SP_36004, CHAT_COLOR_PARTY),
-        MESSAGETYPE_BATTLE => (Texts.MES_INDEX_SP_36012, CHAT_COLOR_BATTLE),
-        MESSAGETYPE_NEAR => (Texts.MES_INDEX_SP_36001, CHAT_COLOR_NEAR),
-        MESSAGETYPE_TELL => (Texts.MES_INDEX_SP_36005, CHAT_COLOR_FRIEND),
-        MESSAGETYPE_GUILD => (Texts.MES_INDEX_SP_36006, CHAT_COLOR_GUILD),
-        MESSAGETYPE_CHANNEL => (Texts.MES_INDEX_SP_36019, CHAT_COLOR_CHANNEL),
-        MESSAGETYPE_ALL => (Texts.MES_INDEX_SP_36003, CHAT_COLOR_MAIN),
-        _ => ("", Colour.White),
+        MESSAGETYPE_SYSTEM => (Texts.MES_INDEX_SP_36013, Tones.Chat.System),
+        MESSAGETYPE_PUBLIC => (Texts.MES_INDEX_SP_36002, Tones.Chat.Public),
+        MESSAGETYPE_PARTY => (Texts.MES_INDEX_SP_36004, Tones.Chat.Party),
+        MESSAGETYPE_BATTLE => (Texts.MES_INDEX_SP_36012, Tones.Chat.System),
+        MESSAGETYPE_NEAR => (Texts.MES_INDEX_SP_36001, Tones.Chat.Near),
+        MESSAGETYPE_TELL => (Texts.MES_INDEX_SP_36005, Tones.Chat.Tell),
+        MESSAGETYPE_GUILD => (Texts.MES_INDEX_SP_36006, Tones.Chat.Guild),
+        MESSAGETYPE_CHANNEL => (Texts.MES_INDEX_SP_36019, Tones.Chat.Channel),
+        MESSAGETYPE_ALL => (Texts.MES_INDEX_SP_36003, Tones.Chat.Near),
+        _ => ("", Tones.Chat.Near),
     };
 
     public static RowForm FormOf(int msgType) => msgType switch

@@ -10,7 +10,7 @@ public static class ChatText
     public const int LongestText = 200, LongestName = 32;
 
     /// <summary>Two codes that cancel each other, and so part a bracket from what follows it.</summary>
-    private const string EmptyCode = "[FFFFFF][-]";
+    private const string EmptyCode = TextCodes.Unseen + "[-]";
 
     private const char Joiner = '\u200D';
 

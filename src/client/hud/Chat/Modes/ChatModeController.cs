@@ -32,7 +32,7 @@ public sealed class ChatModeController : WindowView
     private static CChatModeWindow Layer => Game.m_chatModeWindow;
 
     /// <summary>A name with its id in grey.</summary>
-    public static string WithNameId(string name, string nameId) => $"{ChatText.Name(name)}[c0c0c0]({ChatText.Name(nameId)})[-]";
+    public static string WithNameId(string name, string nameId) => $"{ChatText.Name(name)}{Tone.Second.Mark($"({ChatText.Name(nameId)})")}";
 
     /// <summary>A name that is too wide is written smaller, and then cut.</summary>
     public static void ShrinkSetName(Label label, string name)

@@ -5,9 +5,6 @@ public sealed class LeftLogChatFlame : LeftLogFlame, IInputTextObserver
 {
     private const int TextWidth = Width - 2 * Inside - 2 * Sizes.Small - Sizes.ScrollBar;
 
-    /// <summary>Of the name id and the time behind a line.</summary>
-    private const string Faint = "[A6B0DB]";
-
     private readonly Flow m_base;
     private readonly Widget _lines;
     private readonly ScrollBar m_ScrollBar;
@@ -41,7 +38,7 @@ public sealed class LeftLogChatFlame : LeftLogFlame, IInputTextObserver
         Node lines = plate.Node.Add("ChatLines");
         _lines = lines.Widget().At(0, 0, Width - 2 * Inside, TextStyle.Small.Line).Touch();
         _lines.Depth = plate.Depth; // or the plate takes the wheel
-        Label label = lines.Text("Text", "", TextStyle.Small, Colour.White, pivot: Pivot.BottomLeft, depth: plate.Depth);
+        Label label = lines.Text("Text", "", TextStyle.Small, Tones.OnInk.Main, pivot: Pivot.BottomLeft, depth: plate.Depth);
         label.Overflow = Overflow.Clamp;
         m_ScrollBar = lines.ScrollBar("ScrollBar", (_lines.Width - Sizes.ScrollBar) / 2f, 0, _lines.Height, depth: plate.Depth);
         m_textList = lines.Add(new ZQUITextList { textLabel = label, scrollBar = m_ScrollBar, style = ZQUITextList.Style.Chat });
@@ -71,7 +68,7 @@ public sealed class LeftLogChatFlame : LeftLogFlame, IInputTextObserver
         int tab = row.m_text.LastIndexOf('\t');
         (string text, string after) = tab < 0 ? (row.m_text, "") : (row.m_text[..tab], row.m_text[(tab + 1)..]);
         string shown = CMessageWindow.IsSpoken(row.m_msgCat) ? ChatText.Literal(text) : text;
-        return ChatText.Coloured(after.Length > 0 ? $"{shown}{Faint}{ChatText.Literal(after)}[-]" : shown, row.m_color);
+        return ChatText.Coloured(after.Length > 0 ? $"{shown}{Tone.Disabled.Mark(ChatText.Literal(after))}" : shown, row.m_color);
     }
 
     /// <summary>The rows show at the end of the frame, so that many calls cost one refill.</summary>

@@ -177,9 +177,6 @@ public sealed class MainScreen_MessageFilter : Behaviour
     /// <summary>One row. With a key it stands for a child of its tab, whose name and parameters it has.</summary>
     public sealed record FilterData(int m_msgType, string MenuText, Colour m_color)
     {
-        /// <summary>The quiet text colour of the look: plain grey is too dark on ink.</summary>
-        private const string COLORTAG_ID = "[A6B0DB]";
-
         public string m_key { get; init; } = "";
 
         public string m_name { get; init; } = "";
@@ -188,6 +185,6 @@ public sealed class MainScreen_MessageFilter : Behaviour
 
         public string m_param2 { get; init; } = "";
 
-        public string m_text => ChatText.Literal(MenuText) + (m_param1.Length > 0 ? $"\n{COLORTAG_ID}({ChatText.Literal(m_param1)})[-]" : "");
+        public string m_text => ChatText.Literal(MenuText) + (m_param1.Length > 0 ? "\n" + Tone.Disabled.Mark($"({ChatText.Literal(m_param1)})") : "");
     }
 }

@@ -18,7 +18,7 @@ public sealed class MainScreen_RightMessageLog : Behaviour
         AddText(text);
     }
 
-    public void AddText(string text) => AddText(text, Colour.White);
+    public void AddText(string text) => AddText(text, Tones.OnInk.Main);
 
     public void AddText(string text, Colour color) =>
         m_text.Text += $"[{System.Buffers.Binary.BinaryPrimitives.ReverseEndianness(color.ToRgba32()):X8}]{text}[-]\n";

@@ -93,7 +93,7 @@ public sealed partial class FixedChatListWindowControl : WindowView
     /// <summary>The soft key; the buttons of the window take the way back by themselves.</summary>
     public bool keyEventProceed(MultiKeyInput keys)
     {
-        if (m_mode == WINDOW_MODE.CATEGORY && Game.checkAndSet_SoftKey1(keys, GameDataSet.SOFTKEY_LABEL_CLOSE))
+        if (m_mode == WINDOW_MODE.CATEGORY && GameDataSet.checkAndSet_SoftKey1())
         {
             (m_CategoryPanel.Active ? Window.OnBack : Window.OnClose).Run();
             ControlSounds.Play(CSEManager.JoyConSE.Cancel);

@@ -7,8 +7,6 @@ public sealed class EmoteIcon : Behaviour
 
     private const int PictureSize = 46, MarkSize = 18;
 
-    private static readonly Colour m_registColor = new(0, 1, 0);
-
     private readonly DownloadEmoteIcon _picture;
     private readonly Sprite _focusFrame, _registFrame;
     private readonly Label _name;
@@ -26,7 +24,7 @@ public sealed class EmoteIcon : Behaviour
         node.Add("Slot").Sprite("slot", depth).At(0, 0, Size, Size);
         _picture = DownloadEmoteIcon.Create(node, PictureSize, depth + 1);
         _focusFrame = Frame("FocusFrame", Tones.Paper);
-        _registFrame = Frame("RegistFrame", m_registColor);
+        _registFrame = Frame("RegistFrame", Tones.Yes);
         _name = node.Text("Name", "", TextStyle.Tiny, Tones.OnInk.Main, 0, Sizes.Base - Size / 2, depth: depth + 4).Outlined();
         _name.Within(Size + Sizes.Hair).Overflow = Overflow.Shrink;
         (_name.UseCodes, _name.Align, _name.Node.Active) = (false, Align.Centre, false);

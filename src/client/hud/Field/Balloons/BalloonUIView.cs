@@ -96,7 +96,7 @@ public sealed class BalloonUIView : Behaviour
     private static void Sign(NameLabel label, string text, Colour colour)
     {
         label.Text = text;
-        label.Label.Colour = NameColours.Readable(colour);
+        label.Label.Colour = colour;
         label.Label.Node.Active = text.Length > 0;
     }
 
@@ -112,7 +112,7 @@ public sealed class BalloonUIView : Behaviour
     {
         /// <summary>An empty name is not shown.</summary>
         public string name = "", groupName = "", message = "";
-        public Colour nameColor = Colour.White, messageColor = Colour.Black, ballonColor = Colour.White;
+        public Colour nameColor = Tones.Names.Player, messageColor = Tones.OnPaper.Main, ballonColor = Tones.AsDrawn;
         public Colour groupNameColor = DrawNameColorUtility.getFloatColor(DrawNameColorUtility.INDEX_COLOR_BALLOON_GROUP_NAME);
 
         /// <summary>The player's own lines stand at the right.</summary>

@@ -4,14 +4,13 @@ namespace yxMobile;
 public sealed class SkillCastBar(SimpleHpBar m_hpBar, NameLabel m_labelSkillName, Sprite m_nextSkillIcon, NameLabel m_labelNextSkillName) : Behaviour
 {
     private const int FadeMilliseconds = 1000, Opaque = 255, NoSkill = -1, BarHeight = 8, IconSize = 18;
-    private const float EmptyGrey = 64f / Opaque;
 
     /// <summary>The bar lies on the new node, the skill's name above it and the next skill below.</summary>
     public static SkillCastBar Create(Node parent, string name, int width, int depth = 0)
     {
         Node node = parent.Add(name);
         float line = TextStyle.Tiny.Line;
-        Label skill = node.Text("SkillName", "", TextStyle.Small, Tones.OnInk.Main, 0, BarHeight / 2f, Pivot.Bottom, depth).Outlined();
+        Label skill = node.Text("SkillName", "", TextStyle.Small, Tones.OnInk.Main, 0, BarHeight / 2f + Sizes.Hair, Pivot.Bottom, depth).Outlined();
         Sprite nextIcon = node.Add("NextIcon").Sprite("", depth).At((IconSize - width) / 2f, -line, IconSize, IconSize);
         Label next = node.Text("NextName", "", TextStyle.Tiny, Tones.OnInk.Second, IconSize + Sizes.Hair - width / 2f, -line, Pivot.Left, depth).Outlined();
         nextIcon.Node.Active = next.Node.Active = false;
@@ -35,9 +34,11 @@ public sealed class SkillCastBar(SimpleHpBar m_hpBar, NameLabel m_labelSkillName
         float alpha = (Opaque - faded * Opaque / FadeMilliseconds) / (float)Opaque;
 
         m_labelSkillName.Text = skillName;
-        m_hpBar.SetBaseColor(0, 0, 0, alpha);
         m_hpBar.SetLeftBarColor(r, g, b, alpha);
-        m_hpBar.SetRightBarColor(EmptyGrey, EmptyGrey, EmptyGrey, alpha);
+        (r, g, b, _) = Tones.InkEdge;
+        m_hpBar.SetBaseColor(r, g, b, alpha);
+        (r, g, b, _) = Tones.InkDeep;
+        m_hpBar.SetRightBarColor(r, g, b, alpha);
         m_hpBar.SetBarPercent(percent);
         ShowNext(nextSkillId == NoSkill ? null : ShortcutManager2.getInstance().getSkillDataSetFromSkillId(nextSkillId));
     }

@@ -11,12 +11,12 @@ public sealed partial class CMainUI
     /// <summary>By chat mode.</summary>
     private static readonly ChatFace[] s_chatFaces =
     [
-        new(CMessageWindow.MESSAGETYPE_NEAR, "CHAT_BTN_FRAME_NEAR", 2219, Colour.FromBytes(220, 130, 0)),
-        new(CMessageWindow.MESSAGETYPE_PARTY, "CHAT_BTN_FRAME_PARTY", 2221, Colour.FromBytes(10, 120, 10)),
-        new(CMessageWindow.MESSAGETYPE_PUBLIC, "CHAT_BTN_FRAME_PUBLIC", 2220, Colour.FromBytes(170, 0, 0)),
-        new(CMessageWindow.MESSAGETYPE_TELL, "CHAT_BTN_FRAME_TELL", 2222, Colour.FromBytes(10, 140, 220)),
-        new(CMessageWindow.MESSAGETYPE_GUILD, "CHAT_BTN_FRAME_GUILD", 2223, Colour.FromBytes(255, 80, 200)),
-        new(CMessageWindow.MESSAGETYPE_CHANNEL, "CHAT_BTN_FRAME__CHANNEL", 2224, Colour.FromBytes(168, 77, 221)),
+        new(CMessageWindow.MESSAGETYPE_NEAR, "CHAT_BTN_FRAME_NEAR", 2219, Tones.Chat.OnPaper.Near),
+        new(CMessageWindow.MESSAGETYPE_PARTY, "CHAT_BTN_FRAME_PARTY", 2221, Tones.Chat.OnPaper.Party),
+        new(CMessageWindow.MESSAGETYPE_PUBLIC, "CHAT_BTN_FRAME_PUBLIC", 2220, Tones.Chat.OnPaper.Public),
+        new(CMessageWindow.MESSAGETYPE_TELL, "CHAT_BTN_FRAME_TELL", 2222, Tones.Chat.OnPaper.Tell),
+        new(CMessageWindow.MESSAGETYPE_GUILD, "CHAT_BTN_FRAME_GUILD", 2223, Tones.Chat.OnPaper.Guild),
+        new(CMessageWindow.MESSAGETYPE_CHANNEL, "CHAT_BTN_FRAME__CHANNEL", 2224, Tones.Chat.OnPaper.Channel),
     ];
 
     /// <summary>Where typed and fixed phrases go. It lasts from zone to zone.</summary>

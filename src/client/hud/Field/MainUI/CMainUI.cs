@@ -23,7 +23,7 @@ public sealed partial class CMainUI : ITouchCheckMessage, IModeGameMainObserver,
     public bool IsZoomDrag => m_zoomDrag?.IsDrag == true;
 
     /// <summary>Nothing lies between the player and the field.</summary>
-    private static bool IsFieldFree => Game is { m_exclusiveLayer: null, m_fullScreenMode: false, m_controlMode: GameDataSet.CTRLMODE_NORMAL };
+    private static bool IsFieldFree => Game is { m_exclusiveLayer: null, m_controlMode: GameDataSet.CTRLMODE_NORMAL };
 
     /// <summary>The point that collected items fly to.</summary>
     public static RectF getItemMenuButtonRect() => new(Screen.Width, 0, 1, 1);

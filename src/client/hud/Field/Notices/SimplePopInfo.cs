@@ -15,7 +15,7 @@ public sealed class SimplePopInfo : IModeGameMainObserver
 
     /// <summary>Says for a second why a skill or a step does not happen.</summary>
     public static void TellRefusal(string reason) => FieldNotices.interInfo(
-        reason, Graphics.getColorOfColor(GuiManager.guiManagerInstance()?.m_skillResultColor ?? Colour.White),
+        reason, Graphics.getColorOfColor(Tones.OnInk.Title),
         dispTime: 0.5f, fadeInTime: 0, fadeOutTime: 0.5f);
 
     /// <param name="color">0xRRGGBB.</param>

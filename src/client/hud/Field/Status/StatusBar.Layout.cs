@@ -35,7 +35,7 @@ public sealed partial class StatusBar
         _name = new(head.Text("Name").Grow());
         _attack = Points(head, "Attack", "sign_attack");
         _defence = Points(head, "Defence", "sign_defence");
-        _hp = Counted(bars, "HP", Colour.White, HpHeight, TextStyle.Small);
+        _hp = Counted(bars, "HP", Tones.AsDrawn, HpHeight, TextStyle.Small);
         m_hpBar = (Sprite)_hp.Bar.Fill;
         HpBarAnimationController.On(_hp.Bar, HpBarAnimationController.eHpBarAnimKind.MY_HP, Tones.Gauges.Lost);
         _mp = Counted(bars, "MP", Tones.Gauges.Mp, MpHeight, TextStyle.Tiny);

@@ -5,9 +5,6 @@ namespace drawLib;
 /// <summary>Guidance that leads to the adventure note.</summary>
 public sealed partial class MenuNavi
 {
-    // How the adventure note opens.
-    private const int NoteAtTrackedQuest = 2, NoteAtRoadMap = 16, NoteAfterNotice = 32;
-
     private const int HighestTutorialLevel = 6;
     private const float QuestCompletePause = 2;
 
@@ -45,7 +42,7 @@ public sealed partial class MenuNavi
         {
             return;
         }
-        if (openMode == NoteAtRoadMap && game.m_roadMapData is { } roadMap)
+        if (openMode == CAdventureNoteWindow.OLP_STORY_QUEST && game.m_roadMapData is { } roadMap)
         {
             (roadMap.m_clearEffectRequest, roadMap.m_clearQuestId) = (chapterFinish, questId);
         }
@@ -71,7 +68,7 @@ public sealed partial class MenuNavi
         if (!Game.isMyDead())
         {
             PlaySE(PlaySE_ID.PopupOpen);
-            Game.openAdventureNoteWindow(NoteAfterNotice);
+            Game.openAdventureNoteWindow(CAdventureNoteWindow.OLP_AUTO_OPEN);
         }
     }
 
@@ -85,6 +82,6 @@ public sealed partial class MenuNavi
         {
             yield return frame;
         }
-        Game.openAdventureNoteWindow(tracks ? NoteAtTrackedQuest : 0);
+        Game.openAdventureNoteWindow(tracks ? CAdventureNoteWindow.OLP_OPEN_TRACKING_QUEST : CAdventureNoteWindow.OLP_NONE);
     }
 }

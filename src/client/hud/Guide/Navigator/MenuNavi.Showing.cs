@@ -28,13 +28,17 @@ public sealed partial class MenuNavi
         dialog.SetMessage(message);
         dialog.Paper.MiddleHeight = Sizes.Small;
         string hint = RawInput.UsesPad ? GPadBtnBadge.ReplaceString(Texts.GUIDE_GO_ON_PAD) : Texts.GUIDE_GO_ON;
-        _goOnHint = dialog.Paper.Middle.Text("GoOn", hint, TextStyle.Small, Tones.OnPaper.Second, 0, -Sizes.Wide).Node;
+        _goOnHint = dialog.Paper.Middle.Text("GoOn", hint, TextStyle.Small, Tones.OnPaper.Second).Node;
         _goOnHint.Active = false;
+        PlaceGoOnHint();
         if (change_mode)
         {
             Game.changeControlMode(GameDataSet.CTRLMODE_MENU_NAVI);
         }
     }
+
+    /// <summary>At the paper's foot.</summary>
+    private void PlaceGoOnHint() => _goOnHint!.LocalPosition = new(0, -m_messageDialog!.Paper.MiddleHeight / 2f - Sizes.Base, 0);
 
     private void CloseDialog()
     {

@@ -14,6 +14,10 @@ public sealed partial class MenuNavi
     public void registerResultDisciplineStart(int characterId) =>
         addAction(Guidance(Mode.DisciplineStart, delay: 0, TreasureBox(characterId)), RunOrder.Later);
 
+    /// <summary>The server tells the item by its name, and has put it into the bag by now. Null when it stays in the box.</summary>
+    private static ItemDataSet? FindIn(CTreasureInfoData box) => !box.openMessage.Contains(box.treasureItemName, StringComparison.Ordinal) ? null
+        : Array.Find(Game.m_itemList ?? [], item => item?.stName == box.treasureItemName);
+
     private static void MoveBox(int characterId, int motion) => Objects.changeMotion(
         Things, characterId, motion, motionNotifyFlags: 0, pos: null, GameDataSet.MotionFromType.FROM_NORMAL, needCharacterCreate: true);
 
@@ -44,7 +48,13 @@ public sealed partial class MenuNavi
             }
             if ((opens ? box.m_data.openMessage : Texts.GUIDE_BOX_FAILED) is { Length: > 0 } message)
             {
-                openDialog(message, change_mode: true);
+                openDialog(message, change_mode: true, dims: false); // the open box stays in the light, above the paper
+                m_messageDialog!.StandAtFoot();
+                if (opens && FindIn(box.m_data) is { } found)
+                {
+                    m_messageDialog.ShowItem(found);
+                    PlaceGoOnHint();
+                }
             }
             while (IsDialogOpen)
             {
@@ -69,7 +79,6 @@ public sealed partial class MenuNavi
             yield return null;
         }
         PlaySE(PlaySE_ID.Money);
-        setScreenMask(true);
         MoveBox(characterId, BoxStaysOpen);
         for (float time = 0; time < BoxOpenTime && !IsTapOrSelect; time += TimeInField())
         {

@@ -33,7 +33,13 @@ public sealed partial class MenuNavi
 
     private bool IsTapOrSelect => IsTap || _selectPressed;
 
-    public static void setNavigation(int id) => Game.m_adventureNoteWindow.setNavigationFlag(Game.m_adventureNoteWindow.m_navigationFlag | (id == NAVIGATION_ID_QUEST));
+    public static void setNavigation(int id)
+    {
+        if (id == NAVIGATION_ID_QUEST)
+        {
+            Game.m_adventureNoteWindow.setNavigationFlag(true);
+        }
+    }
 
     public void proceed()
     {

@@ -8,9 +8,9 @@ public sealed class GuideCard
     private readonly Flow _pictures;
     private readonly Label _title, _text, _task;
 
-    public GuideCard(Flow place)
+    public GuideCard(Flow place, int width = Width)
     {
-        Paper = place.Column("Card", Sizes.Small).On(Ground.Paper).Wide(Width);
+        Paper = place.Column("Card", Sizes.Small).On(Ground.Paper).Wide(width);
         Paper.Node.Get<TouchArea>()!.Enabled = false;
         Flow head = Paper.Row("Head");
         _title = head.Text("Title", style: TextStyle.Title, tone: Tone.Title).Grow();
@@ -34,6 +34,9 @@ public sealed class GuideCard
 
     /// <summary>Between the character and the lower edge.</summary>
     public static GuideCard AtBottom(Node root) => new(root.Corner(Pivot.Bottom, AboveShortcuts));
+
+    /// <summary>For a lesson that goes on when the player wants it to.</summary>
+    public Button AddButton(string text) => Paper.Row("Answer").Padded(0, Sizes.Base).Holding(Pivot.Right).Button("Next", text, ButtonKind.Yes);
 
     public void Show(string title, string text, params ReadOnlySpan<string> pictures)
     {

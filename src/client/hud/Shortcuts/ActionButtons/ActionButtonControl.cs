@@ -54,6 +54,6 @@ public sealed class ActionButtonControl : Behaviour
     protected override void Frame()
     {
         m_mainButtonObj.Active = m_jumpButtonObj.Active = disp;
-        m_jumpIcon.Colour = Game.isBattleMode() ? Tones.Greyed : Colour.White;
+        m_jumpIcon.Colour = Game.isBattleMode() ? Tones.Greyed : Tones.AsDrawn;
     }
 }

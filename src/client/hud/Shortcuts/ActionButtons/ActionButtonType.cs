@@ -22,10 +22,10 @@ public sealed class ActionButtonType : Behaviour
         face.Kind = SpriteKind.Sliced;
         _sign = face.Node.Add("Sign").Sprite("glyph_crossed-swords", face.Depth + 1).At(0, Sizes.ButtonLip, SignSize, SignSize);
         m_button = face.Clickable().InField().Silent();
-        m_button.NormalColour = m_button.HoverColour = Colour.White;
+        m_button.NormalColour = m_button.HoverColour = Tones.AsDrawn;
         m_button.DisabledColour = Tones.OnButton.Disabled;
         m_button.OnClick.Add(OnClickButton);
-        m_tweenColor = _sign.Node.Add(new ColourTween { From = Colour.White, To = Tones.Greyed, Loop = Loop.ThereAndBack, Duration = PulseSeconds });
+        m_tweenColor = _sign.Node.Add(new ColourTween { From = Tones.AsDrawn, To = Tones.Greyed, Loop = Loop.ThereAndBack, Duration = PulseSeconds });
     }
 
     public enum ButtonType
@@ -77,7 +77,7 @@ public sealed class ActionButtonType : Behaviour
         m_buttonType = type;
         m_animTimer = 0;
         m_button.PressedSprite = GetIconSpriteName(pressed);
-        m_button.PressedColour = pressed == IconType.Empty ? Tones.Greyed : Colour.White;
+        m_button.PressedColour = pressed == IconType.Empty ? Tones.Greyed : Tones.AsDrawn;
         m_button.IsEnabled = type != ButtonType.DISABLE;
         m_tweenColor.Enabled = type == ButtonType.AUTO_SKILL;
         ShowFace(normal);
@@ -121,7 +121,7 @@ public sealed class ActionButtonType : Behaviour
         {
             int icon = Game.getSkillDataSetFromAll(Game.m_autoSkill.getActionSkill_SkillId())?.IconImageNo ?? (int)GuiImageIndex.IMAGE_NO.MENU_ICON_POTION;
             _sign.SpriteName = GuiImage.getItemIconSpriteName(icon);
-            _sign.Colour = m_tweenColor.Enabled ? _sign.Colour : Colour.White;
+            _sign.Colour = m_tweenColor.Enabled ? _sign.Colour : Tones.AsDrawn;
             return;
         }
         _sign.SpriteName = Game.m_tgtActMode switch

@@ -71,7 +71,7 @@ public sealed partial class ShortcutItem
         set
         {
             field = value;
-            m_iconSprite.Colour = value ? Colour.White : Tones.Greyed;
+            m_iconSprite.Colour = value ? Tones.AsDrawn : Tones.Greyed;
         }
     }
 
@@ -84,7 +84,7 @@ public sealed partial class ShortcutItem
     public void startUseAnim() => m_useAnimator.Play();
 
     /// <param name="color">0xRRGGBB.</param>
-    public void updateGaugeBar(float fillAmount, int color)
+    public void updateGaugeBar(float fillAmount, Colour color)
     {
         bool blinks = fillAmount >= NearlyReady;
         _gauges.Active = fillAmount > 0;
@@ -93,7 +93,7 @@ public sealed partial class ShortcutItem
             _blink.Restart();
         }
         _blink.Enabled = blinks;
-        Colour colour = blinks ? Colour.White : new((color >> 16 & 0xFF) / 255f, (color >> 8 & 0xFF) / 255f, (color & 0xFF) / 255f, 1);
+        Colour colour = blinks ? Tones.AsDrawn : color;
         float alpha = blinks ? m_gaugeBarSprite.Alpha : 1;
         m_gaugeBarSprite.FillAmount = m_subGaugeBarSprite.FillAmount = Math.Max(fillAmount, 0);
         m_subGaugeBarSprite.Colour = colour;
@@ -115,7 +115,7 @@ public sealed partial class ShortcutItem
         IsLit = false;
         m_nameLabel.Text = "";
         HideNumbers();
-        ShowRecast(percent: 0, color: 0);
+        ShowRecast(percent: 0, Tones.Recasts.None);
         m_useAnimator.Stop();
         m_flashAnimObj.Active = m_naviCursorObj.Active = false;
     }
@@ -124,7 +124,7 @@ public sealed partial class ShortcutItem
 
     private void ShowIcon(int icon) => m_iconSprite.SpriteName = GuiImage.getItemIconSpriteName(icon);
 
-    private void ShowRecast(int percent, int color)
+    private void ShowRecast(int percent, Colour color)
     {
         updateGaugeBar(percent / 100f, color);
         m_percentageLabel.Node.Active = percent != 0;

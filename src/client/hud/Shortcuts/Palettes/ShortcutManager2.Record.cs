@@ -23,6 +23,9 @@ public sealed partial class ShortcutManager2
     /// <summary>The number of this character's record, and the class whose shortcuts the palettes hold.</summary>
     private int m_saveId = Unset, m_classId = Unset;
 
+    /// <summary>The server's first list has come. Until then empty palettes say nothing about what the character has.</summary>
+    private bool _isListHeard;
+
     public static string SHORTCUT_SAVE_NAME =>
         BootOption.appStartId.Length > 0 ? $"{SHORTCUT_SAVE_NAME_BASE}_{BootOption.appStartId}" : SHORTCUT_SAVE_NAME_BASE;
 
@@ -38,7 +41,7 @@ public sealed partial class ShortcutManager2
 
     public void saveServer()
     {
-        if (HasKnownClass && m_palletData.Length > 0)
+        if (HasKnownClass && m_palletData.Length > 0 && (_isListHeard || Slots.Any(static one => one.Slot.m_type != SHORTCUT_TYPE_NOP)))
         {
             Requests.clientShortcutV2ListUpdate(Game.m_myClass, PALLET_MAX, SHORTCUT_MAX,
                 [.. Slots.Select(static one => new SendMessage.ShortcutV2Data(one.Pallet, one.No, one.Slot.m_type, one.Slot.m_id))]);
@@ -54,6 +57,7 @@ public sealed partial class ShortcutManager2
         }
         body.skipInt8();
         int count = unchecked((sbyte)body.readInt8());
+        _isListHeard = _isListHeard || !body.IsCut;
         if (count == 0 || body.ReadList(Math.Max(count, 0), ReadSection) is not { } sections || body.IsCut || sections.Any(static one => one.Entries is null))
         {
             return;

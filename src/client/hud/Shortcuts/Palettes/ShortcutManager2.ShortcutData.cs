@@ -5,8 +5,6 @@ public sealed partial class ShortcutManager2
     /// <summary>One slot of a palette. Times are milliseconds of the client's clock.</summary>
     public sealed class ShortcutData
     {
-        private const int White = 0xFFFFFF;
-
         /// <summary>One of the SHORTCUT_TYPE constants.</summary>
         public int m_type;
 
@@ -32,8 +30,7 @@ public sealed partial class ShortcutManager2
         /// <summary>Percent of the recast that has passed; 0 shows nothing.</summary>
         public int m_recastBar;
 
-        /// <summary>0xRRGGBB.</summary>
-        public int m_recastBarColor = White;
+        public Colour m_recastBarColor = Tones.Recasts.None;
 
         /// <summary>When a list of cool-downs last came without the slot's line.</summary>
         public long m_useTime;
@@ -48,7 +45,7 @@ public sealed partial class ShortcutManager2
             m_reserved = m_infoDispFlag = false;
             m_icon = NoIcon;
             m_infoDispTimer = 0;
-            m_recastBarColor = White;
+            m_recastBarColor = Tones.Recasts.None;
             StopRecast();
         }
 

@@ -53,6 +53,7 @@ public sealed partial class ShortcutManager2 : ITouchCheckMessage
         m_palletData = [.. Enumerable.Range(0, PALLET_MAX).Select(static _ => new PalletData())];
         m_palletNo = 0;
         m_saveId = Unset;
+        _isListHeard = false;
         enable(false);
     }
 

@@ -4,5 +4,5 @@ namespace cutscene;
 public sealed class CSEventFade : CSEvent<CSEventFade>
 {
     public CSEventSwitch m_mode;
-    public Colour m_color = Colour.Black;
+    public Colour m_color = Tones.Curtain;
 }

@@ -6,7 +6,7 @@ public sealed class CSEventFadeScreen : SequenceEvent
     /// <summary>Opacity over the seconds since the event began.</summary>
     public Curve fadeCurve = new(new CurveKey(0, 0), new CurveKey(1, 1), new CurveKey(3, 1), new CurveKey(4, 0));
 
-    public Colour fadeColour = Colour.Black;
+    public Colour fadeColour = Tones.Curtain;
 
     /// <summary>Gets the opacity.</summary>
     public static Action<CSEventFadeScreen, float>? delegateProcessEvent { get; set; }

@@ -22,7 +22,7 @@ public sealed class CutsceneFadeScreenControl : Behaviour
     internal static void Register() => Template.Add(Path, static root =>
     {
         root.Panel(Depth);
-        Box colour = root.Add("Colour").Add(new Box { Colour = Colour.Black });
+        Box colour = root.Add("Colour").Add(new Box { Colour = Tones.Curtain });
         root.Add(new CutsceneFadeScreenControl { m_sprite = colour });
     });
 

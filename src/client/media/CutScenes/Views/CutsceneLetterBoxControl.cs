@@ -143,7 +143,7 @@ public sealed class CutsceneLetterBoxControl : Behaviour
         Colour(bar.Add($"{name}Right"));
         return bar;
 
-        static void Colour(Node node) => node.Add(new Box { Colour = Engine.Colour.Black }).Height = BarHeight;
+        static void Colour(Node node) => node.Add(new Box { Colour = Tones.Curtain }).Height = BarHeight;
     }
 
     private void Begin(int mode) => (m_mode, m_runningtime) = (mode, FrameTime.RealNow);

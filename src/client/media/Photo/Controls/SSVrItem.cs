@@ -18,7 +18,7 @@ public sealed class SSVrItem : ZQUIVrItem
         ground.Node.Add<ZQUIVrDragScrollView>();
         Label label = ground.Node.Text("Label", "", TextStyle.Strong, Tones.OnInk.Main, Inside - width / 2, 0, Pivot.Left, 3).Within(width - 2 * Inside);
         label.UseCodes = false; // names come from the server
-        Button button = ground.Node.Add(new Button { NormalColour = Colour.White, HoverColour = Colour.White });
+        Button button = ground.Node.Add(new Button { NormalColour = Tones.AsDrawn, HoverColour = Tones.AsDrawn });
         SSVrItem item = row.Add(new SSVrItem(label, button));
         button.OnClick.Add(item, item.OnClickItem);
         return item;

@@ -8,8 +8,6 @@ public sealed class StampControl
 
     private const int LowestDepth = 5;
 
-    private static readonly Colour s_used = new(0, 1, 0, 1);
-
     private readonly List<StampItem> m_displayItems = [];
     private StampItem? m_focusItem;
 
@@ -116,7 +114,7 @@ public sealed class StampControl
         SSVrItem item = row.Get<SSVrItem>()!;
         if (m_model!.GetData(item.ItemIndex) is { } stamp)
         {
-            item.SetColor(m_displayItems.Exists(shown => shown.ID == stamp.Id) ? s_used : Colour.White);
+            item.SetColor(m_displayItems.Exists(shown => shown.ID == stamp.Id) ? Tones.Yes : Tones.AsDrawn);
             item.SetLabel(stamp.Name);
         }
     }

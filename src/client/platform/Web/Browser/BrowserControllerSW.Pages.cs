@@ -33,15 +33,19 @@ public sealed partial class BrowserControllerSW
     public void StartBrowser(int index, string param, string appver, int maxCharaLevel) => StartBrowser(index, -1, param, appver, maxCharaLevel);
 
     [Spare]
-    public void StartBrowser(int index, int charaId, string param, string appver, int maxCharaLevel)
-    {
-        string url = getURL(index, charaId, param);
-        StartBrowser2(m_iGDS?.m_stLocale == "ja" ? url : url.Replace("/ja/", "/en/"), appver, maxCharaLevel, true);
-    }
+    public void StartBrowser(int index, int charaId, string param, string appver, int maxCharaLevel) =>
+        StartBrowser2(GetPageOf(index, charaId, param), appver, maxCharaLevel, true);
 
     [Spare]
     public void SetCookieAppDriverParamAndStartBrowser(int index, int charaId, string param, int anim, string appver, int maxCharaLevel) =>
         StartBrowser(index, charaId, param, appver, maxCharaLevel);
+
+    /// <summary>The address for this player: the portal's pages are in Japanese or in English.</summary>
+    public static string GetPageOf(int index, int charaId, string param)
+    {
+        string url = getURL(index, charaId, param);
+        return Game.m_stLocale == "ja" ? url : url.Replace("/ja/", "/en/");
+    }
 
     /// <param name="charaId">Only for the play diary.</param>
     /// <param name="param">Only for the top page: its further parameters.</param>

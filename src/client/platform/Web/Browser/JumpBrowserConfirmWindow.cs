@@ -38,7 +38,8 @@ public sealed class JumpBrowserConfirmWindow : Behaviour
         Label url = window.Text("Url", "", TextStyle.Small, Tones.OnPaper.Link, 0, 16).Within(460);
         url.UseCodes = false;
         JumpBrowserConfirmWindow view = root.Add(new JumpBrowserConfirmWindow { m_urlLabel = url });
-        window.Answer("BtnNo", Util.getGameMessageFromLabel("MES_INDEX_DRAWLIB_03002", "No"), ButtonKind.Plain, 0, 2, view.Finish);
+        window.Answer("BtnNo", Util.getGameMessageFromLabel("MES_INDEX_DRAWLIB_03002", "No"), ButtonKind.Plain, 0, 2, view.Finish)
+            .Node.Add<ClosingKeys>();
         window.Answer("BtnYes", Util.getGameMessageFromLabel("MES_INDEX_DRAWLIB_03001", "Yes"), ButtonKind.Yes, 1, 2, view.Open);
     }
 

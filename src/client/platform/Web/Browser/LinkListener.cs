@@ -13,11 +13,12 @@ namespace util;
 public sealed class LinkListener : IDisposable
 {
     private const int LongestRequest = 8192;
-    private static readonly TimeSpan s_patience = TimeSpan.FromSeconds(5);
+    private static readonly TimeSpan s_patience = TimeSpan.FromSeconds(5), s_pause = TimeSpan.FromMilliseconds(100);
 
     private readonly TcpListener _listener = new(IPAddress.Loopback, 0);
     private readonly Action<string> _take;
     private readonly string _page;
+    private volatile bool _ended;
 
     /// <param name="take">Gets the link, on the main thread.</param>
     /// <param name="thanks">What the browser shows then.</param>
@@ -35,21 +36,24 @@ public sealed class LinkListener : IDisposable
     /// <summary>Where the browser is to go in the end.</summary>
     public string Address => $"http://127.0.0.1:{((IPEndPoint)_listener.LocalEndpoint).Port}/back";
 
-    public void Dispose() => _listener.Dispose();
+    public void Dispose()
+    {
+        _ended = true;
+        _listener.Dispose();
+    }
 
     private async Task Listen()
     {
-        try
+        while (!_ended)
         {
-            while (true)
+            try
             {
-                TcpClient client = await _listener.AcceptTcpClientAsync().ConfigureAwait(false);
-                _ = Serve(client);
+                _ = Serve(await _listener.AcceptTcpClientAsync().ConfigureAwait(false));
             }
-        }
-        catch (Exception e) when (e is SocketException or ObjectDisposedException or InvalidOperationException)
-        {
-            // No more visits.
+            catch (Exception e) when (e is SocketException or ObjectDisposedException or InvalidOperationException)
+            {
+                await Task.Delay(s_pause).ConfigureAwait(false); // a visitor who left at once, or too many open files: the next one may come through
+            }
         }
     }
 

@@ -61,7 +61,7 @@ public sealed class MirelInterstitialAd : MirelBaseAd, IFullScreenAd
         else
         {
             m_adPanel = panel;
-            panel.Init(VideoFilePath, new(data, MirelAdVideoSkipTypes.Specified, ZQAdInfo.EndScreen, Colour.White, volume: 1, mute: false), callback);
+            panel.Init(VideoFilePath, new(data, MirelAdVideoSkipTypes.Specified, ZQAdInfo.EndScreen, Tones.AsDrawn, volume: 1, mute: false), callback);
         }
     }
 

@@ -9,7 +9,7 @@ public static class Gui
     private const int AboveAll = 30000;
     private const float WheelStep = 40;
 
-    private static readonly Colour s_ground = new(0.05f, 0.06f, 0.1f, 0.85f), s_button = new(0.25f, 0.3f, 0.42f, 0.9f);
+    private static readonly Colour s_ground = Tones.Dimmer, s_button = Tones.Plain;
 
     private static GuiCanvas? s_canvas;
 

@@ -9,7 +9,7 @@ public sealed class GuiStyle(string name)
     public GuiOffset padding = new(4, 4, 4, 4), margin = new(4, 4, 4, 4);
 
     public Font? font;
-    public Colour normal = Colour.White;
+    public Colour normal = Tones.OnInk.Main;
 
     public string Name => name;
 

@@ -7,6 +7,8 @@ public sealed class CommonMessageDialog : BaseFrameBehaviour
 {
     public const string Path = "prefabs/orvLUMO/Dialog/CommonMessage";
 
+    private const int FromFoot = 28, Picture = 64, LargePicture = 128;
+
     private static readonly int[] s_widths = [480, 620, 760];
 
     private static readonly MultiKeyInput s_keys = new();
@@ -15,7 +17,7 @@ public sealed class CommonMessageDialog : BaseFrameBehaviour
     private string[] _pages = [""];
     private Sprite? _icon;
     private int _page;
-    private bool _closing;
+    private bool _closing, _isAtFoot;
 
     public required DialogFrame Paper { get; init; }
 
@@ -43,7 +45,7 @@ public sealed class CommonMessageDialog : BaseFrameBehaviour
     public void SetMessage(string message)
     {
         this.message = message;
-        _pages = Array.ConvertAll(ZozavurUtil.OnPaper(message).Split("@p"), FormatTextCodeToUICode.ConvertToUICode);
+        _pages = Array.ConvertAll(message.Split("@p"), FormatTextCodeToUICode.ConvertToUICode);
         Show(0);
     }
 
@@ -53,6 +55,36 @@ public sealed class CommonMessageDialog : BaseFrameBehaviour
         _icon ??= Paper.Node.Add("Icon").Sprite("", 4);
         _icon.SpriteName = GuiImage.getItemIconSpriteName(iconType);
         _icon.At(x, y, Sizes.Slot * 3 / 4, Sizes.Slot * 3 / 4);
+    }
+
+    /// <summary>Below the message.</summary>
+    /// <param name="icon">Of an item, counted from 1.</param>
+    public void ShowItem(int icon)
+    {
+        string sprite = GuiImage.getItemIconSpriteName((int)GuiImageIndex.IMAGE_NO.ITEM_ICON_IMAGE_START + icon - 1);
+        Paper.MiddleHeight = Picture + Sizes.Base;
+        Paper.Middle.Add("Item", 0, -Sizes.Small).Sprite(sprite, 4).SetSize(Picture, Picture);
+        Place();
+    }
+
+    /// <summary>What the player has now, large in a slot.</summary>
+    public void ShowItem(ItemDataSet item)
+    {
+        ItemSlot slot = Paper.Middle.Slot("Item", 0, 0, LargePicture);
+        DownloadItemIcon.On(slot).SetItemSrcId(item.nItemSrcId, Game.m_myStatus.GetSexBit(), item.nEquipLimitSexBit,
+            DrawItemUtility.getItemIconNo(Game, item, forceUseBaseItemSrcId: false, isThumbnail: true), item.getUgcResourceName());
+        EquipThumbnail.ShowRarity(slot, item.rareNameId);
+        Paper.MiddleHeight = LargePicture + 2 * Sizes.Wide;
+        Place();
+    }
+
+    /// <summary>Leaves the view free: at the foot of the screen, without a shade. A tap anywhere turns the page.</summary>
+    public void StandAtFoot()
+    {
+        _isAtFoot = true;
+        Node.Child("Dimmer")!.Get<Shade>()!.Enabled = false;
+        AddMaskClickedAction(Tapped);
+        Place();
     }
 
     /// <summary>A tap outside the frame.</summary>
@@ -135,6 +167,17 @@ public sealed class CommonMessageDialog : BaseFrameBehaviour
     {
         _page = page;
         Paper.Say(_pages[page]);
+        Place();
+    }
+
+    /// <summary>After a change of its height.</summary>
+    private void Place()
+    {
+        if (_isAtFoot)
+        {
+            float height = Paper.Node.Get<Widget>()!.Height;
+            Paper.Node.Get<WindowMotion>()!.Home = new(0, FromFoot + (height - UiRoot.ScreenSize.Y) / 2, 0);
+        }
     }
 
     public enum FrameType

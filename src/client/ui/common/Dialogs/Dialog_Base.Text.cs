@@ -22,7 +22,7 @@ public partial class Dialog_Base
     public virtual void SetMessageText(string text, bool delay = false)
     {
         m_messageText = text;
-        _pages = Array.ConvertAll(ZozavurUtil.OnPaper(text).Split(FormatTextCodeToUICode.PageEnd), FormatTextCodeToUICode.ConvertToUICode);
+        _pages = Array.ConvertAll(text.Split(FormatTextCodeToUICode.PageEnd), FormatTextCodeToUICode.ConvertToUICode);
         _isTyped = delay;
         ShowPage(0);
     }

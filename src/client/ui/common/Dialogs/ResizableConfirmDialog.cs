@@ -12,7 +12,8 @@ public sealed class ResizableConfirmDialog : Dialog_Base
         set => FollowText(value);
     }
 
-    public static ResizableConfirmDialog CreateWindow(Node? parent = null) => Open<ResizableConfirmDialog>(Path, parent);
+    public static ResizableConfirmDialog CreateWindow(Node? parent = null, int addDepth = Sizes.WindowDepth) =>
+        Open<ResizableConfirmDialog>(Path, parent, addDepth: addDepth);
 
     /// <param name="buttonCallback">Closes the dialog.</param>
     public void InitWindow(string message, int buttonMessageIndex, Action buttonCallback)

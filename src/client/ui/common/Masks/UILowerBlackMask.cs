@@ -17,7 +17,7 @@ public sealed class UILowerBlackMask : Behaviour
         {
             Node cover = Node.Add("LowerBlackMask");
             cover.Panel(BelowWindows);
-            _cover = cover.Add("Cover").Add(new Box { Colour = Colour.Black }).Fill();
+            _cover = cover.Add("Cover").Add(new Box { Colour = Tones.Curtain }).Fill();
         }
         ZQUITools.SetObjActive(_cover, visible);
     }

@@ -19,13 +19,16 @@ public sealed class AnswerWait
 
     public bool IsOn => _late is not null;
 
+    /// <summary>The server has the request and takes its time.</summary>
+    public bool IsAtWork { get; private set; }
+
     /// <summary>Every frame, after the messages have been read.</summary>
     public static void ProceedAll()
     {
         for (int i = s_open.Count - 1; i >= 0; i--)
         {
             // What one does about its late answer may end others.
-            if (i < s_open.Count && s_open[i] is { _late: { } late } wait && JavaSystem.currentTimeMillisStatic() >= wait._end)
+            if (i < s_open.Count && s_open[i] is { _late: { } late } wait && JavaSystem.SteadyMillis >= wait._end)
             {
                 wait.End();
                 late();
@@ -67,15 +70,20 @@ public sealed class AnswerWait
 
         _late = late;
         Extend(seconds);
+        IsAtWork = false;
     }
 
-    /// <summary>The server has the request and takes its time.</summary>
-    public void Extend(double seconds = LongestTime) => _end = JavaSystem.currentTimeMillisStatic() + (long)(seconds * 1000);
+    /// <summary>The server says that it is at work. It does nothing for a request that has ended.</summary>
+    public void Extend(double seconds = LongestTime)
+    {
+        _end = JavaSystem.SteadyMillis + (long)(seconds * 1000);
+        IsAtWork = IsOn;
+    }
 
     /// <returns>False when nothing was under way: the answer came too late, or nobody had asked.</returns>
     public bool End()
     {
-        _late = null;
+        (_late, IsAtWork) = (null, false);
         return s_open.Remove(this);
     }
 }

@@ -9,6 +9,9 @@ public abstract class SimpleMessageListWindow : WindowView
     /// <summary>The rows are labels of the text table until the window's first frame.</summary>
     public bool m_convertGameMsg = true;
 
+    /// <summary>Title, hint and edges.</summary>
+    private const int AroundRows = 184;
+
     private static readonly WindowSize s_size = new(620, 520);
 
     private readonly ItemList<int> _list;
@@ -72,6 +75,9 @@ public abstract class SimpleMessageListWindow : WindowView
     public void PressClose() => Window.OnClose.Run();
 
     public override bool CheckFocus() => base.CheckFocus() && !m_popupRoot.Children.Any(static popup => popup.Active);
+
+    /// <summary>Makes the window as high as its rows.</summary>
+    protected void FitRows(int width) => Window.Size = new(width, AroundRows + m_messages.Count * (Sizes.ShortRow + Sizes.RowGap));
 
     /// <returns>What the row shows.</returns>
     protected virtual string OnUpdateItem(int row) => m_messages[row];

@@ -5,11 +5,11 @@ public sealed class ButtonSkin : Behaviour
 {
     private static readonly (Colour Normal, Colour Over, Colour Held, Colour Text)[] s_kinds =
     [
-        (Tones.Plain, Colour.Hex("6370B4"), Colour.Hex("47539B"), Tones.OnButton.Plain),
-        (Tones.Yes, Colour.Hex("8EE6D4"), Colour.Hex("58C4B1"), Tones.OnButton.Bright),
-        (Tones.Danger, Colour.Hex("FFB1A6"), Colour.Hex("E28479"), Tones.OnButton.Bright),
-        (Tones.Reward, Colour.Hex("FFDF9F"), Colour.Hex("E2BB71"), Tones.OnButton.Bright),
-        (Tones.PaperButton, Colour.Hex("FFF5E1"), Colour.Hex("E2D6C2"), Tones.OnButton.Bright),
+        (Tones.Plain, Tones.Buttons.PlainOver, Tones.Buttons.PlainHeld, Tones.OnButton.Plain),
+        (Tones.Yes, Tones.Buttons.YesOver, Tones.Buttons.YesHeld, Tones.OnButton.Bright),
+        (Tones.Danger, Tones.Buttons.DangerOver, Tones.Buttons.DangerHeld, Tones.OnButton.Bright),
+        (Tones.Reward, Tones.Buttons.RewardOver, Tones.Buttons.RewardHeld, Tones.OnButton.Bright),
+        (Tones.PaperButton, Tones.Buttons.PaperOver, Tones.Buttons.PaperHeld, Tones.OnButton.Bright),
     ];
 
     /// <summary>Holds the text and the icon, centred on the button.</summary>

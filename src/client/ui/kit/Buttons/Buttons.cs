@@ -35,6 +35,17 @@ public static class Buttons
         }
     }
 
+    /// <summary>A smaller second line on a large text button, for a price; empty for none.</summary>
+    public static void SetDetail(this Button button, string text)
+    {
+        Node face = button.Node.Child("Face")!;
+        Label label = face.Child("Label")!.Get<Label>()!;
+        Label detail = face.Child("Detail")?.Get<Label>() ?? face.Text("Detail", "", TextStyle.Small, label.Colour, depth: label.Depth);
+        detail.Text = text;
+        label.Node.LocalPosition = label.Node.LocalPosition with { Y = text.Length > 0 ? TextStyle.Small.Line / 2f : 0 };
+        detail.Node.LocalPosition = new(0, -TextStyle.Title.Line / 2f, 0);
+    }
+
     /// <summary>Another icon on a button that has one.</summary>
     public static void SetIcon(this Button button, string icon) => button.IconOf().SpriteName = icon;
 

@@ -83,7 +83,8 @@ public sealed class FocusScope : Behaviour
 
     protected override void TurnedOff()
     {
-        bool had = !EventCamera.NavTarget.Live() || EventCamera.NavTarget.IsBelow(Node);
+        // One that goes below another has no keys to give back, also when that one has nothing that takes them.
+        bool had = IsTop && (!EventCamera.NavTarget.Live() || EventCamera.NavTarget.IsBelow(Node));
         s_open.Remove(this);
         foreach (FocusScope above in s_open)
         {

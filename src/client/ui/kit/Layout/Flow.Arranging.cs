@@ -62,7 +62,22 @@ public sealed partial class Flow
     /// <summary>Flows are as wide as their column, and those with a ground as high as their row.</summary>
     internal override bool Stretches(int axis) => Alignment is null && (axis == X || Ground != Ground.None);
 
-    protected override void TurnedOn() => LateFrame();
+    protected override void TurnedOn()
+    {
+        if (Ground == Ground.Blank)
+        {
+            ShowSheet(false);
+        }
+        LateFrame();
+    }
+
+    protected override void TurnedOff()
+    {
+        if (Ground == Ground.Blank)
+        {
+            ShowSheet(true);
+        }
+    }
 
     protected override void LateFrame()
     {

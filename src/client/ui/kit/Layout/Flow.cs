@@ -122,6 +122,10 @@ public sealed partial class Flow : FlowItem
             Node.Add("Shadow").Sprite(ground == Ground.Plate ? "shadow_small" : "shadow_window", ContentDepth - 1);
             Widget.Touch();
         }
+        if (ground == Ground.Blank && IsOn)
+        {
+            ShowSheet(false);
+        }
         return this;
     }
 
@@ -152,6 +156,21 @@ public sealed partial class Flow : FlowItem
     /// <summary>Lets an item take the spare room along this flow; in a grid across, in a pile both ways.</summary>
     internal void LetGrow(FlowItem item) =>
         item.Grows = Vector2.Max(item.Grows, _columns switch { 1 => Vector2.UnitY, Piled => Vector2.One, _ => Vector2.UnitX });
+
+    /// <summary>The paper around a blank page.</summary>
+    private void ShowSheet(bool shows)
+    {
+        Flow? sheet = Owner;
+        while (sheet is { Ground: not Ground.Paper })
+        {
+            sheet = sheet.Owner;
+        }
+        if (sheet.Live())
+        {
+            ((Sprite)sheet.Widget).SpriteName = shows ? "panel_paper" : "";
+            sheet.Node.Child("Shadow")!.Active = shows;
+        }
+    }
 
     private static Flow Make(Node parent, string name, int columns, int gap) =>
         parent.Add(name).Sprite("", ContentDepth).Node.Add(new Flow(columns, gap));

@@ -76,7 +76,7 @@ public static class FlowTexts
 
     private static Label Write(Flow flow, string name, string text, TextStyle style, Tone tone, bool wraps)
     {
-        Label label = flow.Node.Text(name, text, style, Colour.White, depth: flow.Depth);
+        Label label = flow.Node.Text(name, text, style, Tones.AsDrawn, depth: flow.Depth);
         label.Ellipsis = true;
         flow.Adopt(label.Node.Add(new TextItem(wraps) { Grows = wraps ? Vector2.UnitX : Vector2.Zero })).Tone = tone;
         return flow.IsOverWorld ? label.Outlined() : label;

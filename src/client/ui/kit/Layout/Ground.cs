@@ -11,6 +11,9 @@ public enum Ground
     /// <summary>The one thing to look at now: a dialog, the details of what is chosen.</summary>
     Paper,
 
+    /// <summary>A page that shows while there is nothing to look at. The paper that it lies on stays away, so that it outshines nothing.</summary>
+    Blank,
+
     /// <summary>Text over the living world.</summary>
     Plate,
 

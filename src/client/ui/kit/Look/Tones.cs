@@ -1,7 +1,7 @@
 namespace Kit;
 
 /// <summary>Every colour of the interface. Nothing else names one.</summary>
-public static class Tones
+public static partial class Tones
 {
     public static readonly Colour InkEdge = Colour.Hex("10142E"), InkDeep = Colour.Hex("1F2652"), Ink = Colour.Hex("2A3368"), InkLight = Colour.Hex("343F7D");
     public static readonly Colour Dimmer = Colour.Hex("0C1030A8");
@@ -15,6 +15,18 @@ public static class Tones
 
     public static readonly Colour Reward = Colour.Hex("FFD27A"), Plain = Colour.Hex("4E5CAA"), PaperButton = Colour.Hex("FFF1D6"), Info = Colour.Hex("74BEFF");
     public static readonly Colour Disabled = Colour.Hex("6C77AC");
+
+    /// <summary>The game's name runs from <see cref="PaperLight"/> to this.</summary>
+    public static readonly Colour LogoFoot = Colour.Hex("FFC65C");
+
+    /// <summary>Of the row of an item that is worn.</summary>
+    public static readonly Colour Worn = Colour.Hex("232B49");
+
+    /// <summary>Shows a picture in its own colours.</summary>
+    public static readonly Colour AsDrawn = Colour.White;
+
+    /// <summary>Covers the whole screen between two views, and stands around films.</summary>
+    public static readonly Colour Curtain = Colour.Black;
 
     /// <summary>Tints a picture that cannot be used now.</summary>
     public static readonly Colour Greyed = new(0.5f, 0.5f, 0.5f, 1);
@@ -41,21 +53,7 @@ public static class Tones
     public static Colour OfCode(Colour code, Colour label)
     {
         bool onPaper = label.R + label.G + label.B < 1.5f;
-        return (code.ToRgba32() & 0xFFFFFF) switch // red in the lowest byte
-        {
-            0x3838FF or 0x0000FF or 0x187DFF => Tone.Bad.On(onPaper),
-            0x1DDE93 or 0x1DE396 or 0x40FF40 or 0x00FF00 => Tone.Good.On(onPaper),
-            0x88D2FF or 0x71BEE5 or 0x0080FF or 0x4080FF or 0x00FFFF => Tone.Title.On(onPaper),
-            0xFFFFFF => Tone.Main.On(onPaper),
-            _ => code,
-        };
-    }
-
-    /// <summary>Offers and stars of the gacha.</summary>
-    public static class Gacha
-    {
-        public static readonly Colour Ticket = Colour.Hex("FFB6D2"), FirstFree = Colour.Hex("FF9DC4"), Points = Colour.Hex("C9BCFF");
-        public static readonly Colour Lottery = Colour.Hex("FFD9A0"), Ten = Colour.Hex("FFC48A"), Silver = Colour.Hex("DCE6F5");
+        return TextCodes.ToneOf(code)?.On(onPaper) ?? code;
     }
 
     /// <summary>Texts on ink and over the world.</summary>
@@ -76,6 +74,14 @@ public static class Tones
     public static class OnButton
     {
         public static readonly Colour Bright = Colour.Hex("1B2148"), Plain = Colour.Hex("FFF8EA"), Disabled = Colour.Hex("D3D9F2");
+    }
+
+    /// <summary>Buttons under the mouse and held down.</summary>
+    public static class Buttons
+    {
+        public static readonly Colour PlainOver = Colour.Hex("6370B4"), PlainHeld = Colour.Hex("47539B"), YesOver = Colour.Hex("8EE6D4"),
+            YesHeld = Colour.Hex("58C4B1"), DangerOver = Colour.Hex("FFB1A6"), DangerHeld = Colour.Hex("E28479"), RewardOver = Colour.Hex("FFDF9F"),
+            RewardHeld = Colour.Hex("E2BB71"), PaperOver = Colour.Hex("FFF5E1"), PaperHeld = Colour.Hex("E2D6C2");
     }
 
     /// <summary>The name of the skill that the action button offers.</summary>

@@ -6,6 +6,7 @@ public static class WindowFrames
     private const int TitleIcon = 36, DialogWidth = 440;
 
     /// <summary>An ink window with a title and a close button.</summary>
+    /// <param name="icon">A coloured sign, as in content/atlases/sprites/signs.csv. The white glyphs are for buttons.</param>
     /// <param name="dims">Darkens what lies behind, and takes its touches.</param>
     public static WindowFrame Window(this Node root, string title, WindowSize size, string icon = "", bool dims = true)
     {

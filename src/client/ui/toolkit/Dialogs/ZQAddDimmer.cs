@@ -6,7 +6,7 @@ public sealed class ZQAddDimmer : Behaviour
     public Template? m_dimmer;
     public Template? m_dimmerColorPrefab;
     public bool m_enableDimmerColor;
-    public Colour m_dimmerColor = Colour.White;
+    public Colour m_dimmerColor = Tones.AsDrawn;
 
     /// <summary>At <see cref="m_dimmerDepth"/> instead of just below the dialog.</summary>
     public bool m_useDimmerDepth;

@@ -20,7 +20,7 @@ public sealed class ZQDimmer : Behaviour
     {
         root.Panel();
         ZQDimmer dimmer = root.Add<ZQDimmer>();
-        root.Add("Dimmer").Add(new Box { Colour = Colour.White.WithAlpha(0) }).Fill().Click(dimmer.OnClick);
+        root.Add("Dimmer").Add(new Box { Colour = Tones.AsDrawn.WithAlpha(0) }).Fill().Click(dimmer.OnClick);
         root.Add(new FadeTween { From = 0, To = 1, Duration = Times.Dimmer, Curve = Times.Linear });
     }
 }

@@ -21,6 +21,16 @@ public static partial class ZQUITools
         return dialog;
     }
 
+    /// <param name="once">One that is open already gets one answer more to give.</param>
+    /// <param name="owner">Without it nobody waits for the answer any more.</param>
+    /// <param name="answered">Gets the dialog, with each answer.</param>
+    public static Node? OpenDialog(Node? parent, Template? template, bool once, int addDepth, Component owner, Action<Node> answered)
+    {
+        Node? dialog = OpenPrefab(parent, template, once, true, addDepth);
+        dialog?.Get<ZQDialogResult>()?.onFinished.Add(owner, () => answered(dialog));
+        return dialog;
+    }
+
     /// <summary>It fades in, and out again by itself.</summary>
     /// <param name="delay">Seconds before it appears.</param>
     /// <param name="showTime">Seconds until it is gone.</param>

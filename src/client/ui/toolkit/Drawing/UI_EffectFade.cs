@@ -92,6 +92,9 @@ public sealed class UI_EffectFade
 
     public bool IsEffectRun() => m_bEffectRun;
 
+    /// <summary>It covers the screen, also when its opacity no longer changes.</summary>
+    public bool IsOn() => m_nType != 0;
+
     public void Draw()
     {
         if (m_nType == EF_TYPE_FADE && m_bEffectRun)
@@ -109,7 +112,7 @@ public sealed class UI_EffectFade
     }
 
     [ModuleInitializer]
-    internal static void Register() => Template.Add(Path, static root => root.Add(new Box { Colour = Colour.Black }));
+    internal static void Register() => Template.Add(Path, static root => root.Add(new Box { Colour = Tones.Curtain }));
 
     /// <summary>At least 1, or a long fade would never end.</summary>
     private static int Step(int frames) => Full / Math.Clamp(frames, 1, Full);

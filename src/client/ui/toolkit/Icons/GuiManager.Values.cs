@@ -3,15 +3,9 @@ namespace yxMobile;
 /// <summary>Values that the scene may change. Distances are units of the world, times seconds.</summary>
 public sealed partial class GuiManager
 {
-    // Light on the figures where they are made and chosen: on wide screens and on high ones.
-    public Colour m_charaCreateAmbientColorH = Colour.Hex("F4F4F4");
-
-    public Colour m_skillResultColor = Colour.Hex("E86F0E");
-
     /// <summary>Nearer than the first, the arrow to a quest hides; beyond the second it shows again.</summary>
     public int m_trackingQuestArrowHideDistance, m_trackingQuestArrowHideResetDistance;
 
-    public Colour m_trackingQuestHideAreaInColor = Colour.Hex("EA5DCA");
     public bool m_showPartyRewordRange;
     public int m_partyRewardDistance = 2400;
 
@@ -24,8 +18,4 @@ public sealed partial class GuiManager
 
     /// <summary>Shows the fields of that mask.</summary>
     public bool mmDispArea;
-
-    // Moved by the clips of this node; whoever plays a clip reads them. On the way from zone to zone:
-    public Vector2 animGreetingPos;
-    public Colour animCommentColor = Colour.White, animGreetingColor = Colour.White, animFadeColor = Colour.Black;
 }

@@ -109,7 +109,7 @@ public partial class ZQUIPopupList
             width = Math.Max(width, label.PrintedSize.X);
             node.Add(new Listener
             {
-                Parameter = item,
+                Parameter = Labels.Count,
                 OnHover = over => OnItemHover(node, over),
                 OnPress = pressed => OnItemPress(node, pressed),
                 OnClick = () => OnItemClick(node),

@@ -41,10 +41,10 @@ public partial class ZQUIPopupList
     /// <summary>The player took the item of a row.</summary>
     public void OnClickItem(Node obj)
     {
-        if (Open == this && Items.ElementAtOrDefault(IndexOf(obj)) is { } item)
+        if (Open == this && IndexOf(obj) is var index && index >= 0 && index < Items.Count) // the owner may take items away while the list is open
         {
             Highlight(obj.GetBelow<Label>(true)!, instant: true);
-            Take(item);
+            Take(index);
         }
     }
 

@@ -12,8 +12,8 @@ public partial class ZQUIPopupList : DropList
     /// <summary>Higher lists scroll. Below 1 the height of the panel around the widget.</summary>
     public int limitHeight = 400;
 
-    /// <summary>What belongs to each item; only those of <see cref="AddItem"/> have anything.</summary>
-    private readonly Dictionary<string, object?> _data = [];
+    /// <summary>What belongs to each item, by its place; only those of <see cref="AddItem"/> have anything.</summary>
+    private readonly Dictionary<int, object?> _data = [];
 
     public DropSide Side { get; set; }
 
@@ -29,9 +29,9 @@ public partial class ZQUIPopupList : DropList
     /// <summary>Between the edge and the items, at the sides and at the ends. Null for the border of the background's picture.</summary>
     public Vector2? BackgroundBorder { get; set; }
 
-    public Colour BackgroundColour { get; set; } = Colour.White;
-    public Colour HighlightColour { get; set; } = Colour.White;
-    public Colour TextColour { get; set; } = Colour.White;
+    public Colour BackgroundColour { get; set; } = Tones.AsDrawn;
+    public Colour HighlightColour { get; set; } = Tones.AsDrawn;
+    public Colour TextColour { get; set; } = Tones.AsDrawn;
     public Font? Font { get; set; }
     public int FontSize { get; set; } = 20;
     public Align Alignment { get; set; } = Align.Left;
@@ -46,7 +46,7 @@ public partial class ZQUIPopupList : DropList
     public int Overlap { get; set; }
 
     /// <summary>What was added with the chosen item.</summary>
-    public object? data => _data.GetValueOrDefault(value);
+    public object? data => _data.GetValueOrDefault(SelectedIndex);
 
     public string value
     {
@@ -62,11 +62,11 @@ public partial class ZQUIPopupList : DropList
         _data.Clear();
     }
 
-    /// <param name="data">The caller's; of two equal texts the first one's counts.</param>
+    /// <param name="data">The caller's.</param>
     public void AddItem(string text, object? data = null)
     {
+        _data[Items.Count] = data;
         Items.Add(text);
-        _data.TryAdd(text, data);
     }
 
     [Spare]
@@ -83,10 +83,10 @@ public partial class ZQUIPopupList : DropList
         }
     }
 
-    protected override void Take(string item)
+    protected override void Take(int index)
     {
         Node.Get<GPadOnClickSE>()?.PlayClickSE(); // first: a handler of the change may destroy the node
-        base.Take(item);
+        base.Take(index);
     }
 
     private string Shown(string item) => TextModifier?.Invoke(TextOf(item)) ?? TextOf(item);

@@ -39,9 +39,9 @@ public sealed class ZQUIButtonLabelColor : Behaviour
 
     public sealed class ColorSet
     {
-        public Colour m_color = Colour.White;
+        public Colour m_color = Tones.AsDrawn;
 
         /// <summary>Of the outline or shadow.</summary>
-        public Colour m_effectColor = Colour.Black;
+        public Colour m_effectColor = Tones.Curtain;
     }
 }

@@ -52,7 +52,7 @@ public sealed class ZQUIDispCharTween : Behaviour
         string text = m_type switch
         {
             Type.Normal => m_text[..m_dispCount],
-            Type.GrayToLight => $"{m_text.AsSpan(0, m_dispCount)}[808080]{m_text.AsSpan(m_dispCount)}[-]",
+            Type.GrayToLight => $"{m_text.AsSpan(0, m_dispCount)}{Tone.Disabled.Mark(m_text[m_dispCount..])}",
             _ => m_text,
         };
         if (text != m_dispedText)

@@ -6,7 +6,6 @@ namespace drawLib;
 public sealed class UI_AutoEquipDialog
 {
     private const int AUTO_EQUIP_COMMAND_EQUIP = 0;
-    private const int SoftKeyClose = 1, SoftKeyPhoto = 34;
 
     /// <summary>Milliseconds: for the server's answer, and until the camera goes on by itself after the player has turned it.</summary>
     private const long AnswerTime = 60_000, ManualCameraTime = 10_000;
@@ -79,7 +78,7 @@ public sealed class UI_AutoEquipDialog
         {
             return;
         }
-        if (Game.checkAndSet_SoftKey2(keys, SoftKeyPhoto))
+        if (GameDataSet.checkAndSet_SoftKey2(keys))
         {
             Requests.clientActionCommandNotify(Game.m_myPos, Game.getJumpCounter(), ActionGroup.Screenshot, 0, 0, "ss from auto equip");
         }
@@ -87,7 +86,7 @@ public sealed class UI_AutoEquipDialog
         {
             m_cameraManualControlTimer = Now;
         }
-        if (Game.checkAndSet_SoftKey1(keys, SoftKeyClose) || InputPoller.isSimpleTouchUp() || keys.oneCheckKey(DisplayKeyCode.KEY_SELECT)
+        if (GameDataSet.checkAndSet_SoftKey1() || InputPoller.isSimpleTouchUp() || keys.oneCheckKey(DisplayKeyCode.KEY_SELECT)
             || keys.oneCheckBack())
         {
             Sounds.PlaySEJoyCon(CSEManager.JoyConSE.Select);

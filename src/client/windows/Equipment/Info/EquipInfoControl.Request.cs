@@ -96,8 +96,6 @@ public sealed partial class EquipInfoControl
         _window.m_equipTopControl.setMode(EquipTopControl.Mode.DressUpEquip, selectSlot: -1, updateStatus: true, slotNumChanged: outfitIsBack);
     }
 
-    private static string Coloured(string text, string colour) => text.Length > 0 ? $"[{colour}]{text}[-]" : "";
-
     private void FinishWell(int status)
     {
         Sounds.PlaySE(PlaySE_ID.EquipChange);
@@ -108,7 +106,7 @@ public sealed partial class EquipInfoControl
     {
         string title = !m_dressUpFlag ? "" : ChoosesLook ? Texts.MES_INDEX_EQUIP_APPEARANCE_TITLE : Texts.MES_INDEX_EQUIP_STATUS_TITLE;
         m_netStatus |= status;
-        m_netResultMsg = message.Replace("<EQUIP_TITLE>", "").Replace("<ITEM_NAME>", Coloured(DecidedName(), "ff8040") + (title.Length > 0 ? $" ({title})" : ""));
+        m_netResultMsg = message.Replace("<EQUIP_TITLE>", "").Replace("<ITEM_NAME>", Tone.Title.Mark(DecidedName()) + (title.Length > 0 ? $" ({title})" : ""));
     }
 
     private string DecidedName() => !m_dressUpFlag ? Game.findItemDataSet(m_lItemId)?.getName() ?? "" : EquipType switch

@@ -25,7 +25,7 @@ public sealed class EquipScrollLabel : Behaviour
         Panel panel = DepthStep.Layer(room, "Room", by: 0).Get<Panel>()!;
         panel.BaseClip = new(0, 0, LeastWidth, Height);
         panel.Clips = true;
-        Label label = panel.Node.Text("Text", "", TextStyle.Body, Colour.White, 0, 0, Pivot.Left);
+        Label label = panel.Node.Text("Text", "", TextStyle.Body, Tones.AsDrawn, 0, 0, Pivot.Left);
         EquipScrollLabel made = room.Add(new EquipScrollLabel(panel, label));
         row.Put(made, made.Resize).Node.Get<FlowItem>()!.Grows = Vector2.UnitX;
         return made;

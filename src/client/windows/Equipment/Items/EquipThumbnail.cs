@@ -86,11 +86,15 @@ public sealed class EquipThumbnail
     public void HideReinforceLevel() => m_reinforceLevel.Node.Active = false;
 
     /// <summary>Its letters. Those of the two common ones would say no more than the frame.</summary>
-    public void SetRaritySprite(ItemDataSet.RareNameId rare)
+    public void SetRaritySprite(ItemDataSet.RareNameId rare) => ShowLetters(_slot, rare);
+
+    /// <summary>Frame and letters of a rarity on any slot.</summary>
+    internal static void ShowRarity(ItemSlot slot, ItemDataSet.RareNameId rare)
     {
-        Rarity rarity = LookOf(rare);
-        _slot.Letters.Text = rare switch { ItemDataSet.RareNameId.SuperRare => "SR", ItemDataSet.RareNameId.LegendRare => "LR", _ => "" };
-        _slot.Letters.Colour = rarity.Tone();
+        Rarity look = LookOf(rare);
+        slot.Ring.Node.Active = look > Rarity.N;
+        slot.Ring.Colour = look.Tone();
+        ShowLetters(slot, rare);
     }
 
     internal static Rarity LookOf(ItemDataSet.RareNameId rare) => rare switch
@@ -100,6 +104,12 @@ public sealed class EquipThumbnail
         ItemDataSet.RareNameId.LegendRare => Rarity.E,
         _ => Rarity.N,
     };
+
+    private static void ShowLetters(ItemSlot slot, ItemDataSet.RareNameId rare)
+    {
+        slot.Letters.Text = rare switch { ItemDataSet.RareNameId.SuperRare => "SR", ItemDataSet.RareNameId.LegendRare => "LR", _ => "" };
+        slot.Letters.Colour = LookOf(rare).Tone();
+    }
 
     private void Show(ItemDataSet? item, bool isDressUp, int sexBit, bool isForced, bool thumbnailDownload)
     {

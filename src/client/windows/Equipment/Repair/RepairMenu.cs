@@ -26,7 +26,7 @@ public sealed class RepairMenu
         _list.EmptyText = Texts.REPAIR_NOTHING;
         _list.Picked += OnClickBaseItem;
         Flow panes = detail.Pile("Panes").Grow();
-        _choose = panes.Column("Choose").Holding(Pivot.Centre).Grow();
+        _choose = panes.Column("Choose").On(Ground.Blank).Holding(Pivot.Centre).Grow();
         _choose.Paragraph("Hint", Texts.REPAIR_CHOOSE, tone: Tone.Second).Aligned(Pivot.Centre);
         _chosen = panes.Column("Chosen").Grow();
         m_baseRepairInfo = new(_chosen);

@@ -10,7 +10,7 @@ public sealed partial class EquipSelectControl
     public string GetEquipStatusString(ItemDataSet item, bool useSymbol)
     {
         const int equipment = 1;
-        static string Red(string text) => $"[ff3838]{text}[-]";
+        static string Red(string text) => Tone.Bad.Mark(text);
         if (item.nCategory != equipment || item.isDressUpFlag())
         {
             return IsSetupSlot ? Red(item.getEquipedDressUpSlotName()) : "";
@@ -22,7 +22,7 @@ public sealed partial class EquipSelectControl
             return Red(Texts.MES_INDEX_UI_ITEM_LIST_EQUIPNG);
         }
 
-        string caption = $"[ffd288]{Texts.MES_INDEX_SP_00721}[-]", level = $" {item.nEquipLimitLevel}";
+        string caption = Tone.Title.Mark(Texts.MES_INDEX_SP_00721), level = $" {item.nEquipLimitLevel}";
         if (me.GetJobLevel(m_jobId) < item.nEquipLimitLevel)
         {
             return useSymbol ? Red(Texts.MES_INDEX_UI_ITEM_LIST_EQUIPOK2) : caption + Red(level);

@@ -3,9 +3,6 @@ namespace yxMobile;
 /// <summary>An item that can go into the chosen slot, with what it asks of its wearer. Other lists of items share its colours.</summary>
 public sealed class VrEquipItem
 {
-    /// <summary>The row of an equipped item.</summary>
-    public static readonly Colour EquipedBackgroundColor = Colour.Hex("232B49");
-
     private const int PictureSize = 52, MarkSize = 18, DecideWidth = 96, Whole = 100;
 
     private readonly Flow _row;
@@ -18,7 +15,7 @@ public sealed class VrEquipItem
     {
         _row = row.Padded(Sizes.Small, 0);
         m_background = row.Node.Add("Worn").Sprite("PL_CMN_THUMBMASK_2", row.Depth).Fill(Sizes.Hair / 2);
-        m_background.Colour = EquipedBackgroundColor;
+        m_background.Colour = Tones.Worn;
         Flow picture = row.Pile("Picture").Wide(PictureSize).High(PictureSize);
         m_equipThumbnail = new(picture, PictureSize);
         _offSign = picture.Glyph("Off", "glyph_eye-off", Tone.Second, PictureSize / 2).Aligned(Pivot.Centre);

@@ -28,7 +28,7 @@ public sealed class EquipItem
     public void setBaseEquip(string name, string iconName, bool newbadge)
     {
         m_name.Toned(Tone.Main).Text = name;
-        ShowIcon(iconName, Colour.White);
+        ShowIcon(iconName, Tones.AsDrawn);
         m_newBadge.SetShown(newbadge);
         m_cndObj.Active = false;
     }
@@ -84,7 +84,7 @@ public sealed class EquipItem
     private void ShowOff(string sign)
     {
         m_name.Toned(Tone.Main);
-        ShowIcon(sign, Colour.White);
+        ShowIcon(sign, Tones.AsDrawn);
         m_cndObj.Active = false;
     }
 

@@ -243,12 +243,12 @@ public sealed partial class EquipTopControl
         row.setMessage("");
         if (isBlocked)
         {
-            row.setDressUpEquip(Texts.MES_INDEX_EQUIP_WINDOW_SETUP_ERROR_1, ms_bodyIconNameMap[slot], isNew);
+            row.setDressUpEquip(Texts.MES_INDEX_EQUIP_WINDOW_SETUP_ERROR_1, "glyph_lock", newbadge: false);
             row.setIconDisabledColor();
             return;
         }
 
-        string name = item is null ? $"[808080]{Texts.MES_INDEX_EQUIP_WINDOW_SELECT_NO_EQUIPED}[-]" : VrEquipItem.NameOf(item, isDressUp) ?? "";
+        string name = item is null ? Tone.Disabled.Mark(Texts.MES_INDEX_EQUIP_WINDOW_SELECT_NO_EQUIPED) : VrEquipItem.NameOf(item, isDressUp) ?? "";
         row.setBaseEquip(name, ms_bodyIconNameMap[slot], isNew);
         switch (item?.lItemId)
         {

@@ -5,7 +5,7 @@ public sealed partial class EquipTopStatusPanel
 {
     private const int DEBUG_MODE_DEFAULT = 0, DEBUG_MODE_DIFF = 1, DEBUG_MODE_MAX = 3;
 
-    private static readonly string[] s_debugLabels = ["[FFFFFF]通常表示[-]", "[00FFE6]差分表示[-]", "[FFE400]能力表示[-]"];
+    private static readonly string[] s_debugLabels = ["通常表示", Tone.Good.Mark("差分表示"), Tone.Title.Mark("能力表示")];
 
     private readonly Button m_btnDebugMode;
     private int m_debugMode = DEBUG_MODE_DEFAULT;
@@ -32,8 +32,8 @@ public sealed partial class EquipTopStatusPanel
         }
 
         const int noLog = 255;
-        return m_debugMode == DEBUG_MODE_DIFF ? $"{(after > now ? "[00ffff]" : "[ff00ff]")}{after - now}[-]"
-            : row.Id == PlayerDataSet.StatusId.NONE ? $"[ffeb04]{after}[-]"
-            : $"[ffeb04]{changeItem?.GetEquipParamValue(row.Id, noLog) ?? 0}[-]";
+        return m_debugMode == DEBUG_MODE_DIFF ? (after > now ? Tone.Good : Tone.Bad).Mark($"{after - now}")
+            : row.Id == PlayerDataSet.StatusId.NONE ? Tone.Title.Mark($"{after}")
+            : Tone.Title.Mark($"{changeItem?.GetEquipParamValue(row.Id, noLog) ?? 0}");
     }
 }

@@ -7,7 +7,7 @@ namespace yxMobile;
 public sealed partial class EquipTopStatusPanel
 {
     /// <summary>Of the icon of a class that cannot wear a piece, and of one that wears it.</summary>
-    public static readonly Colour JobGrayColor = Tones.Greyed.WithAlpha(Tones.Pale), JobClassEquipColor = new(0.3f, 0.5f, 1, 1);
+    public static readonly Colour JobGrayColor = Tones.Greyed.WithAlpha(Tones.Pale), JobClassEquipColor = Tones.Info;
 
     private const int LineHeight = 28, JobsInLine = 10, JobSize = 28;
 
@@ -136,7 +136,7 @@ public sealed partial class EquipTopStatusPanel
             bool isOwn = bit == own;
             icon.Colour = (bit & item.nEquipLimitClassBit) == 0 ? isOwn ? Tones.Danger : JobGrayColor
                 : (bit & wearers) != 0 ? JobClassEquipColor
-                : Colour.White;
+                : Tones.AsDrawn;
         }
 
         m_jobIconGrid.SetShown(true);

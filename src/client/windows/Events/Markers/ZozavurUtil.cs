@@ -4,7 +4,6 @@ namespace yxMobile;
 public static class ZozavurUtil
 {
     private const string m_zozavurMarker = "zozavur", EffectPath = "effect/Particle/ParticleObjZozavur2";
-    private const string GuideColour = "@cC0FFC0", GuideColourOnPaper = "@c1E7A4C";
 
     /// <summary>The guide's names.</summary>
     private static readonly int[] s_keywords = [745, 746, 747];
@@ -25,10 +24,7 @@ public static class ZozavurUtil
     /// <summary>Gives the guide's pages its mark and its colour.</summary>
     public static string convertZozavurControlMessage(string message) =>
         string.Join(FormatTextCodeToUICode.PageEnd, message.Split(FormatTextCodeToUICode.PageEnd)
-            .Select(static page => findZozavurKeyword(page) ? $"@m[{m_zozavurMarker}]{GuideColour}{page}@cdefault" : page));
-
-    /// <summary>The guide's pale green cannot be read on paper.</summary>
-    public static string OnPaper(string text) => text.Replace(GuideColour, GuideColourOnPaper);
+            .Select(static page => findZozavurKeyword(page) ? $"@m[{m_zozavurMarker}]{Tone.Good.MarkInMessage(page)}" : page));
 
     /// <returns>False when the interface has no such mask.</returns>
     public static bool createZozavurScreenMask()

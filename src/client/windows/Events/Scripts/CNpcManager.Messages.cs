@@ -92,8 +92,7 @@ public sealed partial class CNpcManager : IRecvMessageObserver
     {
         if (_cancelTokens > 0)
         {
-            _cancelTokens--;
-            closeWindow(cancel: false);
+            _cancelTokens--; // a window that is open belongs to something else
             return;
         }
         int npcId = body.readInt32();
@@ -107,7 +106,7 @@ public sealed partial class CNpcManager : IRecvMessageObserver
         var pack = new NpcCmdPack { m_npcId = npcId, m_serialCount = 1, m_deletableCache = (flags & SV_NPC_ACTION_RESULT_FLAG_STATIONED) == 0, m_useTimer = Now };
         if (!NpcEventCmdParser(body.readInt32(), pack, body) || pack.m_vecCmd.Count == 0)
         {
-            if (runs && _waitingSince != 0)
+            if (runs && _server.IsOn)
             {
                 EndEventMode(); // this was the answer; no other will come
             }

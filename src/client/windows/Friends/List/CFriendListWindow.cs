@@ -8,13 +8,13 @@ public sealed partial class CFriendListWindow() : ExclusiveLayer(GameDataSet.CTR
 {
     private const int WithList = 1, ApplyToTarget = 2, AskAboutApplicant = 5, PickWhomToWhisper = 13, WithWaitingList = 15;
     private const int TimeOut = 60; // seconds
-    private const float NotCounting = -1;
+
+    private readonly AnswerWait _answer = new();
 
     private Mode m_mode;
     private bool m_returnMenu;
     private FriendListWindow? m_listWindow;
     private FriendWaitingListWindow? m_waitingListWindow;
-    private float m_timeoutTimeCounter = NotCounting;
 
     // The player whom the present step is about.
     private int m_commandCharacterId;
@@ -70,27 +70,6 @@ public sealed partial class CFriendListWindow() : ExclusiveLayer(GameDataSet.CTR
     public override bool keyEventProceed(MultiKeyInput mkeyInput) => true;
 
     public override bool isReturnMenu() => m_returnMenu;
-
-    /// <returns>False closes it: nothing is shown any more, or the server has not answered in time.</returns>
-    public override bool proceed(float oneFrameSpeed)
-    {
-        if (!isOpenLayer())
-        {
-            return false;
-        }
-        if (!IsWaiting)
-        {
-            m_timeoutTimeCounter = NotCounting;
-            return true;
-        }
-        m_timeoutTimeCounter = m_timeoutTimeCounter < 0 ? 0 : m_timeoutTimeCounter + oneFrameSpeed;
-        if (m_timeoutTimeCounter <= TimeOut)
-        {
-            return true;
-        }
-        Game.addSystemMessage(Texts.FRIENDS_NO_ANSWER);
-        return false;
-    }
 
     public bool checkRegistFriendList(int characterId) => Game.m_mergeFriendList.findDataFromCharacterId(characterId) is not null;
 
@@ -165,6 +144,6 @@ public sealed partial class CFriendListWindow() : ExclusiveLayer(GameDataSet.CTR
         ZQUITools.DestroyGameObject(m_listWindow);
         ZQUITools.DestroyGameObject(m_waitingListWindow);
         (m_listWindow, m_waitingListWindow) = (null, null);
-        (m_mode, m_timeoutTimeCounter, m_applyRecvOK) = (Mode.MODE_NONE, NotCounting, false);
+        m_mode = Mode.MODE_NONE;
     }
 }

@@ -125,7 +125,9 @@ public sealed class FriendListWindow : PlayerAccountListWindowPanelBase<FriendLi
     {
         CFriendList.CFriendData friend = player.friendData;
         bool isOnline = friend.m_friendOnline;
-        item.Node.Get<FriendItem>()!.Init(player.displayName, friend.m_friendPlatformAccountId, isOnline);
+        FriendItem row = item.Node.Get<FriendItem>()!;
+        row.Init(player.displayName, friend.m_friendPlatformAccountId, isOnline);
+        row.buttonEnable = isOnline || !chatUserSelectMode; // nobody can whisper to who is away
         item.SetData(friend.m_friendCharacterId, player.displayName, friend.m_friendCharacterNameId, friend.m_friendPlatformAccountId,
             friend.m_friendPlatformViewId, isBlocked: false, isOnline ? OnlineState.On : OnlineState.Off);
         item.Info = !isOnline ? "OFFLINE" : friend.m_friendOtherChannel ? "OTHER CH." : "";
@@ -150,7 +152,7 @@ public sealed class FriendListWindow : PlayerAccountListWindowPanelBase<FriendLi
             FriendClickEventByItem(friend);
             OpenMenu(item);
         }
-        else if (friend.m_friendOnline)
+        else
         {
             FriendClickEventByItem(friend);
             OpenTellChat(friend.m_friendCharacterId, player.displayName, friend.m_friendCharacterNameId);

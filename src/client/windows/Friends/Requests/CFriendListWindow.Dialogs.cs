@@ -11,9 +11,6 @@ public sealed partial class CFriendListWindow
 
     private bool HasDialog => m_resizableYesOrNoDialog.Live() || m_resizableConfirmDialog.Live() || m_waitDialog.Live();
 
-    /// <summary>The player waits for an answer that may never come.</summary>
-    private bool IsWaiting => m_waitDialog.Live() || m_mode == Mode.MODE_APPLY_WAIT && !m_applyRecvOK && HasDialog;
-
     /// <param name="message">May hold the name of the player whom it is about.</param>
     private static string Message(string message, string name) => message.Replace("<TARGET_NAME>", ChatText.Name(name));
 
@@ -49,7 +46,14 @@ public sealed partial class CFriendListWindow
         CloseWait();
         m_waitDialog = WaitDialog.CreateWindow();
         m_waitDialog.SetMessage(message);
+        BeginWait();
     }
+
+    private void BeginWait() => _answer.Begin(late: () =>
+    {
+        Game.addSystemMessage(Texts.FRIENDS_NO_ANSWER);
+        Leave();
+    }, TimeOut);
 
     private void CloseDialogs()
     {
@@ -62,7 +66,11 @@ public sealed partial class CFriendListWindow
 
     private void CloseNotice() => Close(ref m_resizableConfirmDialog);
 
-    private void CloseWait() => Close(ref m_waitDialog);
+    private void CloseWait()
+    {
+        _answer.End();
+        Close(ref m_waitDialog);
+    }
 
     private static void Close<T>(ref T? dialog) where T : Dialog_Base
     {

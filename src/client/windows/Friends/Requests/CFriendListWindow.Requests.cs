@@ -3,9 +3,6 @@ namespace yxMobile;
 /// <summary>Asking another player to be a friend, and being asked.</summary>
 public sealed partial class CFriendListWindow
 {
-    /// <summary>The other player has got the application: now the answer may take as long as it takes.</summary>
-    private bool m_applyRecvOK;
-
     private enum FriendCommand
     {
         Apply = 0, ApplyRecv = 1, SnsDelete = 4
@@ -59,7 +56,7 @@ public sealed partial class CFriendListWindow
                 EndRequest(param == 0 ? Ending.ListFullApply : Ending.ListFullRecv);
                 break;
             case ServerCommand.ApplyRecvOk when m_mode == Mode.MODE_APPLY_WAIT:
-                m_applyRecvOK = true;
+                _answer.End(); // the other player has got it, and may take as long as it takes
                 break;
             case ServerCommand.SnsDeleteOk when m_mode == Mode.MODE_SNS_DELETE:
                 TellRemoval();
@@ -108,7 +105,7 @@ public sealed partial class CFriendListWindow
             return false;
         }
         Remember(target!.m_characterId, target.m_name, "", target.m_platformViewId);
-        (m_applyRecvOK, m_returnMenu, m_mode) = (false, true, Mode.MODE_APPLY);
+        (m_returnMenu, m_mode) = (true, Mode.MODE_APPLY);
         Ask(Message(Texts.FRIENDS_REQUEST_QUESTION, NameOf(target.m_name, target.m_platformViewId)), 901, Apply, Leave);
         return true;
     }
@@ -118,6 +115,7 @@ public sealed partial class CFriendListWindow
         m_mode = Mode.MODE_APPLY_WAIT;
         Tell(Texts.FRIENDS_REQUEST_SENT, Withdraw, buttonMessageId: 881);
         Send(ApplyParam.Request, m_commandCharacterId);
+        BeginWait();
     }
 
     private void Withdraw()

@@ -25,7 +25,7 @@ public sealed partial class Gacha2WindowController
         {
             return;
         }
-
+        _wait.End();
         m_loadingInfo.SetShown(false);
         if (code != BOXGACHA_RESULT_OK)
         {
@@ -49,6 +49,7 @@ public sealed partial class Gacha2WindowController
             return;
         }
 
+        _wait.End();
         string id = m_selectedGachaInfo?.gachaId ?? "";
         Game.m_userActionLog.addUserActionLogKpiBoxGacha(id, UserActionLog.KpiBoxGacha.GACHA_DETAIL, code);
         if (code != BOXGACHA_RESULT_OK)
@@ -82,6 +83,7 @@ public sealed partial class Gacha2WindowController
         if (!m_detailInfo.SetParam(info))
         {
             m_state = State.LoadDetail;
+            AwaitServer();
         }
 
         UpdateMyFundLabel();

@@ -47,6 +47,7 @@ public sealed partial class Gacha2WindowController
             }
 
             Requests.clientBoxGachaListRequest(m_selectedGachaInfo?.gachaId ?? "");
+            AwaitServer();
         }
 
         m_state = state;
@@ -105,6 +106,8 @@ public sealed partial class Gacha2WindowController
             _ => (error, Texts.MES_INDEX_GACHA2_ERROR_RESULT.Replace("<RESULT>", $"{code}"), State.Exit),
         };
     }
+
+    private void AwaitServer() => _wait.Begin(late: () => ReceiveError(Gacha2Window.NET_RESULT_TIMEOUT));
 
     private void ShowError(int code)
     {

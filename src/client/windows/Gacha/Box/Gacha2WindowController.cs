@@ -130,7 +130,7 @@ public sealed partial class Gacha2WindowController : WindowBase_1
         m_networking.OpenDialog(Texts.MES_INDEX_SP_30506, "", isCommunicate: true, callback: null);
         if (forServer)
         {
-            _wait.Begin(late: () => ReceiveError(Gacha2Window.NET_RESULT_TIMEOUT));
+            AwaitServer();
         }
     }
 

@@ -1,94 +1,123 @@
 namespace yxMobile;
 
-/// <summary>A page of the window of draws. <see cref="DressUpGachaControl"/> fills the parts that the page has; the others are skipped.</summary>
-public abstract partial class DressUpGachaBaseControl : BaseFrameBehaviour
+/// <summary>A page of the window of draws. <see cref="DressUpGachaControl"/> fills it each time it is shown.</summary>
+public abstract partial class DressUpGachaBaseControl(DressUpGachaControl window) : BaseFrameBehaviour
 {
-    /// <summary>The window, and its node, which hears from the pages.</summary>
-    public DressUpGachaControl? m_duCtrl;
-    public Node? m_owner;
-
-    public Label? m_gachaTitleLabel, m_expireLabel, m_giftTextLabel, m_pointLabel, m_gachaPointLabel, m_collectionLabel;
-
-    /// <summary>Buys points, explains the chances, and turns the page down.</summary>
-    public Button? m_pointGetButton, m_probabilityButton, m_pageDownArrow;
-
-    /// <summary>Holds the gacha points.</summary>
-    public Node? m_gachaPoint;
+    private bool m_started;
 
     public enum PlayButtonFocusSetType
     {
         None, Focus
     }
 
+    /// <summary>The window, which hears from its pages.</summary>
+    public DressUpGachaControl m_duCtrl { get; } = window;
+
+    /// <summary>The column about the gacha. Pages without one are never asked to show anything in it.</summary>
+    public GachaPageParts? Parts { get; private protected init; }
+
+    public GachaCollectionControl? m_collectionControl { get; private protected init; }
+
+    public GachaCollectionControl? CollectionControl => m_collectionControl;
+
     /// <summary>While it is not NONE, the player can only do what the guide asks for.</summary>
     public DressUpGachaControl.TutorialMode tutorialMode
     {
-        get => m_duCtrl?.GetTutorialMode() ?? DressUpGachaControl.TutorialMode.NONE;
-        set => m_duCtrl?.SetTutorialMode(value);
+        get => m_duCtrl.GetTutorialMode();
+        set => m_duCtrl.SetTutorialMode(value);
     }
 
     protected bool IsGuided => tutorialMode != DressUpGachaControl.TutorialMode.NONE;
 
     /// <summary>No pop-up lies over the page.</summary>
-    public override bool CheckFocus() => m_duCtrl?.CheckFocus() == true;
+    public override bool CheckFocus() => m_duCtrl.CheckFocus();
 
-    public void SetGachaTitle(string text) => m_gachaTitleLabel?.Text = text;
+    public void SetGachaTitle(string text) => Parts!.m_gachaTitleLabel.Text = text;
 
-    public void SetExpireText(string text) => Show(m_expireLabel, text);
+    public void SetExpireText(string text) => Show(Parts!.m_expireLabel, text);
 
-    public void SetDisableExpire() => m_expireLabel?.SetShown(false);
+    public void SetDisableExpire() => Parts!.m_expireLabel.SetShown(false);
 
-    public void SetGiftText(string text) => Show(m_giftTextLabel, text);
+    public void SetGiftText(string text) => Show(Parts!.m_giftTextLabel, text);
 
-    public void SetDisableGift() => m_giftTextLabel?.SetShown(false);
+    public void SetDisableGift() => Parts!.m_giftTextLabel.SetShown(false);
 
     public void SetPoint(string text)
     {
-        Show(m_pointLabel, text);
-        m_pointGetButton?.SetShown(true);
-        m_pointGetButton?.IsEnabled = !IsGuided;
+        Parts!.m_pointLabel.Text = text;
+        Parts.Points.SetShown(true);
+        Parts.m_pointGetButton.IsEnabled = !IsGuided;
     }
 
-    public void SetDisablePoint()
-    {
-        m_pointLabel?.SetShown(false);
-        m_pointGetButton?.SetShown(false);
-    }
+    public void SetDisablePoint() => Parts!.Points.SetShown(false);
 
     public void SetGachaPoint(string text)
     {
-        ZQUITools.SetObjActive(m_gachaPoint, true);
-        Show(m_gachaPointLabel, text);
+        Parts!.m_gachaPoint.SetShown(true);
+        Parts.m_gachaPointLabel.Text = text;
     }
 
-    public void SetDisableGachaPoint() => ZQUITools.SetObjActive(m_gachaPoint, false);
+    public void SetDisableGachaPoint() => Parts!.m_gachaPoint.SetShown(false);
 
     /// <summary>Only where they are shown.</summary>
     public void UpdateGachaPoint(string text)
     {
-        if (m_gachaPoint is { ActiveInScene: true } && m_gachaPointLabel is { IsOn: true } label)
+        if (Parts is { m_gachaPoint.Node.ActiveInScene: true } parts)
         {
-            label.Text = text;
+            parts.m_gachaPointLabel.Text = text;
         }
     }
 
-    public void SetCollectionText(string text) => Show(m_collectionLabel, text);
+    public void SetCollectionText(string text) => Show(Parts!.m_collectionLabel, text);
 
     public void SetEnableDownArrow()
     {
-        m_pageDownArrow?.SetShown(true);
-        m_pageDownArrow?.IsEnabled = !IsGuided;
+        Parts!.m_pageDownArrow.SetShown(true);
+        Parts.m_pageDownArrow.IsEnabled = !IsGuided;
     }
 
-    public void SetDisableDownArrow() => m_pageDownArrow?.SetShown(false);
+    public void SetDisableDownArrow() => Parts!.m_pageDownArrow.SetShown(false);
 
-    public void SetEnableProbabilityButton() => m_probabilityButton?.SetShown(true);
+    public void SetEnableProbabilityButton() => Parts!.m_probabilityButton.SetShown(true);
 
-    public void SetDisableProbabilityButton() => m_probabilityButton?.SetShown(false);
+    public void SetDisableProbabilityButton() => Parts!.m_probabilityButton.SetShown(false);
 
-    private static void Show(Label? label, string text)
+    public void SetSilverStarNum(int num, int canBonusExchange)
     {
-        label?.SetShown(true);
-        label?.Text = text;
+        Parts!.m_silverStarControl.SetShown(true);
+        Parts.m_silverStarControl.SetStarNum(num, canBonusExchange);
+    }
+
+    public void SetDisableSliverStar() => Parts!.m_silverStarControl.SetShown(false);
+
+    public void SetEnableCollection() => m_collectionControl?.SetShown(true);
+
+    public void SetDisableCollection()
+    {
+        Parts!.m_collectionLabel.SetShown(false);
+        m_collectionControl?.SetShown(false);
+    }
+
+    /// <summary>The page has come into sight: here it asks the window to fill it.</summary>
+    protected abstract void Entered();
+
+    protected override void TurnedOn()
+    {
+        if (m_started)
+        {
+            Entered();
+        }
+    }
+
+    protected override void Started()
+    {
+        m_started = true;
+        Entered();
+    }
+
+    private static void Show(Label label, string text)
+    {
+        label.SetShown(true);
+        label.Text = text;
     }
 }

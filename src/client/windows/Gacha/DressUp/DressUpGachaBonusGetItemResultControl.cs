@@ -3,40 +3,26 @@ namespace yxMobile;
 /// <summary>The page with the prize that the player has taken for the stars.</summary>
 public sealed class DressUpGachaBonusGetItemResultControl : DressUpGachaBaseControl
 {
-    private const int CollectionColumns = 5;
+    private const int CollectionColumns = 4;
 
-    private bool m_started;
-
-    private DressUpGachaBonusGetItemResultControl(Flow page, Node? owner)
+    private DressUpGachaBonusGetItemResultControl(Flow page, DressUpGachaControl window) : base(window)
     {
-        m_owner = owner;
-        m_getItemList = GachaGetItemList.Create(page.Column("Prizes").Grow(), owner);
-        m_collectionControl = GachaCollectionControl.Create(GachaPageParts.Build(this, page), CollectionColumns);
+        m_getItemList = GachaGetItemList.Create(page.Column("Prizes").Grow());
+        Parts = new(page, window);
+        m_collectionControl = GachaCollectionControl.Create(Parts.Side, CollectionColumns);
     }
 
     public GachaGetItemList m_getItemList { get; }
 
     public GachaGetItemList GetItemList => m_getItemList;
 
-    public static DressUpGachaBonusGetItemResultControl Create(Flow pages, Node? owner)
+    public static DressUpGachaBonusGetItemResultControl Create(Flow pages, DressUpGachaControl window)
     {
         Flow page = pages.Row("BonusResult", Sizes.Group).Grow();
-        return page.Node.Add(new DressUpGachaBonusGetItemResultControl(page, owner));
+        return page.Node.Add(new DressUpGachaBonusGetItemResultControl(page, window));
     }
 
-    protected override void TurnedOn()
-    {
-        if (m_started)
-        {
-            m_owner?.Tell("OnEnableBonusGetItemResultControl", this);
-        }
-    }
+    protected override void Entered() => m_duCtrl.OnEnableBonusGetItemResultControl(this);
 
-    protected override void Started()
-    {
-        m_owner?.Tell("OnEnableBonusGetItemResultControl", this);
-        m_started = true;
-    }
-
-    protected override void TurnedOff() => m_collectionControl?.ClearCollectionList();
+    protected override void TurnedOff() => m_collectionControl!.ClearCollectionList();
 }

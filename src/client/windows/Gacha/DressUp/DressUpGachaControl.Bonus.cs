@@ -11,17 +11,17 @@ public sealed partial class DressUpGachaControl
 
     public bool isGachaItemInfoWindowOpened => CheckPopupWindow<GachaItemInfoControl>();
 
-    public void OnBonusSelectButton(Node button)
+    public void OnBonusSelectButton()
     {
         if (!CheckFocus())
         {
             return;
         }
         m_prevFocusBonusSelectWindow = EventCamera.Hovered;
-        if (Animated(ZQUITools.OpenDialog(m_popupRoot, Template.Find(GachaBonusSelectControl.Path), BonusSelection, this, nameof(OnBunusSelectClose))) is { } window)
+        if (Open(GachaBonusSelectControl.Path, BonusSelection, OnBunusSelectClose) is { } window)
         {
             window.Name = "BonusSelectWindow";
-            window.Get<GachaBonusSelectControl>()!.m_owner = Node;
+            window.Get<GachaBonusSelectControl>()!.m_duCtrl = this;
         }
     }
 
@@ -57,14 +57,14 @@ public sealed partial class DressUpGachaControl
         }
         else
         {
-            Ask(Texts.GACHA_BAG_QUESTION, Texts.GACHA_BAG_YES, Texts.GACHA_BAG_NO, nameof(OnOpenBagResult), AboveAll);
+            Ask(Texts.GACHA_BAG_QUESTION, Texts.GACHA_BAG_YES, Texts.GACHA_BAG_NO, OnOpenBagResult, AboveAll);
         }
     }
 
     public void AskAboutBonus(string gachaItemId, string name)
     {
         ZQDialogResult? question = Ask(Say(Texts.GACHA_BONUS_QUESTION, ("NAME", name)), Texts.GACHA_BONUS_YES, Texts.GACHA_BONUS_NO,
-            nameof(OnBonusSelectResult), AboveAll);
+            OnBonusSelectResult, AboveAll);
         question?.SetUserData(new GachaGetBonusInfo { m_gachaItemId = gachaItemId });
     }
 
@@ -89,10 +89,9 @@ public sealed partial class DressUpGachaControl
             if (dialog.Get<ZQDialogResult>()!.UserData is GachaGetBonusInfo { m_gachaItemId: { Length: > 0 } prize } && !IsPlaying && Gacha is not null
                 && Gachas.isEnableBonusGetItem(m_type) && Gachas.bonusGetItemStart(m_type, prize))
             {
-                BeginToWait();
                 ChangeMode(Mode.BONUS_REQUEST_WAIT);
             }
-            m_popupRoot!.GetBelow<GachaBonusSelectControl>()?.Node.Get<ZQDialogResult>()?.CloseDialog();
+            m_popupRoot.GetBelow<GachaBonusSelectControl>()?.Node.Get<ZQDialogResult>()?.CloseDialog();
         }
         SetFocusFromLastObj();
     }
@@ -105,12 +104,11 @@ public sealed partial class DressUpGachaControl
         }
         Log(ItemGachaActionLog.ActionType.OPEN_ITEM_INFO_DLG, (int)m_type, element.m_id, $"{gacha.m_gachaId} {gacha.m_gachaName}");
         m_prevFocusGachaItemInfoWindow = EventCamera.Hovered;
-        Node? window = Animated(ZQUITools.OpenDialog(m_popupRoot, Template.Find(GachaItemInfoControl.Path), AboutPrize, this, nameof(OnItemInfoDlgResult)));
-        if (window?.Get<GachaItemInfoControl>() is { } info)
+        if (Open(GachaItemInfoControl.Path, AboutPrize, OnItemInfoDlgResult) is { } window)
         {
-            info.m_owner = Node;
-            info.Init(receiveType, gachaItemId, element.m_itemName, description, element.m_id, element.m_itemSrcId, element.m_sexBit, element.m_sexLimitBit,
-                element.m_iconNo, statusOnly: !element.m_isCategoryEquip, m_type);
+            GachaItemInfoControl info = window.Get<GachaItemInfoControl>()!;
+            info.m_owner = this;
+            info.Init(receiveType, gachaItemId, element.m_itemName, description, element.m_id, element.Look, m_type);
             window.Get<ZQDialogResult>()!.SetButtonEnable(0, canTake);
         }
     }

@@ -12,20 +12,24 @@ public sealed partial class DressUpGachaControl
     private static bool IsYes(Node dialog) => dialog.Get<ZQDialogResult>() is { Result: ZQDialogResult.ResultCode.Yes };
 
     /// <summary>Keys begin at the way back.</summary>
-    /// <param name="answer">The operation that gets the dialog.</param>
-    private ZQDialogResult? Ask(string text, string yes, string no, string answer, int depth = Sizes.WindowDepth)
+    /// <param name="answer">Gets the dialog.</param>
+    private ZQDialogResult? Ask(string text, string yes, string no, Action<Node> answer, int depth = Sizes.WindowDepth)
     {
-        ZQDialogResult? question = Open(m_popupRoot!, ZQDialogResult.QuestionPath, text, answer, depth);
+        ZQDialogResult? question = Open(m_popupRoot, ZQDialogResult.QuestionPath, text, answer, depth);
         question?.SetButtonLabel(YesButton, yes, defaultSelect: false);
         question?.SetButtonLabel(NoButton, no, defaultSelect: true);
         return question;
     }
 
     /// <inheritdoc cref="Ask"/>
-    private void Show(Node parent, string text, string ok, string answer) =>
+    private void Show(Node parent, string text, string ok, Action<Node> answer) =>
         Open(parent, ZQDialogResult.Path, text, answer, Sizes.WindowDepth)?.SetButtonLabel(0, ok, defaultSelect: true);
 
-    private ZQDialogResult? Open(Node parent, string path, string text, string answer, int depth)
+    /// <summary>One more answer is added where such a window is open already.</summary>
+    private Node? Open(string path, int depth, Action<Node> answer) =>
+        Animated(ZQUITools.OpenDialog(m_popupRoot, Template.Find(path), once: true, depth, this, answer));
+
+    private ZQDialogResult? Open(Node parent, string path, string text, Action<Node> answer, int depth)
     {
         Node? dialog = Animated(ZQUITools.OpenDialog(parent, Template.Find(path), once: false, depth, this, answer));
         ZQDialogResult? result = dialog?.Get<ZQDialogResult>();
@@ -40,7 +44,7 @@ public sealed partial class DressUpGachaControl
         return dialog;
     }
 
-    private static string Say(string message, params ReadOnlySpan<(string Name, string Value)> values)
+    internal static string Say(string message, params ReadOnlySpan<(string Name, string Value)> values)
     {
         string text = message;
         foreach ((string name, string value) in values)

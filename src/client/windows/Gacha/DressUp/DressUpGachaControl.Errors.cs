@@ -12,7 +12,7 @@ public sealed partial class DressUpGachaControl
         ChangeMode(Mode.ERROR);
         m_errorFinishedNextMode = next;
         _errorText.Text = message;
-        Show(Node, message, Texts.MES_INDEX_COMMON_CLOSE_STR, nameof(OnConfirmResult_ErrorDialog));
+        Show(Node, message, Texts.MES_INDEX_COMMON_CLOSE_STR, OnConfirmResult_ErrorDialog);
     }
 
     public void OnConfirmResult_ErrorDialog(Node dialog)

@@ -75,7 +75,7 @@ public sealed partial class DressUpGachaControl
     {
         if (Gacha?.m_playResultData is { } result)
         {
-            page.Init(result.getNewSilverStarNum(), result.getNewGoldStarNum(), this, nameof(OnGachaPlayResultProductionStarAnimationEnd));
+            page.Init(result.getNewSilverStarNum(), result.getNewGoldStarNum(), OnGachaPlayResultProductionStarAnimationEnd);
         }
         else
         {
@@ -133,9 +133,6 @@ public sealed partial class DressUpGachaControl
         FillPlays(page, gacha, Focus);
         LogGacha(ItemGachaActionLog.ActionType.ENABLE_BONUS_GET_ITEM_RESULT, gacha);
     }
-
-    /// <summary>Whoever sets itself up asks which gacha it belongs to.</summary>
-    public void OnSetupGachaType(Node asker) => asker.Tell("OnSetGachaType", m_type);
 
     public void OnSetupGachaPlayButtonPlayMode(GachaPlayButton button) => button.SetPlayMode((int)m_lastPlayMode);
 

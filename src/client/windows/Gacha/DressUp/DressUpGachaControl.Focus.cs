@@ -75,8 +75,7 @@ public sealed partial class DressUpGachaControl
     }
 
     /// <summary>The frame has the menu and the buttons that leave the window; the pages stand in it, but are no part of it.</summary>
-    private bool IsInFrame(Node? node) =>
-        node.Live() && m_rotateController.currentFrame is { } frame && node.IsBelow(frame) && !node.IsBelow(_pages.Node);
+    private bool IsInFrame(Node? node) => node.Live() && node.IsBelow(_frame) && !node.IsBelow(_pages.Node);
 
     private static ZQSimpleReturn ReturnOf(Component page) => page.Node.Get<ZQSimpleReturn>()!;
 }

@@ -18,7 +18,7 @@ public sealed partial class DressUpGachaControl
 
     public void OnEnableGachaBannerControl(GachaBannerControl banner)
     {
-        if (Gacha is not { } gacha)
+        if (!IsOn || Gacha is not { } gacha) // not while the window is being built
         {
             return;
         }
@@ -75,7 +75,7 @@ public sealed partial class DressUpGachaControl
 
     private void AddOther(GachaInfoBannerList list, GachaListInfoData other, int number)
     {
-        GachaInfoElement row = GachaInfoElement.Create(list.Rows, $"Item {number:D3}", Node);
+        GachaInfoElement row = GachaInfoElement.Create(list.Rows, $"Item {number:D3}", this);
         (row.m_type, row.m_gachaId) = (other.m_gachaType, other.m_gachaId);
         string end = other.getExpireDateText();
         row.Init(other.m_gachaName, end.Length > 0 ? makeExpireDateText(end) : "", byRandomBanner: false);
@@ -88,16 +88,13 @@ public sealed partial class DressUpGachaControl
     private void InitGetItemList(GachaGetItemList list, GetItemData[] won)
     {
         list.Clear();
-        int count = 0, best = 0;
-        foreach (GetItemData item in won.Where(static item => item.getItemType() is NORMAL or COMPLETE or STAR_REL))
+        GetItemData[] shown = Array.FindAll(won, static item => item.getItemType() is NORMAL or COMPLETE or STAR_REL);
+        foreach ((int place, GetItemData item) in shown.Index())
         {
-            ItemLook look = LookOf(item.m_prizeData);
-            GachaGetItemElement.Create(list, $"Item {++count:D3}").Init(item.m_name, item.m_description, item.m_prizeData!.m_description,
-                item.m_prizeData.m_payItemId, look.Source, look.SexBit, look.SexLimitBit, look.IconNo, look.IsEquipment);
-            best = Math.Max(best, item.getRareLevel());
+            GachaGetItemElement.Create(list, place, isAlone: shown.Length == 1, this)
+                .Init(item.m_name, item.m_description, item.m_prizeData!.m_description, item.m_prizeData.m_payItemId, LookOf(item.m_prizeData));
         }
-        list.Column.ToTop();
-        Run(PlaySoundOf(best));
+        Run(PlaySoundOf(shown.Select(static item => item.getRareLevel()).DefaultIfEmpty().Max()));
     }
 
     private static IEnumerator PlaySoundOf(int rareLevel)
@@ -114,10 +111,8 @@ public sealed partial class DressUpGachaControl
         {
             foreach (PrizeData prize in (gacha.m_lineupItemList ?? []).Where(prize => prize.m_type == type))
             {
-                ItemLook look = LookOf(prize);
-                GachaCollectionElement.Create(collection, $"Collection {++count:D3}", Node).Init(prize.m_name, prize.m_description, prize.m_payItemId,
-                    look.Source, look.SexBit, look.SexLimitBit, look.IconNo, look.IsEquipment,
-                    isCollected: gacha.m_userData?.isCollected(prize.m_gachaItemId) == true);
+                GachaCollectionElement.Create(collection, $"Collection {++count:D3}", this).Init(prize.m_name, prize.m_description, prize.m_payItemId,
+                    LookOf(prize), isCollected: gacha.m_userData?.isCollected(prize.m_gachaItemId) == true);
             }
         }
     }

@@ -149,6 +149,21 @@ public sealed partial class DressUpGachaControl
         m_topView.PrizesButton.IsEnabled = m_tutorialMode == TutorialMode.NONE;
     }
 
+    /// <summary>The player may also come to a page by its way back, or from another window.</summary>
+    private void MarkShownSection()
+    {
+        MenuCategory shown = getCurrentView() == m_otherGachaListView.Node ? MenuCategory.GachaList : m_type switch
+        {
+            GachaType.SPECIAL => MenuCategory.SpecialGacha,
+            GachaType.LOTTERY => Gacha?.isRareLottery() == true ? MenuCategory.RareLotteryGacha : MenuCategory.LotteryGacha,
+            _ => MenuCategory.NewDressUpGacha,
+        };
+        foreach (GachaMenuButton entry in _menu)
+        {
+            entry.IsChosen = entry.category == shown;
+        }
+    }
+
     private void GachaCloseBtnEnable() => Window.CloseButton!.IsEnabled = Window.BackButton!.IsEnabled = m_tutorialMode == TutorialMode.NONE;
 
     private void Choose(MenuCategory category, ItemGachaActionLog.ActionType log, Action open)
@@ -165,7 +180,6 @@ public sealed partial class DressUpGachaControl
     {
         Gachas.loadStart(type, openGachaId, reload: true, m_useDebug);
         (m_type, m_lastPlayMode) = (type, playMode);
-        BeginToWait();
         ChangeMode(Mode.LOADING);
     }
 

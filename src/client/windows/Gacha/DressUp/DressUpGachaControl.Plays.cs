@@ -6,10 +6,9 @@ namespace yxMobile;
 /// <summary>Asks before a play what it costs, and says what is missing.</summary>
 public sealed partial class DressUpGachaControl
 {
-    /// <summary>A play button was pressed.</summary>
-    public void OnPlayButton(Node button)
+    public void OnPlayButton(GachaPlayButton pressed)
     {
-        if (!CheckFocus() || IsPlaying || Gacha is not { } gacha || button.Get<GachaPlayButton>() is not { } pressed || OfferOf(pressed.mode, gacha) is not { } offer)
+        if (!CheckFocus() || IsPlaying || Gacha is not { } gacha || OfferOf(pressed.mode, gacha) is not { } offer)
         {
             return; // also the second click of a double click
         }
@@ -23,13 +22,17 @@ public sealed partial class DressUpGachaControl
         else if (paysWithGachaPoints || offer.Price < 1 || Me.GetAccountPoint() >= offer.Price)
         {
             ZQDialogResult? question = Ask(offer.Text, offer.Yes, Texts.GACHA_CANCEL, offer.Answer);
-            question?.SetButtonEnable(NoButton, m_tutorialMode == TutorialMode.NONE);
+            if (m_tutorialMode != TutorialMode.NONE)
+            {
+                question?.SetButtonEnable(NoButton, enabled: false);
+                question?.SetKeyNavigationFocus(YesButton);
+            }
         }
         else
         {
             string text = Say(Texts.GACHA_FEW_POINTS, ("POINT_NAME", Game.getAccountPointName()), ("UNIT", Game.getAccountPointUnitName()),
                 ("POINT", $"{offer.Price - Me.GetAccountPoint()}"));
-            Ask(text, Texts.GACHA_BUY_POINTS, Texts.GACHA_CANCEL, nameof(OnConfirmResult_BuyPoint));
+            Ask(text, Texts.GACHA_BUY_POINTS, Texts.GACHA_CANCEL, OnConfirmResult_BuyPoint);
         }
     }
 
@@ -81,12 +84,12 @@ public sealed partial class DressUpGachaControl
         {
             case PlayMode.ONE or PlayMode.POINT_ONE:
                 return new(1, gacha.m_price, Price(Texts.GACHA_PLAY_ONE_QUESTION, gacha.m_price, 1), Texts.GACHA_PLAY_ONE,
-                    nameof(OnConfirmResult_ModeOnePlay),
+                    OnConfirmResult_ModeOnePlay,
                     mode == PlayMode.ONE ? BTN_GACHA_PLAY_ONE : BTN_GACHA_PLAY_POINT_ONE, gacha.m_price, points);
             case PlayMode.SECOND_HALF or PlayMode.POINT_SECOND_HALF:
                 long half = gacha.m_price / 2;
                 return new(1, half, Price(Texts.GACHA_PLAY_ONE_QUESTION, half, 1), Texts.GACHA_PLAY_ONE,
-                    nameof(OnConfirmResult_ModeOnePlay_SecondHalf),
+                    OnConfirmResult_ModeOnePlay_SecondHalf,
                     mode == PlayMode.SECOND_HALF ? BTN_GACHA_PLAY_SECOND_HALF : BTN_GACHA_PLAY_POINT_SECOND_HALF, half, points);
             case PlayMode.BULK or PlayMode.POINT_BULK:
                 long bulk = gacha.getBulkPrice();
@@ -100,24 +103,24 @@ public sealed partial class DressUpGachaControl
                 return new(gacha.getBulkCount(), bulk,
                     Price(gacha.isBulk10Mode() ? Texts.GACHA_PLAY_TEN_QUESTION : Texts.GACHA_PLAY_BULK_QUESTION, bulk, gacha.getBulkCount()),
                         Texts.GACHA_PLAY_BULK,
-                    nameof(OnConfirmResult_ModeBulkPlay), log, bulk, points);
+                    OnConfirmResult_ModeBulkPlay, log, bulk, points);
             case PlayMode.FREE:
-                return new(1, 0, Say(Texts.GACHA_PLAY_FREE_QUESTION, ("UNIT", unit)), Texts.GACHA_PLAY_FREE, nameof(OnConfirmResult_ModeFreePlay),
+                return new(1, 0, Say(Texts.GACHA_PLAY_FREE_QUESTION, ("UNIT", unit)), Texts.GACHA_PLAY_FREE, OnConfirmResult_ModeFreePlay,
                     BTN_GACHA_PLAY_FREE, gacha.isGeneralFreeTicket() ? 1 : 0, 0);
             case PlayMode.FIRST_FREE:
                 return new(1, 0, Say(Texts.GACHA_PLAY_FIRST_FREE_QUESTION, ("UNIT", unit)), Texts.GACHA_PLAY_FIRST_FREE,
-                    nameof(OnConfirmResult_ModeFirstFreePlay), BTN_GACHA_PLAY_FIRST_FREE, 0, 0);
+                    OnConfirmResult_ModeFirstFreePlay, BTN_GACHA_PLAY_FIRST_FREE, 0, 0);
             case PlayMode.LOTTERY:
                 string name = gacha.isRareLottery() ? Texts.GACHA_RARE_LOTTERY : Texts.GACHA_LOTTERY;
                 int plays = gacha.getLotteryPlayCount();
                 return new(plays, 0, Say(Texts.GACHA_LOTTERY_QUESTION, ("NAME", name), ("COUNT", $"{plays}")),
-                    Say(Texts.GACHA_PLAY_LOTTERY, ("NAME", name)), nameof(OnConfirmResult_ModeLotteryPlay),
+                    Say(Texts.GACHA_PLAY_LOTTERY, ("NAME", name)), OnConfirmResult_ModeLotteryPlay,
                     gacha.isRareLottery() ? BTN_GACHA_PLAY_RARE_LOTTERY : BTN_GACHA_PLAY_LOTTERY, 0, 0);
             case PlayMode.GACHA_POINT or PlayMode.POINT_GACHA_POINT:
                 int rate = gacha.m_ticketRatePoint, held = Me.GetGachaPoint();
                 string text = Say(Texts.GACHA_PLAY_POINTS_QUESTION, ("PRICE", $"{rate:#,0}"), ("UNIT", Texts.GACHA_POINTS),
                     ("POINT", $"{held:#,0}"), ("AFTER_POINT", $"{held - rate:#,0}"));
-                return new(rate == 0 ? 0 : held / rate, rate, text, Texts.GACHA_PLAY_ONE, nameof(OnConfirmResult_ModeGachaPointPlay),
+                return new(rate == 0 ? 0 : held / rate, rate, text, Texts.GACHA_PLAY_ONE, OnConfirmResult_ModeGachaPointPlay,
                     mode == PlayMode.GACHA_POINT ? BTN_GACHA_PLAY_GACHA_POINT : BTN_GACHA_PLAY_POINT_GACHA_POINT, rate, held);
             default:
                 return null;
@@ -136,7 +139,7 @@ public sealed partial class DressUpGachaControl
             : "";
         if (text.Length > 0)
         {
-            Show(m_popupRoot!, text, Texts.MES_INDEX_COMMON_CLOSE_STR, nameof(OnConfirmResult_ErrorOk));
+            Show(m_popupRoot, text, Texts.MES_INDEX_COMMON_CLOSE_STR, OnConfirmResult_ErrorOk);
         }
     }
 
@@ -170,12 +173,11 @@ public sealed partial class DressUpGachaControl
             return false;
         }
         m_lastPlayMode = next;
-        BeginToWait();
         ChangeMode(Mode.PLAY_REQUEST_WAIT);
         return true;
     }
 
     /// <param name="Count">Plays; 0 when the player cannot pay for one.</param>
-    /// <param name="Answer">The operation that gets the player's answer.</param>
-    private sealed record PlayOffer(int Count, long Price, string Text, string Yes, string Answer, ItemGachaActionLog.ActionType Log, long Value1, long Value2);
+    /// <param name="Answer">Gets the player's answer.</param>
+    private sealed record PlayOffer(int Count, long Price, string Text, string Yes, Action<Node> Answer, ItemGachaActionLog.ActionType Log, long Value1, long Value2);
 }

@@ -21,7 +21,6 @@ public sealed partial class DressUpGachaControl
         foreach (int worn in Gachas.getViewModelMineEquipPayItemIdList(MineModelType.Prize, m_type) ?? [])
         {
             list.CheckedElement(worn, isChecked: true);
-            Check(status => status.m_payItemId == worn, isChecked: true);
         }
         if (m_lineupItemStatusList.Length > 0)
         {
@@ -67,7 +66,6 @@ public sealed partial class DressUpGachaControl
             {
                 Uncheck(list, status => status.m_payItemId != element.m_id && status.m_prizeData.m_item?.isCategoryEquip() == false);
             }
-            Check(status => status.m_payItemId == element.m_id, isChecked);
         }
     }
 
@@ -125,15 +123,9 @@ public sealed partial class DressUpGachaControl
         foreach (LineupItemStatus status in rows)
         {
             PrizeData prize = status.m_prizeData;
-            ItemLook look = LookOf(prize);
-            GachaPrizeElement.Create(list, name(status.m_index)).Init(prize.m_gachaItemId, prize.m_name, prize.m_description, prize.m_payItemId,
-                look.Source, look.SexBit, look.SexLimitBit, look.IconNo, look.IsEquipment);
+            GachaPrizeElement.Create(list, name(status.m_index)).Init(prize.m_gachaItemId, prize.m_name, prize.m_description, prize.m_payItemId, LookOf(prize));
         }
         return rows;
-    }
-
-    private void Check(Predicate<LineupItemStatus> isIt, bool isChecked)
-    {
     }
 
     private void Uncheck(GachaPopupPrizeList list, Predicate<LineupItemStatus> isIt)
@@ -144,10 +136,10 @@ public sealed partial class DressUpGachaControl
         }
     }
 
-    private ItemLook LookOf(PrizeData? prize) => prize is null
-        ? new(0, Me.GetSexBit(), ItemDataSet.BothSexes, (int)GuiImageIndex.IMAGE_NO.IMAGE_NONE, IsEquipment: false)
+    private GachaItemLook LookOf(PrizeData? prize) => prize is null
+        ? new(0, Me.GetSexBit(), ItemDataSet.BothSexes, (int)GuiImageIndex.IMAGE_NO.IMAGE_NONE, IsEquipment: false, ItemDataSet.RareNameId.None)
         : new(prize.getItemSrcId(), Me.GetSexBit(), prize.m_item?.nEquipLimitSexBit ?? ItemDataSet.BothSexes, prize.getIconNo(Game),
-            prize.m_item?.isCategoryEquip() == true);
+            prize.m_item?.isCategoryEquip() == true, prize.m_item?.rareNameId ?? ItemDataSet.RareNameId.None);
 
     /// <summary>A row of the line-up.</summary>
     public sealed class LineupItemStatus(int index, PrizeData prize)
@@ -156,7 +148,4 @@ public sealed partial class DressUpGachaControl
         public readonly string m_gachaItemId = prize.m_gachaItemId;
         public readonly PrizeData m_prizeData = prize;
     }
-
-    /// <summary>What a list needs to show an item's icon.</summary>
-    private readonly record struct ItemLook(int Source, int SexBit, int SexLimitBit, int IconNo, bool IsEquipment);
 }

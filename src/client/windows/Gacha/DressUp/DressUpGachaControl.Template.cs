@@ -8,7 +8,7 @@ public sealed partial class DressUpGachaControl
 {
     public const string Path = "DressUpGacha/DressUpGachaWindow";
 
-    private const int MenuWidth = 176, EntryWidth = 146, MaskAbove = 2;
+    private const int Width = 1224, MenuWidth = 200, MaskAbove = 2;
 
     private readonly Flow _pages;
 
@@ -19,26 +19,25 @@ public sealed partial class DressUpGachaControl
     private readonly DressUpGachaResultControl m_playResultView;
     private readonly DressUpGachaBonusGetItemResultControl m_bonusResultView;
     private readonly DressUpGachaOtherGachaListControl m_otherGachaListView;
-    private readonly GachaTitleBGContorl _title;
     private readonly Label _errorText;
 
-    private readonly GachaRotateController m_rotateController;
+    private readonly Node _frame;
     private readonly ZQSimpleDestroy m_simpleDestroy;
     private readonly ScrollColumn m_hMenuScrollView;
     private readonly GachaMenuButton[] _menu;
     private readonly GachaMenuButton m_hMenuBtnNewDressUpGacha, m_hMenuBtnGachaList, m_hMenuBtnSpecialGacha, m_hMenuBtnRareLotteryGacha, m_hMenuBtnLotteryGacha;
     private readonly Button m_menuNaviCloseBtnH;
 
-    private DressUpGachaControl(Node root) : base(root.Window("", WindowSize.Large with { Width = 1224 }, "glyph_gift"))
+    private DressUpGachaControl(Node root) : base(root.Window("", WindowSize.Large with { Width = Width }, "sign_gift"))
     {
         Window.HasBack = true;
         m_popupRoot = DepthStep.Layer(root, "Popups", by: 0);
         m_simpleDestroy = root.Add(new ZQSimpleDestroy { m_destroyObj = root, m_owner = root });
-        m_rotateController = root.Add(new GachaRotateController { m_frameH = root.Child("Window") });
-        _title = Window.Title!.Node.Add(new GachaTitleBGContorl { m_owner = root, m_label = Window.Title });
+        _frame = root.Child("Window")!;
+        TitleBar = Window.Title!.Node.Add(new GachaTitleBGContorl { m_owner = this, m_label = Window.Title });
 
         Flow all = Window.Body.Row("All", Sizes.Group).Grow();
-        m_hMenuScrollView = all.Column("Menu").Wide(MenuWidth).ScrollColumn("Entries", Sizes.Small);
+        m_hMenuScrollView = all.Column("Menu").Wide(MenuWidth).ScrollColumn("Entries", Sizes.RowGap);
         m_hMenuBtnNewDressUpGacha = Entry(MenuCategory.NewDressUpGacha, Texts.GACHA_MENU_DRESSUP, OnClick_NewDressUpGacha, ITEM_GACHA_WITH_FREE_ONE, ItemGachaManager.GachaType.DRESSUP);
         m_hMenuBtnGachaList = Entry(MenuCategory.GachaList, Texts.GACHA_MENU_LIST, OnClick_GachaList);
         m_hMenuBtnSpecialGacha = Entry(MenuCategory.SpecialGacha, Texts.GACHA_MENU_SPECIAL, OnClick_SpecialGacha, SPECIAL, ItemGachaManager.GachaType.SPECIAL);
@@ -57,45 +56,38 @@ public sealed partial class DressUpGachaControl
         Flow error = _pages.Column("Error").Holding(Pivot.Centre).Grow();
         error.Glyph("Sign", "glyph_information", Tone.Second, Sizes.Button);
         _errorText = error.Text("Text", Texts.GACHA_NOT_LOADED, tone: Tone.Second);
-        m_topView = DressUpGachaTopControl.Create(_pages, root);
-        m_topView.m_titleBgControl = _title;
-        m_lineupView = WithReturn(DressUpGachaPrizeListControl.Create(_pages, root));
-        m_playResultView = WithReturn(DressUpGachaResultControl.Create(_pages, root));
-        m_bonusResultView = WithReturn(DressUpGachaBonusGetItemResultControl.Create(_pages, root));
-        m_otherGachaListView = WithReturn(DressUpGachaOtherGachaListControl.Create(_pages, root));
+        m_topView = DressUpGachaTopControl.Create(_pages, this);
+        m_lineupView = WithReturn(DressUpGachaPrizeListControl.Create(_pages, this));
+        m_playResultView = WithReturn(DressUpGachaResultControl.Create(_pages, this));
+        m_bonusResultView = WithReturn(DressUpGachaBonusGetItemResultControl.Create(_pages, this));
+        m_otherGachaListView = WithReturn(DressUpGachaOtherGachaListControl.Create(_pages, this));
         m_views =
         [
             DressUpGachaFirstLoadingControl.Create(_pages).Node,
             m_topView.Node,
             m_lineupView.Node,
-            DressUpGachaPlayRequestControl.Create(_pages, root, ground).Node,
-            DressUpGachaPlayResultProductionControl.Create(_pages, root, ground).Node,
+            DressUpGachaPlayRequestControl.Create(_pages, this, ground).Node,
+            DressUpGachaPlayResultProductionControl.Create(_pages, this, ground).Node,
             m_playResultView.Node,
-            DressUpGachaBonusGetItemRequestControl.Create(_pages, root, ground).Node,
+            DressUpGachaBonusGetItemRequestControl.Create(_pages, this, ground).Node,
             m_bonusResultView.Node,
             m_otherGachaListView.Node,
             error.Node,
         ];
-        foreach (DressUpGachaBaseControl page in _pages.Node.Children.Select(static page => page.Get<DressUpGachaBaseControl>()).OfType<DressUpGachaBaseControl>())
-        {
-            page.m_duCtrl = this;
-            page.m_pointGetButton?.OnClick.Add(OnPointGet);
-        }
         m_menuNaviCloseBtnH = Window.Footer.Button("Leave", Texts.MES_INDEX_COMMON_CLOSE_STR, ButtonKind.Yes);
         m_menuNaviCloseBtnH.OnClick.Add(m_simpleDestroy.OnSimpleDestroy);
         ChangeMode(Mode.LOADING);
     }
 
+    /// <summary>Says which page is shown.</summary>
+    public GachaTitleBGContorl TitleBar { get; }
+
     [ModuleInitializer]
     internal static void Register() => Template.Add(Path, static root => root.Add(new DressUpGachaControl(root)));
 
     private GachaMenuButton Entry(MenuCategory category, string text, Action click, GachaBadgeControl.GachaType badge = OTHER,
-        ItemGachaManager.GachaType type = ItemGachaManager.GachaType.NONE)
-    {
-        GachaMenuButton entry = GachaMenuButton.Create(m_hMenuScrollView.Content, category, text, badge, type);
-        entry.Button.Wide(EntryWidth).OnClick.Add(click);
-        return entry;
-    }
+        ItemGachaManager.GachaType type = ItemGachaManager.GachaType.NONE) =>
+        GachaMenuButton.Create(m_hMenuScrollView.Content, category, text, click, badge, type);
 
     /// <summary>It gets dark over the whole window while a play is under way, and takes the touches.</summary>
     private static GachaBGFrameControl CreateGround(Node root)

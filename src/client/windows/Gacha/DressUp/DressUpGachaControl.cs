@@ -3,7 +3,7 @@ using static yxMobile.ItemGachaManager;
 namespace yxMobile;
 
 /// <summary>The window of the item gachas: it shows one page for each of its modes, and follows what the gacha manager is at.</summary>
-public sealed partial class DressUpGachaControl : WindowView
+public sealed partial class DressUpGachaControl : WindowView, IGachaPrizeListOwner
 {
     /// <summary>The gacha that is shown.</summary>
     public GachaType m_type;
@@ -36,7 +36,7 @@ public sealed partial class DressUpGachaControl : WindowView
     /// <summary>No pop-up lies over the pages.</summary>
     public override bool CheckFocus()
     {
-        foreach (Node popup in m_popupRoot!.Children)
+        foreach (Node popup in m_popupRoot.Children)
         {
             if (popup.ActiveInScene)
             {
@@ -51,13 +51,14 @@ public sealed partial class DressUpGachaControl : WindowView
     {
         Node? before = getCurrentView();
         m_mode = mode;
+        AwaitIn(mode);
         for (int i = 0; i < m_views.Length; i++)
         {
             m_views[i].Active = i == (int)mode;
         }
         if (mode != Mode.TOP)
         {
-            _title.SetupTitleBGLabel(); // the first page has a title for each of its views
+            TitleBar.SetupTitleBGLabel(); // the first page has a title for each of its views
         }
         m_played |= mode is Mode.PLAY_RESULT or Mode.BONUS_RESULT;
         return before;
@@ -85,12 +86,12 @@ public sealed partial class DressUpGachaControl : WindowView
             ChangeMode(Gachas.getLoadState(m_type) == LoadState.LOADED ? Mode.TOP : Mode.LOADING);
         }
         m_played = false;
-        BeginToWait();
     }
 
     protected override void Frame()
     {
         AdjustState();
+        MarkShownSection();
         if (!m_setuped)
         {
             SetupInThisMode();
@@ -100,7 +101,11 @@ public sealed partial class DressUpGachaControl : WindowView
     protected override void TurnedOff() => Gachas.destroyViewModel();
 
     /// <summary>What was won waits for the player, and the field display tells so.</summary>
-    protected override void Destroyed() => Game.setDeliveryItem(Game.isExistDeliveryItem() | m_played);
+    protected override void Destroyed()
+    {
+        _answer.End();
+        Game.setDeliveryItem(Game.isExistDeliveryItem() | m_played);
+    }
 
     private void SetupInThisMode()
     {

@@ -30,12 +30,12 @@ public sealed class GachaBadgeControl : Behaviour
         set => m_badge?.isEnabled = value;
     }
 
-    public static GachaBadgeControl Create(Node parent, float x, float y) => parent.Add(new GachaBadgeControl { m_badge = GachaMenuIconBadge.Create(parent, x, y) });
+    public static GachaBadgeControl Create(Flow row) => row.Node.Add(new GachaBadgeControl { m_badge = GachaMenuIconBadge.Create(row) });
 
     /// <param name="list">The tickets that count; null for all of the gacha's kind.</param>
     public void SetGachaTicketIdList(int[]? list) => m_gachaTicketIdList = list;
 
-    public static bool isLanguageJP() => BootOption.getLocale() == "ja";
+    public static bool isLanguageJP() => BootOption.IsJapanese;
 
     protected override void Frame()
     {

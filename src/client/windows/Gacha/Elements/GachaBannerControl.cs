@@ -1,10 +1,13 @@
 namespace yxMobile;
 
-/// <summary>A banner: asks its owner which picture it shows, loads it, and fits it into its room.</summary>
+/// <summary>A banner: loads its picture, and fits it into its room.</summary>
 public sealed class GachaBannerControl : Behaviour
 {
-    /// <summary>Hears "OnEnableGachaBannerControl" and "OnUpdateTexture".</summary>
-    public Node? m_owner;
+    /// <summary>Chooses the picture, each time the banner is shown.</summary>
+    public Action<GachaBannerControl>? OnEnableGachaBannerControl { get; init; }
+
+    /// <summary>Hears that the picture has come.</summary>
+    public Action<GachaBannerControl>? OnUpdateTexture { get; init; }
 
     public required Picture m_uiTexture { get; init; }
 
@@ -25,7 +28,8 @@ public sealed class GachaBannerControl : Behaviour
 
     public Texture? Shown => m_texture;
 
-    public static GachaBannerControl Create(Flow flow, string typeName, int width, int height, Node? owner)
+    public static GachaBannerControl Create(Flow flow, string typeName, int width, int height,
+        Action<GachaBannerControl>? shown = null, Action<GachaBannerControl>? loaded = null)
     {
         Picture picture = flow.Picture(typeName, null, width, height);
         return picture.Node.Add(new GachaBannerControl
@@ -33,7 +37,8 @@ public sealed class GachaBannerControl : Behaviour
             m_uiTexture = picture,
             m_loadingIndicator = picture.Node.Waiting(depth: flow.Depth + 1).Node,
             m_typeName = typeName,
-            m_owner = owner,
+            OnEnableGachaBannerControl = shown,
+            OnUpdateTexture = loaded,
             m_initTexW = width,
             m_initTexH = height,
         });
@@ -45,10 +50,7 @@ public sealed class GachaBannerControl : Behaviour
         m_uiTexture.Texture = null;
     }
 
-    protected override void TurnedOn()
-    {
-        m_owner?.Tell("OnEnableGachaBannerControl", this);
-    }
+    protected override void TurnedOn() => OnEnableGachaBannerControl?.Invoke(this);
 
     protected override void Frame()
     {
@@ -75,7 +77,7 @@ public sealed class GachaBannerControl : Behaviour
         {
             Show(texture);
             m_loadingIndicator.Active = m_loading = false;
-            m_owner?.Tell("OnUpdateTexture", this);
+            OnUpdateTexture?.Invoke(this);
         }
         else
         {

@@ -18,7 +18,7 @@ public sealed class GachaBannerElement : Behaviour
 
     public static GachaBannerElement Create(GachaPopupBannerList list, int index, int id)
     {
-        GachaBannerControl banner = GachaBannerControl.Create(list.Strip, "PopupBanner", Width, Height, list.Node);
+        GachaBannerControl banner = GachaBannerControl.Create(list.Strip, "PopupBanner", Width, Height, loaded: list.OnUpdateTexture);
         banner.m_uiTexture.Clickable();
         return banner.Node.Add(new GachaBannerElement { m_index = index, m_id = id, Banner = banner, m_popupBannerList = list });
     }

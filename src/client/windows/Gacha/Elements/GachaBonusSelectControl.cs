@@ -3,7 +3,7 @@ using System.Runtime.CompilerServices;
 namespace yxMobile;
 
 /// <summary>The player chooses a prize for ten stars.</summary>
-public sealed class GachaBonusSelectControl : WindowView
+public sealed class GachaBonusSelectControl : WindowView, IGachaPrizeListOwner
 {
     public const string Path = "DressUpGacha/BonusSelectWindow";
 
@@ -11,7 +11,7 @@ public sealed class GachaBonusSelectControl : WindowView
 
     private GachaBonusSelectControl(Node root) : base(root.Window(Texts.GACHA_TAKE_BONUS, WindowSize.Small))
     {
-        m_popupPrizeList = GachaPopupPrizeList.Create(Window.Body.Column("Prizes").High(Height), root);
+        m_popupPrizeList = GachaPopupPrizeList.Create(Window.Body.Column("Prizes").High(Height), this);
         Button take = Window.Footer.Button("GetBonus", Texts.GACHA_TAKE_BONUS, ButtonKind.Yes);
         ZQDialogResult answer = root.Add(new ZQDialogResult());
         take.OnClick.Add(OnTake);
@@ -19,10 +19,8 @@ public sealed class GachaBonusSelectControl : WindowView
         take.Node.Add(new GachaBonusGetButton { m_bonusSelectControl = this, m_uiButton = take });
     }
 
-    public DressUpGachaControl? m_duCtrl;
-
-    /// <summary>The window of the gacha; hears "OnEnableBonusSelectPrizeItemList" and "OnBonusSelectPopupPrizeClick".</summary>
-    public Node? m_owner;
+    /// <summary>The window of the gacha, which fills the list; set by whoever opens this one.</summary>
+    public DressUpGachaControl? m_duCtrl { private get; set; }
 
     public GachaPopupPrizeList m_popupPrizeList { get; }
 
@@ -31,7 +29,12 @@ public sealed class GachaBonusSelectControl : WindowView
         // the gacha's window has filled it by then
     }
 
-    public void OnPopupPrizeClick(GachaPrizeElement element) => m_owner?.Tell("OnBonusSelectPopupPrizeClick", element);
+    public void OnPopupPrizeClick(GachaPrizeElement element) => m_duCtrl?.OnBonusSelectPopupPrizeClick(element);
+
+    public void OnPrizeItemListItemFocusNavigate(GachaPopupPrizeList.PrizeItemFocusInfo info)
+    {
+        // this list stands alone: there is no page to turn to it
+    }
 
     /// <returns>Empty when none is chosen.</returns>
     public string GetSelectedGachaItemId() => m_popupPrizeList.FindChecked()?.m_gachaItemId ?? "";
@@ -52,8 +55,7 @@ public sealed class GachaBonusSelectControl : WindowView
 
     protected override void Started()
     {
-        m_duCtrl = m_owner?.Get<DressUpGachaControl>();
-        m_owner?.Tell("OnEnableBonusSelectPrizeItemList", m_popupPrizeList);
+        m_duCtrl?.OnEnableBonusSelectPrizeItemList(m_popupPrizeList);
         m_popupPrizeList.Init();
     }
 }

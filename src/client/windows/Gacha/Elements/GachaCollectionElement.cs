@@ -5,30 +5,26 @@ public sealed class GachaCollectionElement : GachaItemElement
 {
     private readonly ItemSlot _slot;
 
-    private GachaCollectionElement(ItemSlot slot)
+    private GachaCollectionElement(ItemSlot slot, DressUpGachaControl window) : base(DownloadItemIcon.On(slot))
     {
         _slot = slot;
-        m_downloadItemIcon = DownloadItemIcon.On(slot);
-        ListenTo(slot, OnClick_Collection);
+        ListenTo(slot, () => window.OnClick_Collection(this));
     }
 
     public bool m_isCollected { get; private set; }
 
-    public static GachaCollectionElement Create(GachaCollectionControl collection, string name, Node? owner)
+    public static GachaCollectionElement Create(GachaCollectionControl collection, string name, DressUpGachaControl window)
     {
         ItemSlot slot = collection.Cells.Slot(name);
-        return slot.Node.Add(new GachaCollectionElement(slot) { m_owner = owner });
+        return slot.Node.Add(new GachaCollectionElement(slot, window));
     }
 
-    public void Init(string itemName, string description, int id, int itemSrcId, int sexBit, int sexLimitBit, int iconNo, bool isCategoryEquip,
-        bool isCollected)
+    public void Init(string itemName, string description, int id, GachaItemLook look, bool isCollected)
     {
-        Keep(itemName, description, id, itemSrcId, sexBit, sexLimitBit, iconNo, isCategoryEquip);
+        Keep(itemName, description, id, look);
         m_isCollected = isCollected;
-        Colour colour = isCollected ? Colour.White : Tones.Greyed;
+        Colour colour = isCollected ? Tones.AsDrawn : Tones.Greyed;
         _slot.Icon.Colour = colour;
         _slot.Node.Child("Thumbnail")?.Get<Widget>()?.Colour = colour;
     }
-
-    public void OnClick_Collection() => m_owner?.Tell("OnClick_Collection", this);
 }

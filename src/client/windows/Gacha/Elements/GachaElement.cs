@@ -3,8 +3,6 @@ namespace yxMobile;
 /// <summary>Something in a list of the gacha's window that keys can reach.</summary>
 public abstract class GachaElement : Behaviour
 {
-    /// <summary>Hears of clicks.</summary>
-    public Node? m_owner;
     public ZQUIKeyNavigation? m_keyNavigation;
 
     [Spare]
@@ -26,9 +24,11 @@ public abstract class GachaElement : Behaviour
     }
 
     /// <summary>Makes the whole row a button.</summary>
-    private protected void ListenTo(Component control, Action click)
+    private protected Button ListenTo(Component control, Action click)
     {
-        control.Clickable().OnClick.Add(click);
+        Button button = control.Clickable();
+        button.OnClick.Add(click);
         m_keyNavigation = control.Node.Get<ZQUIKeyNavigation>();
+        return button;
     }
 }

@@ -1,19 +1,34 @@
 namespace yxMobile;
 
-/// <summary>What a play has brought.</summary>
+/// <summary>What a play has brought, on paper: one prize large in the middle, several as tiles.</summary>
 public sealed class GachaGetItemList : Behaviour
 {
-    public Node? m_owner;
+    private const int Columns = 4, TileWidth = 112;
 
-    public required ScrollColumn Column { get; init; }
+    private readonly Flow _single, _tiles;
+    private readonly ScrollColumn _several;
 
-    public Flow Rows => Column.Content;
-
-    public static GachaGetItemList Create(Flow flow, Node? owner)
+    private GachaGetItemList(Flow paper)
     {
-        ScrollColumn column = flow.ScrollColumn("GetItemList", Sizes.RowGap);
-        return column.Node.Add(new GachaGetItemList { Column = column, m_owner = owner });
+        _single = paper.Column("Single").Holding(Pivot.Centre).Grow();
+        _several = paper.ScrollColumn("Several");
+        _tiles = _several.Content.Grid(Columns, "Tiles", Sizes.Wide);
     }
 
-    public void Clear() => Rows.Clear();
+    public static GachaGetItemList Create(Flow flow)
+    {
+        Flow paper = flow.Pile("GetItemList").On(Ground.Paper).Grow();
+        return paper.Node.Add(new GachaGetItemList(paper));
+    }
+
+    public void Clear()
+    {
+        _single.Clear();
+        _tiles.Clear();
+        _several.ToTop();
+    }
+
+    internal Flow AddTile(string name, bool isAlone) => isAlone
+        ? _single.Column(name).Holding(Pivot.Top)
+        : _tiles.Column(name, Sizes.Small).Wide(TileWidth).Holding(Pivot.Top);
 }

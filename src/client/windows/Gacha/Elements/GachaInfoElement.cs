@@ -3,23 +3,23 @@ namespace yxMobile;
 /// <summary>Another gacha that the player can go to: a row of the list, or a recommendation.</summary>
 public sealed class GachaInfoElement : GachaElement
 {
+    private const int BannerWidth = 168, BannerHeight = 74;
+
     private readonly Label m_gachaNameLabel, m_gachaExpireLabel, m_starNumText;
     private readonly Flow m_gachaStar;
     private readonly Sprite m_btnGetBonusUp;
 
-    private GachaInfoElement(Flow row, Node? owner)
+    private GachaInfoElement(Flow row, DressUpGachaControl window)
     {
-        m_owner = owner;
-        Banner = GachaBannerControl.Create(row, "ListBanner", 168, 74, owner);
+        Banner = GachaBannerControl.Create(row, "ListBanner", BannerWidth, BannerHeight);
         Flow texts = row.Column("Texts", Sizes.Hair).Grow();
         m_gachaNameLabel = texts.Text("Name");
         m_gachaExpireLabel = texts.Text("Expire", style: TextStyle.Small, tone: Tone.Second);
+        m_badgeControl = GachaBadgeControl.Create(row);
         m_gachaStar = row.Row("Stars", Sizes.Small);
         m_btnGetBonusUp = m_gachaStar.Glyph("Bonus", "glyph_gift", Tone.Good);
-        m_gachaStar.Glyph("Star", "glyph_star");
         m_starNumText = m_gachaStar.Text("Count");
-        m_badgeControl = GachaBadgeControl.Create(row.Pinned(Pivot.TopRight).Node, -36, -14);
-        ListenTo(row, OnBannerClick);
+        ListenTo(row, () => window.OnGachaInfoBannerClick(this));
     }
 
     public GachaBannerControl Banner { get; }
@@ -30,10 +30,10 @@ public sealed class GachaInfoElement : GachaElement
     public string m_gachaId = "";
     public bool m_byRandomBanner;
 
-    public static GachaInfoElement Create(Flow flow, string name, Node? owner)
+    public static GachaInfoElement Create(Flow flow, string name, DressUpGachaControl window)
     {
         Flow row = flow.Row(name).On(Ground.Row).Padded(Sizes.Small, Sizes.Small).Grow();
-        return row.Node.Add(new GachaInfoElement(row, owner));
+        return row.Node.Add(new GachaInfoElement(row, window));
     }
 
     public void Init(string gachaName, string gachaExpire, bool byRandomBanner)
@@ -58,6 +58,4 @@ public sealed class GachaInfoElement : GachaElement
             : premiumGacha ? GachaBadgeControl.GachaType.ITEM_GACHA_PREMIUM_WO_FREE_ONE
             : GachaBadgeControl.GachaType.ITEM_GACHA_NORMAL_WO_FREE_ONE;
     }
-
-    public void OnBannerClick() => m_owner?.Tell("OnGachaInfoBannerClick", this);
 }

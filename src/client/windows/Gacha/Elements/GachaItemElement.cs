@@ -1,22 +1,20 @@
 namespace yxMobile;
 
 /// <summary>A prize in a list: its icon and what the window about it needs to know.</summary>
-public abstract class GachaItemElement : GachaElement
+public abstract class GachaItemElement(DownloadItemIcon icon) : GachaElement
 {
-    public string m_itemName = "", m_description = "";
+    public string m_itemName { get; private set; } = "";
+
+    public string m_description { get; private set; } = "";
 
     /// <summary>What the gacha sells it as.</summary>
-    public int m_id;
+    public int m_id { get; private set; }
 
-    // Which icon shows it
-    public int m_itemSrcId, m_sexBit, m_sexLimitBit, m_iconNo;
-    public bool m_isCategoryEquip;
-    public DownloadItemIcon? m_downloadItemIcon;
+    public GachaItemLook Look { get; private set; }
 
-    private protected void Keep(string itemName, string description, int id, int itemSrcId, int sexBit, int sexLimitBit, int iconNo, bool isCategoryEquip)
+    private protected void Keep(string itemName, string description, int id, GachaItemLook look)
     {
-        (m_itemName, m_description, m_id) = (itemName, description, id);
-        (m_itemSrcId, m_sexBit, m_sexLimitBit, m_iconNo, m_isCategoryEquip) = (itemSrcId, sexBit, sexLimitBit, iconNo, isCategoryEquip);
-        m_downloadItemIcon?.SetItemSrcId(itemSrcId, sexBit, sexLimitBit, iconNo, "");
+        (m_itemName, m_description, m_id, Look) = (itemName, description, id, look);
+        look.ShowOn(icon);
     }
 }

@@ -5,16 +5,16 @@ public sealed class GachaMenuIconBadge : Behaviour
 {
     private const int MostShown = 99, OneDigit = 9;
 
-    private readonly Sprite _ground;
+    private readonly Widget _ground;
     private readonly Label _text;
     private Badge m_badge;
     private int m_number;
 
-    private GachaMenuIconBadge(Node root, int depth)
+    private GachaMenuIconBadge(Label text)
     {
-        _ground = root.Badge("Badge", "", Tones.Danger, 0, 0, depth);
-        _text = _ground.Node.GetBelow<Label>(true)!;
-        _ground.Node.Active = false;
+        _text = text;
+        _ground = text.Node.Parent!.Get<Widget>()!;
+        _ground.SetShown(false);
     }
 
     public enum Badge
@@ -32,11 +32,7 @@ public sealed class GachaMenuIconBadge : Behaviour
         }
     } = true;
 
-    public static GachaMenuIconBadge Create(Node parent, float x, float y, int depth = 8)
-    {
-        Node root = parent.Add(nameof(GachaMenuIconBadge), x, y);
-        return root.Add(new GachaMenuIconBadge(root, depth));
-    }
+    public static GachaMenuIconBadge Create(Flow row) => row.Node.Add(new GachaMenuIconBadge(row.Badge("Badge", "", Tones.Danger)));
 
     public void SetBadge(Badge badge)
     {
@@ -45,8 +41,8 @@ public sealed class GachaMenuIconBadge : Behaviour
             return;
         }
         m_badge = badge;
-        _ground.Node.Active = badge != Badge.OFF;
-        string text = badge switch
+        _ground.SetShown(badge != Badge.OFF);
+        _text.Text = badge switch
         {
             Badge.OFF => "",
             Badge.NEW => Texts.GACHA_BADGE_NEW,
@@ -59,11 +55,6 @@ public sealed class GachaMenuIconBadge : Behaviour
             Badge.HALF_SALE => Texts.GACHA_BADGE_HALF,
             _ => $"{m_number}",
         };
-        if (_text.Text != text)
-        {
-            _text.Text = text;
-            _ground.SetSize((int)_text.PrintedSize.X + Sizes.Wide, _ground.Height);
-        }
         Dress();
     }
 

@@ -8,32 +8,34 @@ public sealed class GachaPopupPrizeList : Behaviour
     private readonly ScrollColumn _column;
     private readonly Label m_statusName, m_statusText;
 
-    private GachaPopupPrizeList(Flow flow, Flow? status)
+    private readonly IGachaPrizeListOwner m_owner;
+
+    private GachaPopupPrizeList(Flow flow, IGachaPrizeListOwner owner, Flow? status)
     {
+        m_owner = owner;
         _column = flow.ScrollColumn("Prizes", Sizes.RowGap);
         status ??= flow.Column("Status", Sizes.Hair).On(Ground.Well).High(TextHeight);
         m_statusName = status.Text("Name", tone: Tone.Title);
         m_statusText = status.Paragraph("Text", style: TextStyle.Small);
     }
 
-    /// <summary>Hears "OnEnablePopupPrizeList", "OnPopupPrizeClick" and "OnPrizeItemListItemFocusNavigate".</summary>
-    public Node? m_owner;
-
-    /// <summary>Hears "OnPopupPrizeClick" and "OnClearCheckedElementAll".</summary>
-    public Node? m_view;
+    /// <summary>Shows what is checked. While it is hidden, the list may be filled without it.</summary>
+    public GachaPrizeListViewControl? m_view { private get; set; }
 
     public Flow Rows => _column.Content;
+
+    private GachaPrizeListViewControl? ShownView => m_view is { IsOn: true } view ? view : null;
 
     private IEnumerable<GachaPrizeElement> Elements => Rows.Node.Children.Select(static row => row.Get<GachaPrizeElement>()).OfType<GachaPrizeElement>();
 
     /// <param name="status">Where the text of a prize stands; null for below the list.</param>
-    public static GachaPopupPrizeList Create(Flow flow, Node? owner, Flow? status = null)
+    public static GachaPopupPrizeList Create(Flow flow, IGachaPrizeListOwner owner, Flow? status = null)
     {
         Flow column = flow.Column(nameof(GachaPopupPrizeList), Sizes.Small).Grow();
-        return column.Node.Add(new GachaPopupPrizeList(column, status) { m_owner = owner });
+        return column.Node.Add(new GachaPopupPrizeList(column, owner, status));
     }
 
-    public void Init() => m_owner?.Tell("OnEnablePopupPrizeList", this);
+    public void Init() => m_owner.OnEnablePopupPrizeList(this);
 
     /// <param name="row">The node of the prize.</param>
     public void OnListClick(Node row)
@@ -42,9 +44,9 @@ public sealed class GachaPopupPrizeList : Behaviour
         {
             return;
         }
-        m_owner?.Tell("OnPopupPrizeClick", element);
+        m_owner.OnPopupPrizeClick(element);
         (m_statusName.Text, m_statusText.Text) = (element.m_itemName, element.m_description);
-        m_view?.Tell("OnPopupPrizeClick", element);
+        ShownView?.OnPopupPrizeClick(element);
     }
 
     public void ClearCheckedElementAll()
@@ -54,7 +56,7 @@ public sealed class GachaPopupPrizeList : Behaviour
             element.Checked = false;
         }
         m_statusName.Text = m_statusText.Text = "";
-        m_view?.Tell("OnClearCheckedElementAll", this);
+        ShownView?.OnClearCheckedElementAll(this);
     }
 
     public void SetCheckFirstItem()
@@ -80,7 +82,7 @@ public sealed class GachaPopupPrizeList : Behaviour
     public void CheckedElement(string gachaItemId, bool isChecked) => Check(element => element.m_gachaItemId == gachaItemId, isChecked);
 
     public void OnItemFocusNavigate(GachaPrizeElement element, bool focus) =>
-        m_owner?.Tell("OnPrizeItemListItemFocusNavigate", new PrizeItemFocusInfo(this, element, focus));
+        m_owner.OnPrizeItemListItemFocusNavigate(new(this, element, focus));
 
     /// <returns>Null when none is checked.</returns>
     public GachaPrizeElement? FindChecked() => Elements.FirstOrDefault(static element => element.Checked);

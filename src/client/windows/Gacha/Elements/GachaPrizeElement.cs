@@ -10,9 +10,8 @@ public sealed class GachaPrizeElement : GachaItemElement
     private readonly Label m_labelName;
     private bool m_started, m_disableValueChanged;
 
-    private GachaPrizeElement(Flow row)
+    private GachaPrizeElement(Flow row) : base(DownloadItemIcon.On(row.Slot("Icon", Sizes.TouchLeast)))
     {
-        m_downloadItemIcon = DownloadItemIcon.On(row.Slot("Icon", Sizes.TouchLeast));
         m_labelName = row.Text("Name", style: TextStyle.Small).Grow();
         m_toggle = row.Switch("Check");
         m_toggle.OnChange.Add(OnValueChanged);
@@ -38,11 +37,10 @@ public sealed class GachaPrizeElement : GachaItemElement
         return row.Node.Add(new GachaPrizeElement(row) { m_popupPrizeList = list });
     }
 
-    public void Init(string gachaItemId, string itemName, string description, int id, int itemSrcId, int sexBit, int sexLimitBit, int iconNo,
-        bool isCategoryEquip)
+    public void Init(string gachaItemId, string itemName, string description, int id, GachaItemLook look)
     {
         m_gachaItemId = gachaItemId;
-        Keep(itemName, description, id, itemSrcId, sexBit, sexLimitBit, iconNo, isCategoryEquip);
+        Keep(itemName, description, id, look);
         m_labelName.Text = itemName;
     }
 

@@ -8,13 +8,15 @@ public sealed class GachaProbabilityWindow : WindowView
 {
     public const string Path = "DressUpGacha/ProbabilityWindow";
 
-    private const int AboveWindows = 1000, kItemHeight = 30, Height = 300;
+    private const int AboveWindows = 1000, kItemHeight = 30, MostHeight = 400;
 
+    private readonly Flow _room;
     private readonly ScrollColumn _rows;
 
     private GachaProbabilityWindow(Node root) : base(root.Window(Texts.GACHA_ODDS, WindowSize.Small))
     {
-        _rows = Window.Body.Column("BG").High(Height).ScrollColumn("ScrollView", 0);
+        _room = Window.Body.Column("BG");
+        _rows = _room.ScrollColumn("ScrollView", 0);
         Window.OnClose.Add(Close);
     }
 
@@ -52,6 +54,9 @@ public sealed class GachaProbabilityWindow : WindowView
         }
         _rows.ToTop();
     }
+
+    /// <summary>As high as its rows.</summary>
+    protected override void Started() => _room.High(Math.Min(_rows.Content.Widget.Height + Sizes.Wide, MostHeight));
 
     [ModuleInitializer]
     internal static void Register() => Template.Add(Path, static root => root.Add(new GachaProbabilityWindow(root)));

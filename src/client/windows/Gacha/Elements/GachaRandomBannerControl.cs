@@ -7,24 +7,24 @@ public sealed class GachaRandomBannerControl : Behaviour
 
     private readonly Label m_recommendLabel;
 
-    private GachaRandomBannerControl(Flow column, Node? owner)
+    private GachaRandomBannerControl(Flow column, DressUpGachaControl window)
     {
         m_recommendLabel = column.Text("Recommend", tone: Tone.Second);
-        Info = GachaInfoElement.Create(column, "Gacha", owner);
+        Info = GachaInfoElement.Create(column, "Gacha", window);
     }
 
     /// <summary>Has the banner and the name on it.</summary>
     public GachaInfoElement Info { get; }
 
-    public static GachaRandomBannerControl Create(Flow flow, Node? owner)
+    public static GachaRandomBannerControl Create(Flow flow, DressUpGachaControl window)
     {
         Flow column = flow.Column("RandomBanner", Sizes.Small).High(Height);
-        return column.Node.Add(new GachaRandomBannerControl(column, owner));
+        return column.Node.Add(new GachaRandomBannerControl(column, window));
     }
 
-    public void Init(ItemGachaManager.GachaType type, string gachaId, string gachaName, string imagePath, string recommendMessage, Node? owner)
+    public void Init(ItemGachaManager.GachaType type, string gachaId, string gachaName, string imagePath, string recommendMessage)
     {
-        (Info.m_owner, Info.m_gachaId, Info.m_type) = (owner, gachaId, type);
+        (Info.m_gachaId, Info.m_type) = (gachaId, type);
         Info.Banner.m_gachaId = gachaId;
         Info.Banner.SetImagePath(imagePath);
         Info.SetBadgeType(badge: false, premiumGacha: true, enableFreePlayFlag: false, gachaTicketIdList: null);

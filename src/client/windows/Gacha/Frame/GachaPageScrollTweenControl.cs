@@ -22,7 +22,7 @@ public sealed class GachaPageScrollTweenControl : Behaviour
     public static GachaPageScrollTweenControl Create(Button arrow, ScrollColumn page)
     {
         ZQUITweenSliderValue slide = arrow.Node.Add(new ZQUITweenSliderValue { m_slider = page.View.Vertical, Duration = Times.Page, Curve = Times.EaseOut, Enabled = false });
-        TurnTween turn = arrow.Node.Child("Face")!.Add(new TurnTween { To = new(0, 0, 180), Duration = Times.Page, Enabled = false });
+        TurnTween turn = arrow.IconOf().Node.Add(new TurnTween { To = new(0, 0, 180), Duration = Times.Page, Enabled = false });
         return arrow.Node.Add(new GachaPageScrollTweenControl
         {
             m_sliderValueTween = slide,

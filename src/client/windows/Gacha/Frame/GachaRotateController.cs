@@ -1,6 +1,7 @@
 namespace yxMobile;
 
 /// <summary>Holds the frames of a window for wide and for high screens, and shows the one that fits.</summary>
+[Spare]
 public sealed class GachaRotateController : Behaviour
 {
     public Node? m_frameH, m_frameV, m_mainFrame;

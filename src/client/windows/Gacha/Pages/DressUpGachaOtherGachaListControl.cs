@@ -4,12 +4,9 @@ namespace yxMobile;
 public sealed class DressUpGachaOtherGachaListControl : DressUpGachaBaseControl
 {
     private readonly TabBar _tabs;
-    private bool m_started;
 
-    private DressUpGachaOtherGachaListControl(Flow page, Node? owner)
+    private DressUpGachaOtherGachaListControl(Flow page, DressUpGachaControl window) : base(window)
     {
-        m_owner = owner;
-        m_duCtrl = owner?.Get<DressUpGachaControl>();
         _tabs = page.Tabs("Prices", [Texts.GACHA_ALL, Texts.GACHA_PREMIUM, Texts.GACHA_NORMAL]); // as the modes
         _tabs.OnChange.Add(() => Filter((FilterMode)_tabs.Chosen));
         m_infoBannerList = GachaInfoBannerList.Create(page);
@@ -26,10 +23,10 @@ public sealed class DressUpGachaOtherGachaListControl : DressUpGachaBaseControl
 
     public FilterMode m_filterMode { get; private set; } = FilterMode.PREMIUM;
 
-    public static DressUpGachaOtherGachaListControl Create(Flow pages, Node? owner)
+    public static DressUpGachaOtherGachaListControl Create(Flow pages, DressUpGachaControl window)
     {
         Flow page = pages.Column("OtherGachaList").Grow();
-        return page.Node.Add(new DressUpGachaOtherGachaListControl(page, owner));
+        return page.Node.Add(new DressUpGachaOtherGachaListControl(page, window));
     }
 
     [Spare]
@@ -46,19 +43,10 @@ public sealed class DressUpGachaOtherGachaListControl : DressUpGachaBaseControl
 
     public void SetTabFocus() => _tabs.Chosen = (int)m_filterMode;
 
-    protected override void TurnedOn()
+    protected override void Entered()
     {
-        if (m_started)
-        {
-            m_owner?.Tell("OnEnableDressUpGachaOtherGachaListControl", this);
-        }
-    }
-
-    protected override void Started()
-    {
-        m_owner?.Tell("OnEnableDressUpGachaOtherGachaListControl", this);
+        m_duCtrl.OnEnableDressUpGachaOtherGachaListControl(this);
         SetTabFocus();
-        m_started = true;
     }
 
     protected override void TurnedOff() => m_infoBannerList.ClearBannerList();
@@ -72,6 +60,6 @@ public sealed class DressUpGachaOtherGachaListControl : DressUpGachaBaseControl
         m_filterMode = mode;
         SetTabFocus();
         m_infoBannerList.ClearBannerList();
-        m_owner?.Tell("OnEnableDressUpGachaOtherGachaListControl", this);
+        m_duCtrl.OnEnableDressUpGachaOtherGachaListControl(this);
     }
 }

@@ -1,9 +1,11 @@
 namespace yxMobile;
 
 /// <summary>The page while a play is on its way to the server and back.</summary>
-public sealed class DressUpGachaPlayRequestControl() : DressUpGachaWaitControl("OnEnablePlayRequestControl")
+public sealed class DressUpGachaPlayRequestControl(DressUpGachaControl window, GachaBGFrameControl frame) : DressUpGachaWaitControl(window, frame)
 {
-    /// <param name="frames">The grounds of the window, which get dark.</param>
-    public static DressUpGachaPlayRequestControl Create(Flow pages, Node? owner, params GachaBGFrameControl?[] frames) =>
-        Create(new DressUpGachaPlayRequestControl(), "PlayRequest", pages, owner, frames);
+    /// <param name="frame">The ground of the window, which gets dark.</param>
+    public static DressUpGachaPlayRequestControl Create(Flow pages, DressUpGachaControl window, GachaBGFrameControl frame) =>
+        pages.Column("PlayRequest").Grow().Node.Add(new DressUpGachaPlayRequestControl(window, frame));
+
+    protected override void Entered() => m_duCtrl.OnEnablePlayRequestControl(this);
 }

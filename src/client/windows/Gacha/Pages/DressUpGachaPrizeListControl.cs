@@ -3,41 +3,23 @@ namespace yxMobile;
 /// <summary>The page with the whole line-up.</summary>
 public sealed class DressUpGachaPrizeListControl : DressUpGachaBaseControl
 {
-    private bool m_started;
-
-    private DressUpGachaPrizeListControl(Flow page, Node? owner)
+    private DressUpGachaPrizeListControl(Flow page, DressUpGachaControl window) : base(window)
     {
-        m_owner = owner;
-        m_duCtrl = owner?.Get<DressUpGachaControl>();
-        PrizeList = GachaPopupPrizeList.Create(page.Column("LineUp").Grow(), owner);
-        GachaPageParts.Build(this, page, plays: false);
+        PrizeList = GachaPopupPrizeList.Create(page.Column("LineUp").Grow(), window);
+        Parts = new(page, window);
     }
 
     public GachaPopupPrizeList PrizeList { get; }
 
-    public static DressUpGachaPrizeListControl Create(Flow pages, Node? owner)
+    public static DressUpGachaPrizeListControl Create(Flow pages, DressUpGachaControl window)
     {
         Flow page = pages.Row("PrizeList", Sizes.Group).Grow();
-        return page.Node.Add(new DressUpGachaPrizeListControl(page, owner));
+        return page.Node.Add(new DressUpGachaPrizeListControl(page, window));
     }
 
-    protected override void TurnedOn()
+    protected override void Entered()
     {
-        if (m_started)
-        {
-            Enter();
-        }
-    }
-
-    protected override void Started()
-    {
-        m_started = true;
-        Enter();
-    }
-
-    private void Enter()
-    {
-        m_owner?.Tell("OnEnableDressUpGachaPrizeListControl", this);
+        m_duCtrl.OnEnableDressUpGachaPrizeListControl(this);
         PrizeList.Init();
     }
 }

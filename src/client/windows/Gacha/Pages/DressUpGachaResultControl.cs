@@ -5,20 +5,16 @@ namespace yxMobile;
 /// <summary>The page with what a play has brought.</summary>
 public sealed class DressUpGachaResultControl : DressUpGachaBaseControl
 {
-    private const int CollectionColumns = 5;
+    private const int CollectionColumns = 4;
 
-    private bool m_started;
-
-    private DressUpGachaResultControl(Flow page, Node? owner)
+    private DressUpGachaResultControl(Flow page, DressUpGachaControl window) : base(window)
     {
-        m_owner = owner;
-        m_duCtrl = owner?.Get<DressUpGachaControl>();
         Flow left = page.Column("Prizes").Grow();
-        m_getItemList = GachaGetItemList.Create(left, owner);
-        GetRandomBanner = GachaRandomBannerControl.Create(left, owner);
+        m_getItemList = GachaGetItemList.Create(left);
+        GetRandomBanner = GachaRandomBannerControl.Create(left, window);
         SetDisableRandomBanner();
-        Flow side = GachaPageParts.Build(this, page);
-        m_collectionControl = GachaCollectionControl.Create(side, CollectionColumns);
+        Parts = new(page, window);
+        m_collectionControl = GachaCollectionControl.Create(Parts.Side, CollectionColumns);
     }
 
     public GachaGetItemList m_getItemList { get; }
@@ -27,66 +23,52 @@ public sealed class DressUpGachaResultControl : DressUpGachaBaseControl
 
     public GachaRandomBannerControl GetRandomBanner { get; }
 
-    public static DressUpGachaResultControl Create(Flow pages, Node? owner)
+    public static DressUpGachaResultControl Create(Flow pages, DressUpGachaControl window)
     {
         Flow page = pages.Row("Result", Sizes.Group).Grow();
-        return page.Node.Add(new DressUpGachaResultControl(page, owner));
+        return page.Node.Add(new DressUpGachaResultControl(page, window));
     }
 
     public void SetRandomBanner(ItemGachaManager.GachaType type, string gachaId, string gachaName, string imagePath, string recommendMessage)
     {
         GetRandomBanner.SetShown(true);
-        GetRandomBanner.Init(type, gachaId, gachaName, imagePath, recommendMessage, m_owner);
+        GetRandomBanner.Init(type, gachaId, gachaName, imagePath, recommendMessage);
     }
 
     public void SetDisableRandomBanner() => GetRandomBanner.SetShown(false);
 
     /// <summary>The stars are full: the player can choose a prize.</summary>
-    public void OpenRareItemGetChanceDialog() => GachaGuide.Say(this, Texts.GACHA_STARS_FULL, nameof(OnRareItemGetChanceEnd));
+    public void OpenRareItemGetChanceDialog() => GachaGuide.Say(this, Texts.GACHA_STARS_FULL, OnRareItemGetChanceEnd);
 
-    public void OnRareItemGetChanceEnd(Node dialog) => ZQUIKeyNavigation.SetFocus(m_silverStarControl?.getBonusButton.Node);
+    public void OnRareItemGetChanceEnd(Node dialog) => ZQUIKeyNavigation.SetFocus(Parts!.m_silverStarControl.getBonusButton);
 
     /// <summary>The last message of the guide was closed.</summary>
     public void OnTutorialMessage3(Node dialog)
     {
         tutorialMode = NONE;
         Report(GachaTutorialStatus.State.FINISHED2);
-        m_owner?.Tell("OnFinishedGachaTutorial");
+        m_duCtrl.OnFinishedGachaTutorial();
         FinishedGachaTutorial();
-        m_owner?.Tell("OnMenuNaviCloseBtn", true);
+        m_duCtrl.OnMenuNaviCloseBtn(enable: true);
         GachaGuide.Hold(this);
     }
 
-    protected override void TurnedOn()
+    protected override void Entered()
     {
-        if (m_started)
-        {
-            Enter();
-        }
-    }
-
-    protected override void Started()
-    {
-        m_started = true;
-        Enter();
-    }
-
-    protected override void TurnedOff()
-    {
-        m_collectionControl?.ClearCollectionList();
-        m_owner?.Tell("OnMenuNaviCloseBtn", false);
-    }
-
-    private void Enter()
-    {
-        m_owner?.Tell("OnEnableDressUpGachaResultControl", this);
+        m_duCtrl.OnEnableDressUpGachaResultControl(this);
         if (tutorialMode == MESSAGE2)
         {
-            GachaGuide.Say(this, Texts.GACHA_LESSON_RESULT, nameof(OnTutorialMessage3));
+            GachaGuide.Say(this, Texts.GACHA_LESSON_RESULT, OnTutorialMessage3);
             tutorialMode = MESSAGE3;
             Game.changeGachaTutorialStatus(GachaTutorialStatus.State.FINISHED);
             Report(GachaTutorialStatus.State.FINISHED);
         }
+    }
+
+    protected override void TurnedOff()
+    {
+        m_collectionControl!.ClearCollectionList();
+        m_duCtrl.OnMenuNaviCloseBtn(enable: false);
     }
 
     private static void Report(GachaTutorialStatus.State state) => Requests.clientGachaTutorilStatusResponse(state);

@@ -99,13 +99,14 @@ public sealed partial class DressUpGachaTopControl
 
     private GachaChara3DView CreateCharaView()
     {
-        Flow column = _views.Column("CharaView", Sizes.Small);
-        GachaPreview preview = GachaPreview.Create(column, "Characters", ViewWidth, ViewHeight - Sizes.TouchLeast - Sizes.Base);
+        Flow column = _views.Column("CharaView", Sizes.Small).On(Ground.Paper);
+        GachaPreview preview = GachaPreview.Create(column, "Characters", ViewWidth - 2 * Sizes.Group,
+            ViewHeight - 2 * Sizes.PanelInside - Sizes.SmallButton - Sizes.Small);
         Flow row = column.Row("Model");
-        _modelTitle = row.Text("Title").Grow();
+        _modelTitle = row.Text("Title", style: TextStyle.Title, tone: Tone.Title).Grow();
         _changeModelLabel = row.Text("Number", tone: Tone.Second);
         Button next = row.IconButton("NextModel", "glyph_refresh", size: Sizes.SmallButton);
-        GachaChara3DView view = column.Node.Add(new GachaChara3DView { Preview = preview });
+        GachaChara3DView view = column.Node.Add(new GachaChara3DView { m_owner = this, Preview = preview });
         next.OnClick.Add(view.OnChangeNextModel);
         return view;
     }

@@ -21,7 +21,7 @@ public sealed partial class DressUpGachaTopControl
     {
         if (tutorialMode == START)
         {
-            GachaGuide.Say(this, Texts.GACHA_LESSON_START, nameof(OnTutorialMessage1));
+            GachaGuide.Say(this, Texts.GACHA_LESSON_START, OnTutorialMessage1);
         }
         else if (tutorialMode == MESSAGE1)
         {
@@ -29,7 +29,7 @@ public sealed partial class DressUpGachaTopControl
             EndBalloon();
             Node layer = DepthStep.Layer(Node, "Balloon", BalloonDepth);
             _balloon = layer.Tip("Tip", "", Texts.GACHA_LESSON_PLAY);
-            if (GachaGuide.FindPlayButton(this) is { } button)
+            if (GachaGuide.FindPlayButton(this)?.Node is { } button)
             {
                 Vector3 place = Vector3.Transform(button.Position, layer.WorldToLocal);
                 Widget face = button.Get<Widget>()!;

@@ -5,24 +5,23 @@ namespace yxMobile;
 /// <summary>The first page: the banner, the line-up and the characters in prizes stand side by side, and the player turns between them.</summary>
 public sealed partial class DressUpGachaTopControl : DressUpGachaBaseControl
 {
-    private const int ViewWidth = 560, ViewHeight = 372;
+    private const int ViewWidth = 560, ViewHeight = 476, TryOnWidth = 180, CollectionColumns = 4;
 
     private readonly Node m_mainBanner;
     private readonly Flow _views;
     private readonly Button m_btnChangeViewLeft, m_btnChangeViewRight, m_collectionButton, _detailButton;
     private readonly GachaPageDotControl m_pageDot;
-    private ViewMode[] m_viewModeList = [];
-    private bool m_started, m_update1st = true;
 
-    private DressUpGachaTopControl(Flow page, Node? owner)
+    private ViewMode[] m_viewModeList = [];
+    private bool m_update1st = true;
+
+    private DressUpGachaTopControl(Flow page, DressUpGachaControl window) : base(window)
     {
-        m_owner = owner;
-        m_duCtrl = owner?.Get<DressUpGachaControl>();
-        Flow left = page.Column("Views", Sizes.Small).Grow();
+        Flow left = page.Column("Views").Grow();
         _views = left.Pile("Pages").High(ViewHeight);
-        Banner = GachaBannerControl.Create(_views, "MainBanner", ViewWidth, ViewHeight - Sizes.Group, owner).Aligned(Pivot.Centre);
+        Banner = GachaBannerControl.Create(_views, "MainBanner", ViewWidth, ViewHeight - Sizes.Group, window.OnEnableGachaBannerControl).Aligned(Pivot.Centre);
         m_mainBanner = Banner.Node;
-        m_lineupView = GachaPrizeListViewControl.Create(_views, owner, previewWidth: 230, previewHeight: 300);
+        m_lineupView = GachaPrizeListViewControl.Create(_views, window, TryOnWidth, ViewHeight - Sizes.SmallButton - 3 * Sizes.Base);
         m_charaView = CreateCharaView();
         AskForFocus(m_lineupView.Preview.Control, nameof(CheckFocus_LineupView));
         AskForFocus(m_charaView.Preview.Control, nameof(CheckFocus_CharaView));
@@ -31,25 +30,20 @@ public sealed partial class DressUpGachaTopControl : DressUpGachaBaseControl
             view.Touch();
             view.Node.Add(new PageSwipe(() => TurnBySwipe(-1), () => TurnBySwipe(1)));
         }
-
-        Flow turning = left.Row("Turning");
-        m_btnChangeViewLeft = turning.IconButton("Left", "glyph_arrow-left");
+        Flow turning = left.Row("Turning", Sizes.BetweenButtons);
+        m_btnChangeViewLeft = Arrow(turning, "Left", "glyph_arrow-left", OnViewChangeLeft);
         turning.Space();
+        PrizesButton = turning.Button("PrizeList", Texts.GACHA_PRIZES, height: Sizes.SmallButton);
+        PrizesButton.OnClick.Add(window.OnOpenPrizeList);
         m_pageDot = GachaPageDotControl.Create(turning);
+        _detailButton = turning.Button("Details", Texts.GACHA_DETAILS, height: Sizes.SmallButton);
+        _detailButton.OnClick.Add(window.OnSiteDetail);
         turning.Space();
-        m_btnChangeViewRight = turning.IconButton("Right", "glyph_arrow-right");
-        m_btnChangeViewLeft.OnClick.Add(OnViewChangeLeft);
-        m_btnChangeViewRight.OnClick.Add(OnViewChangeRight);
-
-        Flow side = GachaPageParts.Build(this, page);
-        Flow more = left.Row("More", Sizes.BetweenButtons).Aligned(Pivot.Centre);
-        PrizesButton = more.Button("PrizeList", Texts.GACHA_PRIZES, height: Sizes.SmallButton);
-        PrizesButton.OnClick.Add(() => m_owner?.Tell("OnOpenPrizeList"));
-        _detailButton = more.Button("Details", Texts.GACHA_DETAILS, height: Sizes.SmallButton);
-        _detailButton.OnClick.Add(() => m_owner?.Tell("OnSiteDetail"));
-        m_collectionButton = side.Button("Collection", Texts.GACHA_COLLECTION_SHOW, height: Sizes.SmallButton);
+        m_btnChangeViewRight = Arrow(turning, "Right", "glyph_arrow-right", OnViewChangeRight);
+        Parts = new(page, window);
+        m_collectionButton = Parts.Side.Button("Collection", Texts.GACHA_COLLECTION_SHOW, height: Sizes.SmallButton);
         m_collectionButton.OnClick.Add(OnClickCollection);
-        m_collectionControl = GachaCollectionControl.Create(side, columns: 5);
+        m_collectionControl = GachaCollectionControl.Create(Parts.Side, CollectionColumns);
     }
 
     public enum ViewMode
@@ -64,8 +58,6 @@ public sealed partial class DressUpGachaTopControl : DressUpGachaBaseControl
 
     public ViewMode m_viewMode { get; private set; }
 
-    public GachaTitleBGContorl? m_titleBgControl;
-
     public GachaBannerControl Banner { get; }
 
     public GachaPrizeListViewControl m_lineupView { get; }
@@ -74,13 +66,10 @@ public sealed partial class DressUpGachaTopControl : DressUpGachaBaseControl
 
     private int LastPage => m_viewModeList.Length - 1;
 
-    /// <param name="owner">The gacha's window; it hears from the page.</param>
-    public static DressUpGachaTopControl Create(Flow pages, Node? owner)
+    public static DressUpGachaTopControl Create(Flow pages, DressUpGachaControl window)
     {
         Flow page = pages.Row("Top", Sizes.Group).Grow();
-        var top = new DressUpGachaTopControl(page, owner);
-        top.m_charaView.m_owner = page.Node;
-        return page.Node.Add(top);
+        return page.Node.Add(new DressUpGachaTopControl(page, window));
     }
 
     /// <param name="enableCharaPreview">There are characters to show.</param>
@@ -170,22 +159,11 @@ public sealed partial class DressUpGachaTopControl : DressUpGachaBaseControl
 
     public void CheckFocus_CharaView(CheckFocusResult result) => result.result = m_viewMode == CharaView && CheckFocus();
 
-    protected override void TurnedOn()
+    protected override void Entered()
     {
-        if (!m_started)
-        {
-            return;
-        }
         m_update1st = true;
         DetachModels();
-        m_owner?.Tell("OnEnableDressUpGachaTopControl", this);
-        RunTutorial();
-    }
-
-    protected override void Started()
-    {
-        m_owner?.Tell("OnEnableDressUpGachaTopControl", this);
-        m_started = true;
+        m_duCtrl.OnEnableDressUpGachaTopControl(this);
         RunTutorial();
         ShowCollectionGrid(false);
     }
@@ -203,10 +181,18 @@ public sealed partial class DressUpGachaTopControl : DressUpGachaBaseControl
 
     protected override void TurnedOff()
     {
-        m_collectionControl?.ClearCollectionList();
-        m_titleBgControl?.SetupTitleBGLabel(); // the next page has no title of its own
+        m_collectionControl!.ClearCollectionList();
+        m_duCtrl.TitleBar.SetupTitleBGLabel(); // the next page has no title of its own
         Gachas.hideViewModelAll();
         EndBalloon();
+    }
+
+    /// <summary>It keeps its room while it is hidden.</summary>
+    private static Button Arrow(Flow row, string name, string icon, Action click)
+    {
+        Button arrow = row.Row($"{name}Room").Wide(Sizes.TouchLeast).High(Sizes.TouchLeast).IconButton(name, icon);
+        arrow.OnClick.Add(click);
+        return arrow;
     }
 
     private void AskForFocus(CharaViewControl preview, string question)
@@ -225,20 +211,17 @@ public sealed partial class DressUpGachaTopControl : DressUpGachaBaseControl
 
     private void ShowPage()
     {
-        if (m_titleBgControl is { } title)
+        switch (m_viewMode)
         {
-            switch (m_viewMode)
-            {
-                case LineupView:
-                    title.SetLabel(m_gachaType == ItemGachaManager.GachaType.SPECIAL ? Texts.GACHA_PRIZES_SPECIAL : Texts.GACHA_PRIZES);
-                    break;
-                case CharaView:
-                    title.SetLabel(Texts.GACHA_PRIZES_TRY_ON);
-                    break;
-                default:
-                    title.SetupTitleBGLabel();
-                    break;
-            }
+            case LineupView:
+                m_duCtrl.TitleBar.SetLabel(m_gachaType == ItemGachaManager.GachaType.SPECIAL ? Texts.GACHA_PRIZES_SPECIAL : Texts.GACHA_PRIZES);
+                break;
+            case CharaView:
+                m_duCtrl.TitleBar.SetLabel(Texts.GACHA_PRIZES_TRY_ON);
+                break;
+            default:
+                m_duCtrl.TitleBar.SetupTitleBGLabel();
+                break;
         }
         m_mainBanner.Active = m_viewMode == MainBanner;
         m_lineupView.SetShown(m_viewMode == LineupView);

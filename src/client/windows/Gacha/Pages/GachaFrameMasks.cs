@@ -1,7 +1,7 @@
 namespace yxMobile;
 
-/// <summary>Darkens the window's frames while a page is shown.</summary>
-internal sealed class GachaFrameMasks(params GachaBGFrameControl?[] frames)
+/// <summary>Darkens the window's ground while a page is shown.</summary>
+internal sealed class GachaFrameMasks(GachaBGFrameControl frame)
 {
     private bool m_masked;
 
@@ -13,16 +13,13 @@ internal sealed class GachaFrameMasks(params GachaBGFrameControl?[] frames)
             return;
         }
         m_masked = dark;
-        foreach (GachaBGFrameControl frame in frames.OfType<GachaBGFrameControl>())
+        if (dark)
         {
-            if (dark)
-            {
-                frame.AddDispMask();
-            }
-            else
-            {
-                frame.ReleaseDispMask();
-            }
+            frame.AddDispMask();
+        }
+        else
+        {
+            frame.ReleaseDispMask();
         }
     }
 }

@@ -7,11 +7,13 @@ public sealed class GachaGetStarControl : Behaviour
 {
     public const string Path = "DressUpGacha/GetStar";
 
-    private const int StarSize = 150, Gap = 170, Outside = 700, AboveWindows = 1200;
-    private const float MoveTime = 0.6f, SlideTime = 0.3f, SoundDelay = 0.5f;
+    private const int StarSize = 170, Gap = 190, Outside = 700, AboveWindows = 1200, HintBelow = 150;
+    private const int LightWidth = 1100, LightHeight = 700;
+    private const float LightAlpha = 0.4f, MoveTime = 0.6f, SlideTime = 0.3f, SoundDelay = 0.5f;
 
     private readonly Node _panel;
     private readonly Widget _back;
+    private readonly Label _hint;
     private float _sound = SoundDelay;
     private bool m_moveEnd;
 
@@ -22,6 +24,8 @@ public sealed class GachaGetStarControl : Behaviour
         _back.Node.Steered();
         root.Add(new FocusScope { First = _back.Node }); // a key is as good as a tap
         _panel = root.Add("Stars", 0, Outside);
+        _panel.Add("Light").Sprite("glow", 1).At(0, 0, LightWidth, LightHeight).Colour = Tones.Reward.WithAlpha(LightAlpha);
+        _hint = root.Text("GoOn", "", TextStyle.Small, Tones.OnInk.Second, 0, -HintBelow);
     }
 
     public enum StarType
@@ -31,16 +35,15 @@ public sealed class GachaGetStarControl : Behaviour
 
     public Callbacks onFinished { get; } = new();
 
-    /// <param name="methodName">The script's operation that is called after the tap.</param>
-    public void Init(StarType type, Component script, string methodName)
+    /// <param name="finished">Runs after the tap.</param>
+    public void Init(StarType type, Action finished)
     {
-        onFinished.Add(script, () => script.Tell(methodName));
+        onFinished.Add(finished);
         int count = type is StarType.GOLDEN_STAR ? 1 : (int)type;
         for (int i = 0; i < count; i++)
         {
-            Sprite star = _panel.Add($"Star{i}", (i - (count - 1) / 2f) * Gap).Sprite("glyph_star", 2);
-            star.SetSize(StarSize, StarSize);
-            star.Colour = type == StarType.GOLDEN_STAR ? Tones.Reward : Tones.Gacha.Silver;
+            _panel.Add($"Star{i}", (i - (count - 1) / 2f) * Gap).Sprite(type == StarType.GOLDEN_STAR ? "gacha_star_gold" : "gacha_star_silver", 2)
+                .SetSize(StarSize, StarSize);
         }
         _back.Node.Active = type != StarType.NONE;
         MoveTween flight = MoveTween.Begin(_panel, MoveTime, Vector3.Zero);
@@ -48,7 +51,11 @@ public sealed class GachaGetStarControl : Behaviour
         flight.OnFinished.Add(OnMoveEnd, once: true);
     }
 
-    public void OnMoveEnd() => m_moveEnd = true;
+    public void OnMoveEnd()
+    {
+        m_moveEnd = true;
+        _hint.Text = RawInput.UsesPad ? GPadBtnBadge.ReplaceString(Texts.GUIDE_GO_ON_PAD) : Texts.GUIDE_GO_ON;
+    }
 
     public void OnPanelMoveEnd() => Scene.Destroy(Node);
 
@@ -58,7 +65,7 @@ public sealed class GachaGetStarControl : Behaviour
         {
             return;
         }
-        _back.Node.Active = false;
+        _back.Node.Active = _hint.Node.Active = false;
         MoveTween.Begin(_panel, SlideTime, new(0, -Outside, 0)).OnFinished.Add(OnPanelMoveEnd, once: true);
         onFinished.Run();
     }

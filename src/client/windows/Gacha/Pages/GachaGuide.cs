@@ -7,10 +7,10 @@ internal static class GachaGuide
     private const float HoldTime = 1;
 
     /// <summary>A message with one button.</summary>
-    /// <param name="answer">The page's operation that is called when it closes.</param>
-    public static ZQDialogResult? Say(DressUpGachaBaseControl page, string message, string answer)
+    /// <param name="answer">Runs when it closes.</param>
+    public static ZQDialogResult? Say(DressUpGachaBaseControl page, string message, Action<Node> answer)
     {
-        Node? dialog = ZQUITools.OpenDialog(page.m_duCtrl?.m_popupRoot, Template.Find(ZQDialogResult.Path), Sizes.WindowDepth, page, answer);
+        Node? dialog = ZQUITools.OpenDialog(page.m_duCtrl.m_popupRoot, Template.Find(ZQDialogResult.Path), once: true, Sizes.WindowDepth, page, answer);
         ZQUITools.SetDimmerColor(dialog);
         ZQUITools.AddOpenDialogScaleTween(dialog);
         ZQDialogResult? result = dialog?.Get<ZQDialogResult>();
@@ -29,9 +29,9 @@ internal static class GachaGuide
     }
 
     /// <returns>The first that can play, or else the first that is there.</returns>
-    public static Node? FindPlayButton(DressUpGachaBaseControl page)
+    public static GachaPlayButton? FindPlayButton(DressUpGachaBaseControl page)
     {
-        Node?[] buttons = [page.m_playButton, page.m_playGachaPointButton, page.m_playOneButton];
+        GachaPlayButton[] buttons = [page.Parts!.m_playButton, page.Parts.m_playGachaPointButton, page.Parts.m_playOneButton];
         return Array.Find(buttons, button => page.CheckEnablePlayButton(button, checkPlayMode: true))
             ?? Array.Find(buttons, button => page.CheckEnablePlayButton(button, checkPlayMode: false));
     }

@@ -10,8 +10,8 @@ public sealed class GachaMagicCircleControl : Behaviour
     private const int Stars = 12, Radius = 150, StarSize = 40, AboveWindows = 1200;
     private const float DegreesASecond = 70;
 
-    private static readonly Colour[] s_colours =
-        [Tones.Gacha.FirstFree, Tones.Reward, Tones.Yes, Tones.Gacha.Lottery, Tones.Gacha.Points];
+    /// <summary>By the type.</summary>
+    private static readonly Colour[] s_colours = [Tones.Reward, Tones.Yes, Tones.Info, Rarity.M.Tone(), Rarity.SR.Tone()];
 
     private readonly Node _ring;
 

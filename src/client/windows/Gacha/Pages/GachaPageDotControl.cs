@@ -19,7 +19,7 @@ public sealed class GachaPageDotControl : Behaviour
     {
         while (_dots.Count < dotNum)
         {
-            _dots.Add(Row.Put(Row.Node.Dot($"dot {_dots.Count:D3}", Tones.Greyed, 0, 0, Row.Depth)));
+            _dots.Add(Row.Icon($"dot {_dots.Count:D3}", PageDots.Off, Sizes.Base));
         }
         for (int i = 0; i < _dots.Count; i++)
         {
@@ -31,7 +31,7 @@ public sealed class GachaPageDotControl : Behaviour
     {
         for (int i = 0; i < _dots.Count; i++)
         {
-            _dots[i].Colour = i == index ? Colour.White : Tones.Greyed;
+            _dots[i].SpriteName = i == index ? PageDots.On : PageDots.Off;
         }
     }
 }

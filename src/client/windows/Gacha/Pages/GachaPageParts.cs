@@ -1,52 +1,87 @@
 namespace yxMobile;
 
-/// <summary>Builds what most pages of the gacha have in common: a column with the gacha's name, the player's stars and points, and the ways to play.</summary>
-internal static class GachaPageParts
+/// <summary>The column at the right of most pages: the gacha's name, the player's points and stars, and the ways to play.</summary>
+public sealed class GachaPageParts
 {
-    private const int Width = 388;
+    private const int Width = 360;
 
-    /// <param name="plays">The player can play from this page.</param>
-    public static Flow Build(DressUpGachaBaseControl page, Flow row, bool plays = true)
+    public GachaPageParts(Flow row, DressUpGachaControl window)
     {
         Flow outer = row.Column("Side", Sizes.Small).Wide(Width);
-        ScrollColumn column = outer.ScrollColumn("Page", Sizes.Small);
-        Flow side = column.Content;
-        page.m_scrollWidget = column;
-        page.m_pageDownArrow = outer.IconButton("PageDown", "glyph_chevron-down", size: Sizes.SmallButton).Aligned(Pivot.Centre);
-        page.m_pageScrollTweenControl = GachaPageScrollTweenControl.Create(page.m_pageDownArrow, column);
-        page.m_gachaTitleLabel = side.Text("GachaTitle", style: TextStyle.Title, tone: Tone.Title);
-        page.m_expireLabel = side.Text("Expire", style: TextStyle.Small, tone: Tone.Second);
-        page.m_giftTextLabel = side.Paragraph("Gift", style: TextStyle.Small);
+        m_scrollWidget = outer.ScrollColumn("Page", Sizes.Small);
+        m_pageDownArrow = outer.IconButton("PageDown", "glyph_chevron-down", size: Sizes.SmallButton).Aligned(Pivot.Centre);
+        m_pageScrollTweenControl = GachaPageScrollTweenControl.Create(m_pageDownArrow, m_scrollWidget);
+        m_gachaTitleLabel = Side.Text("GachaTitle", style: TextStyle.Title, tone: Tone.Title);
+        m_expireLabel = Side.Text("Expire", style: TextStyle.Small, tone: Tone.Second);
+        m_giftTextLabel = Side.Paragraph("Gift", style: TextStyle.Small);
+        Points = Side.Row("Points", Sizes.Small);
+        m_pointLabel = Points.Text("Point").Grow();
+        m_pointGetButton = Points.IconButton("GetPoints", "glyph_plus", ButtonKind.Reward, Sizes.SmallButton);
+        m_pointGetButton.OnClick.Add(window.OnPointGet);
+        m_gachaPoint = Side.Row("GachaPoint", Sizes.Small);
+        m_gachaPoint.Text("Caption", Texts.GACHA_POINTS, TextStyle.Small, Tone.Second);
+        m_gachaPointLabel = m_gachaPoint.Text("Value");
 
-        Flow points = side.Row("Points", Sizes.Small);
-        page.m_pointLabel = points.Text("Point").Grow();
-        page.m_pointGetButton = points.IconButton("GetPoints", "glyph_plus", ButtonKind.Reward, Sizes.SmallButton);
-        Flow gachaPoints = side.Row("GachaPoint", Sizes.Small);
-        page.m_gachaPoint = gachaPoints.Node;
-        gachaPoints.Text("Caption", Texts.GACHA_POINTS, TextStyle.Small, Tone.Second);
-        page.m_gachaPointLabel = gachaPoints.Text("Value");
-
-        if (plays)
+        m_playButton = GachaPlayButton.Create(Side, "Play", window);
+        m_playOneButton = GachaPlayButton.Create(Side, "PlayOne", window, isFixed: true);
+        m_playBulkButton = GachaPlayButton.Create(Side, "PlayBulk", window, ItemGachaManager.PlayMode.BULK, isFixed: true);
+        m_playGachaPointButton = GachaPlayButton.Create(Side, "PlayGachaPoint", window, ItemGachaManager.PlayMode.GACHA_POINT, isFixed: true);
+        m_playLotteryButton = GachaPlayButton.Create(Side, "PlayLottery", window, ItemGachaManager.PlayMode.LOTTERY);
+        foreach (GachaPlayButton play in (ReadOnlySpan<GachaPlayButton>)[m_playButton, m_playOneButton, m_playBulkButton, m_playGachaPointButton, m_playLotteryButton])
         {
-            page.m_playButton = Play(GachaPlayButton.Create(side, "Play", page.m_owner));
-            page.m_playOneButton = Play(GachaPlayButton.Create(side, "PlayOne", page.m_owner, isFixed: true));
-            page.m_playBulkButton = Play(GachaPlayButton.Create(side, "PlayBulk", page.m_owner, ItemGachaManager.PlayMode.BULK, isFixed: true));
-            page.m_playGachaPointButton = Play(GachaPlayButton.Create(side, "PlayGachaPoint", page.m_owner, ItemGachaManager.PlayMode.GACHA_POINT, isFixed: true));
-            page.m_playLotteryButton = Play(GachaPlayButton.Create(side, "PlayLottery", page.m_owner, ItemGachaManager.PlayMode.LOTTERY));
+            play.IsShown = false; // a page that can be played from shows its own
         }
 
-        page.m_silverStarControl = GachaSilverStarControl.Create(side);
-        page.m_silverStarControl.getBonusButton.OnClick.Add(() => page.m_owner?.Tell("OnBonusSelectButton", page.m_silverStarControl.getBonusButton.Node));
-        page.m_probabilityButton = side.Button("Probability", Texts.GACHA_ODDS, height: Sizes.SmallButton);
-        page.m_probabilityButton.OnClick.Add(() => page.m_owner?.Tell("OnViewProbability"));
-        page.m_pageDownArrow.Node.Get<ZQUIKeyNavigation>()!.onUp = page.m_probabilityButton.Node; // keys reach what the arrow would show
-        page.m_collectionLabel = side.Text("CollectionCount", style: TextStyle.Small);
-        return side;
-
-        Node Play(GachaPlayButton button)
-        {
-            button.Button.OnClick.Add(() => page.m_owner?.Tell("OnPlayButton", button.Node));
-            return button.Node;
-        }
+        m_silverStarControl = GachaSilverStarControl.Create(Side);
+        m_silverStarControl.getBonusButton.OnClick.Add(window.OnBonusSelectButton);
+        m_probabilityButton = Side.Button("Probability", Texts.GACHA_ODDS, height: Sizes.SmallButton);
+        m_probabilityButton.OnClick.Add(window.OnViewProbability);
+        m_pageDownArrow.Node.Get<ZQUIKeyNavigation>()!.onUp = m_probabilityButton.Node; // keys reach what the arrow would show
+        m_probabilityButton.Node.Get<ZQUIKeyNavigation>()!.onRight = m_pageDownArrow.Node; // what is collected may lie between them
+        m_collectionLabel = Side.Text("CollectionCount", style: TextStyle.Small);
     }
+
+    /// <summary>For what a page has besides.</summary>
+    public Flow Side => m_scrollWidget.Content;
+
+    public ScrollColumn m_scrollWidget { get; }
+
+    public GachaPageScrollTweenControl m_pageScrollTweenControl { get; }
+
+    public Label m_gachaTitleLabel { get; }
+
+    public Label m_expireLabel { get; }
+
+    public Label m_giftTextLabel { get; }
+
+    /// <summary>The player's points, and the button that leads to more.</summary>
+    public Flow Points { get; }
+
+    public Label m_pointLabel { get; }
+
+    public Button m_pointGetButton { get; }
+
+    public Flow m_gachaPoint { get; }
+
+    public Label m_gachaPointLabel { get; }
+
+    /// <summary>The only way to play, unless there is a pair for one and for many.</summary>
+    public GachaPlayButton m_playButton { get; }
+
+    public GachaPlayButton m_playOneButton { get; }
+
+    public GachaPlayButton m_playBulkButton { get; }
+
+    public GachaPlayButton m_playGachaPointButton { get; }
+
+    public GachaPlayButton m_playLotteryButton { get; }
+
+    public GachaSilverStarControl m_silverStarControl { get; }
+
+    /// <summary>Explains the chances.</summary>
+    public Button m_probabilityButton { get; }
+
+    public Button m_pageDownArrow { get; }
+
+    public Label m_collectionLabel { get; }
 }

@@ -10,8 +10,8 @@ public sealed class GachaChara3DView : Behaviour
     private float m_startInterval;
     private bool _wasLoading;
 
-    /// <summary>Hears "ChangeFirstModel" and "ChangeNextModel".</summary>
-    public Node? m_owner;
+    /// <summary>Knows the characters.</summary>
+    public required DressUpGachaTopControl m_owner { private get; init; }
 
     public required GachaPreview Preview { get; init; }
 
@@ -31,7 +31,7 @@ public sealed class GachaChara3DView : Behaviour
 
     public void OnChangeNextModel()
     {
-        m_owner?.Tell("ChangeNextModel");
+        m_owner.ChangeNextModel();
         OnTouchNotify();
     }
 
@@ -58,7 +58,7 @@ public sealed class GachaChara3DView : Behaviour
         if (isLoading && _wasLoading)
         {
             Init();
-            m_owner?.Tell("ChangeFirstModel");
+            m_owner.ChangeFirstModel();
         }
         _wasLoading = isLoading;
         if (m_startInterval > 0)
@@ -75,7 +75,7 @@ public sealed class GachaChara3DView : Behaviour
         bool isChosen = m_lastChangeModelBtn != 0 && Now - m_lastChangeModelBtn < m_noChangeModelSec;
         if (!isChosen && Now - m_lastAutoChangeModelTime >= m_changeModelIntervalSec)
         {
-            m_owner?.Tell("ChangeNextModel");
+            m_owner.ChangeNextModel();
             m_lastAutoChangeModelTime = Now;
         }
     }

@@ -7,7 +7,7 @@ public sealed class GachaItemInfoControl : WindowView
 {
     public const string Path = "DressUpGacha/ItemInfoWindow";
 
-    private const int PreviewWidth = 504, PreviewHeight = 300;
+    private const int PreviewWidth = 480, PreviewHeight = 320, SlotSize = 176;
     private const float UsualZoom = 0.75f;
 
     // Of the window that was closed last
@@ -15,7 +15,7 @@ public sealed class GachaItemInfoControl : WindowView
     private static float ms_lastZoom = UsualZoom;
 
     private readonly Label m_labelName, m_labelStatus;
-    private readonly Flow m_statusView, _wearing;
+    private readonly Flow m_statusView, _tryOn;
     private readonly Button m_btnChangeView, _receive, _wear;
     private readonly DownloadItemIcon _icon;
     private readonly GachaPreview _preview;
@@ -25,18 +25,20 @@ public sealed class GachaItemInfoControl : WindowView
 
     private GachaItemInfoControl(Node root) : base(root.Window(Texts.GACHA_PRIZE, WindowSize.Small))
     {
-        Flow head = Window.Body.Row("Head");
-        _icon = DownloadItemIcon.On(head.Slot("Icon"));
-        m_labelName = head.Text("Name").Grow();
-        Flow pile = Window.Body.Pile().Wide(PreviewWidth).High(PreviewHeight);
-        _preview = GachaPreview.Create(pile, "TryOn", PreviewWidth, PreviewHeight);
+        Flow paper = Window.Body.Pile("Prize").On(Ground.Paper).Padded(Sizes.Base, Sizes.Base)
+            .High(PreviewHeight + Sizes.SmallButton + 3 * Sizes.Base);
+        m_statusView = paper.Column("Status", Sizes.Wide).Holding(Pivot.Centre).Grow();
+        _icon = DownloadItemIcon.On(m_statusView.Slot("Icon", SlotSize));
+        m_labelName = m_statusView.Text("Name", style: TextStyle.Title);
+        m_labelStatus = m_statusView.Paragraph("Text", tone: Tone.Second);
+
+        _tryOn = paper.Column("TryOn").Holding(Pivot.Top);
+        _preview = GachaPreview.Create(_tryOn, "Character", PreviewWidth, PreviewHeight);
         _preview.Control.SetFocusCheckFrame(this);
-        m_statusView = pile.Column("Status").On(Ground.Well).Grow();
-        m_labelStatus = m_statusView.Paragraph("Text");
-        _wearing = head.Row("Wearing", Sizes.Small);
-        _wear = _wearing.Button("Wear", Texts.GACHA_TAKE_OFF, height: Sizes.SmallButton);
+        Flow wearing = _tryOn.Row("Wearing", Sizes.BetweenButtons).Aligned(Pivot.Centre);
+        _wear = wearing.Button("Wear", Texts.GACHA_TAKE_OFF, height: Sizes.SmallButton);
         _wear.OnClick.Add(ToggleEquip);
-        _wearing.Button("TakeAllOff", Texts.GACHA_TAKE_ALL_OFF, height: Sizes.SmallButton).OnClick.Add(OnReleaseAllEquip);
+        wearing.Button("TakeAllOff", Texts.GACHA_TAKE_ALL_OFF, height: Sizes.SmallButton).OnClick.Add(OnReleaseAllEquip);
         m_btnChangeView = Window.Footer.Button("ChangeView", Texts.GACHA_SHOW_3D);
         m_btnChangeView.OnClick.Add(OnChangeViewMode);
         _receive = Window.Footer.Button("Receive", Texts.GACHA_TO_BAG, ButtonKind.Yes);
@@ -55,8 +57,8 @@ public sealed class GachaItemInfoControl : WindowView
         STATUS, CHARA3D
     }
 
-    /// <summary>Hears "SyncPrizeListChecked" and "OnReleaseAllEquip".</summary>
-    public Node? m_owner;
+    /// <summary>Hears what the player's own character puts on and takes off here.</summary>
+    public DressUpGachaControl? m_owner { private get; set; }
     public ReceiveType m_receiveType;
     public string m_gachaItemId = "", m_itemName = "";
 
@@ -64,12 +66,12 @@ public sealed class GachaItemInfoControl : WindowView
 
     public static void ResetStaticSetting() => (ms_lastViewMode, ms_lastZoom) = (ViewMode.STATUS, UsualZoom);
 
-    public void Init(ReceiveType receiveType, string gachaItemId, string itemName, string description, int id, int itemSrcId, int sexBit,
-        int sexLimitBit, int iconNo, bool statusOnly, ItemGachaManager.GachaType gachaType)
+    public void Init(ReceiveType receiveType, string gachaItemId, string itemName, string description, int id, GachaItemLook look,
+        ItemGachaManager.GachaType gachaType)
     {
         (m_receiveType, m_gachaItemId, m_itemName, m_id) = (receiveType, gachaItemId, itemName, id);
-        (m_statusOnly, m_gachaType) = (statusOnly, gachaType);
-        _icon.SetItemSrcId(itemSrcId, sexBit, sexLimitBit, iconNo, "");
+        (m_statusOnly, m_gachaType) = (!look.IsEquipment, gachaType);
+        look.ShowOn(_icon);
         (m_labelName.Text, m_labelStatus.Text) = (itemName, description);
         _receive.SetText(receiveType == ReceiveType.BONUS ? Texts.GACHA_TAKE_BONUS : Texts.GACHA_TO_BAG);
     }
@@ -99,7 +101,7 @@ public sealed class GachaItemInfoControl : WindowView
         }
         int replaced = Gachas.changeViewModelMineEquip(m_id, equip, m_gachaType);
         ShowEquipped(equip);
-        m_owner?.Tell("SyncPrizeListChecked", equip ? new KeyValuePair<int, int>(m_id, replaced) : new KeyValuePair<int, int>(0, m_id));
+        m_owner?.SyncPrizeListChecked(equip ? new(m_id, replaced) : new(0, m_id));
     }
 
     public void ToggleEquip() => ChangeEquip(!m_equipped);
@@ -107,7 +109,7 @@ public sealed class GachaItemInfoControl : WindowView
     public void OnReleaseAllEquip()
     {
         ShowEquipped(false);
-        m_owner?.Tell("OnReleaseAllEquip");
+        m_owner?.OnReleaseAllEquip();
     }
 
     public string GetGachaItemId() => m_gachaItemId;
@@ -154,7 +156,7 @@ public sealed class GachaItemInfoControl : WindowView
         m_viewMode = m_statusOnly ? ViewMode.STATUS : mode;
         m_statusView.SetShown(m_viewMode == ViewMode.STATUS);
         _preview.SetShown(m_viewMode == ViewMode.CHARA3D);
-        _wearing.SetShown(m_viewMode == ViewMode.CHARA3D);
+        _tryOn.SetShown(m_viewMode == ViewMode.CHARA3D);
         m_btnChangeView.SetText(m_viewMode == ViewMode.CHARA3D ? Texts.GACHA_SHOW_VALUES : Texts.GACHA_SHOW_3D);
         m_btnChangeView.IsEnabled = !m_statusOnly;
     }

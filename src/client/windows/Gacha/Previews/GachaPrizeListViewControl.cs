@@ -3,20 +3,21 @@ namespace yxMobile;
 /// <summary>The line-up, and beside it the text of a prize or the player's own character that tries it on.</summary>
 public sealed class GachaPrizeListViewControl : Behaviour
 {
+    private readonly DressUpGachaControl m_owner;
     private readonly Flow m_statusView;
     private readonly Button m_btnChangeView;
     private bool m_statusOnly;
 
-    private GachaPrizeListViewControl(Flow row, Node? owner, int previewWidth, int previewHeight)
+    private GachaPrizeListViewControl(Flow row, DressUpGachaControl window, int previewWidth, int previewHeight)
     {
-        m_owner = owner;
+        m_owner = window;
         Flow list = row.Column("List").Grow();
-        Flow side = row.Column("View", Sizes.Small);
+        Flow side = row.Column("View").On(Ground.Paper).Padded(Sizes.Base, Sizes.Base);
         Flow pile = side.Pile().Wide(previewWidth).High(previewHeight);
         Preview = GachaPreview.Create(pile, "TryOn", previewWidth, previewHeight);
         m_statusView = pile.Column("Status").On(Ground.Well).Grow();
-        m_prizeList = GachaPopupPrizeList.Create(list, owner, m_statusView);
-        m_btnChangeView = side.Button("ChangeView", Texts.GACHA_SHOW_3D, height: Sizes.SmallButton);
+        m_prizeList = GachaPopupPrizeList.Create(list, window, m_statusView);
+        m_btnChangeView = side.Button("ChangeView", Texts.GACHA_SHOW_3D, height: Sizes.SmallButton).Aligned(Pivot.Centre);
         m_btnChangeView.OnClick.Add(OnChangeViewMode);
     }
 
@@ -25,8 +26,6 @@ public sealed class GachaPrizeListViewControl : Behaviour
         STATUS, CHARA3D
     }
 
-    /// <summary>Hears "OnEnableGachaPrizeListViewControl".</summary>
-    public Node? m_owner;
     public ItemGachaManager.GachaType m_gachaType;
 
     public GachaPopupPrizeList m_prizeList { get; }
@@ -35,17 +34,17 @@ public sealed class GachaPrizeListViewControl : Behaviour
 
     public ViewMode m_viewMode { get; private set; }
 
-    public static GachaPrizeListViewControl Create(Flow flow, Node? owner, int previewWidth, int previewHeight)
+    public static GachaPrizeListViewControl Create(Flow flow, DressUpGachaControl window, int previewWidth, int previewHeight)
     {
         Flow row = flow.Row("LineupView");
-        var view = new GachaPrizeListViewControl(row, owner, previewWidth, previewHeight);
-        view.m_prizeList.m_view = row.Node;
+        var view = new GachaPrizeListViewControl(row, window, previewWidth, previewHeight);
+        view.m_prizeList.m_view = view;
         return row.Node.Add(view);
     }
 
     public void Init()
     {
-        m_owner?.Tell("OnEnableGachaPrizeListViewControl", this);
+        m_owner.OnEnableGachaPrizeListViewControl(this);
         m_prizeList.Init();
     }
 
@@ -72,7 +71,7 @@ public sealed class GachaPrizeListViewControl : Behaviour
 
     public void OnPopupPrizeClick(GachaPrizeElement element)
     {
-        m_statusOnly = !element.m_isCategoryEquip;
+        m_statusOnly = !element.Look.IsEquipment;
         ChangeViewMode(m_statusOnly ? ViewMode.STATUS : m_viewMode);
     }
 
@@ -97,7 +96,13 @@ public sealed class GachaPrizeListViewControl : Behaviour
         }
     }
 
-    protected override void TurnedOn() => m_owner?.Tell("OnEnableGachaPrizeListViewControl", this);
+    protected override void TurnedOn()
+    {
+        if (m_owner.IsOn) // else it is still being built
+        {
+            m_owner.OnEnableGachaPrizeListViewControl(this);
+        }
+    }
 
     protected override void Frame() => Preview.ShowLoading();
 }

@@ -3,14 +3,14 @@ namespace yxMobile;
 /// <summary>Control of a window's title: it asks its owner for the text.</summary>
 public sealed class GachaTitleBGContorl : Behaviour
 {
-    /// <summary>Hears "OnSetupWindowTitleLabel" with this title, and answers with <see cref="SetLabel"/>.</summary>
-    public Node? m_owner;
+    /// <summary>Answers with <see cref="SetLabel"/>.</summary>
+    public required DressUpGachaControl m_owner { private get; init; }
 
-    public Label? m_label;
+    public required Label m_label { private get; init; }
 
-    public void SetLabel(string text) => m_label?.Text = text;
+    public void SetLabel(string text) => m_label.Text = text;
 
-    public void SetupTitleBGLabel() => m_owner?.Tell("OnSetupWindowTitleLabel", this);
+    public void SetupTitleBGLabel() => m_owner.OnSetupWindowTitleLabel(this);
 
     protected override void TurnedOn() => SetupTitleBGLabel();
 

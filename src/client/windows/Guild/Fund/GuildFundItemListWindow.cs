@@ -31,7 +31,7 @@ public sealed partial class GuildFundItemListWindow : BaseFrameBehaviour
         _list.Picked += Select;
 
         Flow pile = right.Pile("Kinds").Grow();
-        m_rightEmpty = pile.Column("Nothing").Holding(Pivot.Centre).Grow();
+        m_rightEmpty = pile.Column("Nothing").On(Ground.Blank).Holding(Pivot.Centre).Grow();
         m_rightEmpty.Paragraph("Text", Texts.GUILD_CHOOSE, tone: Tone.Second).Aligned(Pivot.Centre);
         m_addCapacity = new(pile.Column("Capacity").Grow(), window.Window.Root);
         m_nameChange = pile.Column("NameChange").Grow();

@@ -5,14 +5,12 @@ namespace yxMobile;
 /// <summary>The members of the guild, as the page with the guild's information knows them. Each has a menu.</summary>
 public sealed partial class GuildMemberListWindow : PlayerAccountListWindowPanelBase<MemberInfo>
 {
-    private const int RowWidth = 416, RowHeight = 56;
-
     private readonly GuildWindow m_guildWindow;
     private CommonHelpWindowControl? m_helpWindow;
     private PlayerDataSet.GuildMemberType m_myGuildType;
     private string m_myPlatformAccountId = "";
 
-    internal GuildMemberListWindow(Flow page, GuildWindow window) : base(Within(page, window.Window), isSorted: true, RowWidth, RowHeight)
+    internal GuildMemberListWindow(Flow page, GuildWindow window) : base(Within(page, window.Window), isSorted: true)
     {
         m_guildWindow = window;
         page.Row("Foot").Button("Help", Texts.MES_INDEX_SKILLTREE_HELP_TITLE_00, icon: "glyph_help-circle", height: Sizes.SmallButton).OnClick.Add(OpenHelp);
@@ -25,6 +23,7 @@ public sealed partial class GuildMemberListWindow : PlayerAccountListWindowPanel
     public void initialize()
     {
         m_myPlatformAccountId = Game.m_myStatus.GetPlatformAccountId();
+        BeginAnew();
         UpdateList();
     }
 

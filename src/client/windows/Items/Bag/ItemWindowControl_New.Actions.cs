@@ -122,7 +122,7 @@ public sealed partial class ItemWindowControl_New
             Sounds.PlaySE(PlaySE_ID.EquipChange);
         }
 
-        m_equipInfoDialog.SetText(text.Replace("<EQUIP_TITLE>", "").Replace("<ITEM_NAME>", $"[ff8040]{selectedItem?.getName()}[-]"));
+        m_equipInfoDialog.SetText(text.Replace("<EQUIP_TITLE>", "").Replace("<ITEM_NAME>", Tone.Title.Mark($"{selectedItem?.getName()}")));
         m_equipInfoDialog.Send = true;
     }
 

@@ -27,7 +27,7 @@ public sealed class ItemWindowVrItem
     {
         _row = row.Padded(Sizes.Small, 0);
         m_background = row.Node.Add("Worn").Sprite("PL_CMN_THUMBMASK_2", row.Depth).Fill(Sizes.Hair / 2);
-        m_background.Colour = VrEquipItem.EquipedBackgroundColor;
+        m_background.Colour = Tones.Worn;
         m_itemIcon = new(row, IconSize);
         Flow lines = row.Column("Lines", Sizes.Hair / 2).Grow();
         Flow title = lines.Row("Title", Sizes.Small);
@@ -74,7 +74,7 @@ public sealed class ItemWindowVrItem
     public static string Compare(int value, int worn)
     {
         long change = (long)value - worn;
-        return change == 0 ? $"{value:#,0}" : $"{value:#,0}{(change > 0 ? "[96E31D]" : "[FF3838]")}({change:+#,0;-#,0})[-]";
+        return change == 0 ? $"{value:#,0}" : $"{value:#,0}" + (change > 0 ? Tone.Good : Tone.Bad).Mark($"({change:+#,0;-#,0})");
     }
 
     [Spare]

@@ -216,7 +216,7 @@ public class InfoBrokerEpuipWindow : InfoBrokerRightWindowBase
                 Sprite icon = m_jobIconGrid.Icon($"Job{job}", JobHelp.m_jobIconName[job], JobHelp.IconSize);
                 icon.Colour = (bit & item.nEquipLimitClassBit) == 0 ? EquipTopStatusPanel.JobGrayColor
                     : (bit & item.nEquipedClassBit) != 0 ? EquipTopStatusPanel.JobClassEquipColor
-                    : Colour.White;
+                    : Tones.AsDrawn;
                 icon.Touch().Node.Add<JobIconItem>().SetParam(job, DisplayJobHelp);
             }
         }

@@ -27,7 +27,7 @@ public sealed class ItemWindow_Dialog_FilterIcon
     {
         Button.IsEnabled = num > 0;
         _name.Toned(num > 0 ? Tone.Main : Tone.Disabled);
-        _slot.Icon.Colour = num > 0 ? Colour.White : Tones.Greyed;
+        _slot.Icon.Colour = num > 0 ? Tones.AsDrawn : Tones.Greyed;
         _slot.Count.Text = $"{Math.Clamp(num, 0, MostShown)}";
         _slot.IsChosen = isChosen;
     }

@@ -9,11 +9,11 @@ public sealed partial class CItemSimpleWindow
     private const int LeastDurability = -2;
 
     [Spare]
-    public static string getInfoMessage(string title, string text) => $"[E5BE71]{title}{Texts.MES_INDEX_SP_00726}[-]{text}\n";
+    public static string getInfoMessage(string title, string text) => $"{Tone.Title.Mark(title + Texts.MES_INDEX_SP_00726)}{text}\n";
 
     [Spare]
     public static string getInfoMessage(string title, string text, int diff) =>
-        getInfoMessage(title, text + (diff > 0 ? $"[40FF40](↑{diff})[-]" : diff < 0 ? $"[FF0000](↓{-diff})[-]" : $"({diff})"));
+        getInfoMessage(title, text + (diff > 0 ? Tone.Good.Mark($"(↑{diff})") : diff < 0 ? Tone.Bad.Mark($"(↓{-diff})") : $"({diff})"));
 
     [Spare]
     public static string getModelInfo(ItemDataSet item)
@@ -22,7 +22,7 @@ public sealed partial class CItemSimpleWindow
         if (item.isCategoryUse())
         {
             bool reached = item.checkUseLimitLevel(Game.m_myStatus.GetLevel());
-            text.Append(getInfoMessage(Texts.MES_INDEX_SP_00721, reached ? $"{item.nUseLimitLevel}" : $"[FF0000]{item.nUseLimitLevel}[-]"));
+            text.Append(getInfoMessage(Texts.MES_INDEX_SP_00721, reached ? $"{item.nUseLimitLevel}" : Tone.Bad.Mark($"{item.nUseLimitLevel}")));
             text.Append(getInfoMessage(Texts.MES_INDEX_SP_00722, item.getLimitSexStr(item.nUseLimitSexBit)));
             text.Append(getInfoMessage(Texts.MES_INDEX_SP_00723, item.getLimitClassStr(item.nUseLimitClassBit)));
         }

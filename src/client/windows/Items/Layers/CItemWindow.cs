@@ -33,17 +33,17 @@ public sealed class CItemWindow() : ExclusiveLayer(GameDataSet.CTRLMODE_ITEM_WIN
     /// <returns>Empty for an ordinary item.</returns>
     [Spare]
     public string getItemSellWarnMessage(ItemDataSet? item) =>
-        checkRareItem(item) ? string.Concat(Warnings(item).Select(static line => $"@cff8040{line}@cdefault@n")) + Texts.MES_INDEX_SP_00758 : "";
+        checkRareItem(item) ? string.Concat(Warnings(item).Select(static line => Tone.Title.MarkInMessage(line) + "@n")) + Texts.MES_INDEX_SP_00758 : "";
 
     /// <returns>Null when there is nothing to sell.</returns>
     [Spare]
     public string? getItemSellMessage(ItemDataSet? item, int num) => item is null || num < 1 ? null : Texts.MES_INDEX_DRAWLIB_04014
-        .Replace("<ITEM>", item.isDressUpFlagTarget() ? $"{item.getName()}@nx[@cffff00{item.stDressUpItemName}@cdefault]" : item.getName())
+        .Replace("<ITEM>", item.isDressUpFlagTarget() ? $"{item.getName()}@nx[{Tone.Title.MarkInMessage(item.stDressUpItemName)}]" : item.getName())
         .Replace("<NUM>", $"{num}")
         .Replace("<UNIT>", Texts.MES_INDEX_COMMON_COUNT_SUFFIX)
         .Replace("<TOTAL_STR>", Texts.MES_INDEX_UI_ITEM_LIST_SALE_PRICE)
         .Replace("<PRICE>", $"{item.nSellPrice * num}")
-        .Replace("<PRICE_UNIT>", $"@c5fe646{Texts.MES_INDEX_YXMOBILE_03065}@cdefault")
+        .Replace("<PRICE_UNIT>", Texts.MES_INDEX_YXMOBILE_03065)
         .Replace("<CONFIRM>", Texts.MES_INDEX_DRAWLIB_04009);
 
     /// <summary>Why selling it deserves a second thought, a line for each reason.</summary>

@@ -32,5 +32,5 @@ public sealed class ItemHeaderControl
     public int sellTotalNum { get; set; }
 
     [Spare]
-    public void setItemNum(int num, int max) => m_itemLabel.Text = $"[FF8000]{Texts.ITEM_HEADER}[-] {num} / {max}";
+    public void setItemNum(int num, int max) => m_itemLabel.Text = $"{Tone.Title.Mark(Texts.ITEM_HEADER)} {num} / {max}";
 }

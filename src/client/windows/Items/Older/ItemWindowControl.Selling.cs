@@ -38,13 +38,13 @@ public sealed partial class ItemWindowControl
                 return;
             }
 
-            string name = IsRare(item) ? $"[FF8040]{item.getName()}[-]" : item.getName();
+            string name = IsRare(item) ? Tone.Title.Mark(item.getName()) : item.getName();
             lines.Add($"{name}  x{entry.m_checkBoxNum} ({PriceOf(entry, item):#,0} {Texts.MES_INDEX_YXMOBILE_03065})");
         }
 
         string question = Texts.ITEM_SELL_QUESTION.Replace("<COLOR><NUM>@cdefault", $"{m_itemHeaderControl.sellTotalNum}").Replace("@n", "");
         m_dialogScrollWindow.open(OnConfirmResult,
-            $"{question}\n{Texts.MES_INDEX_UI_ITEM_LIST_SALE_PRICE}  [00FF00]{m_itemHeaderControl.sellTotalKorb:#,0}[-] {Texts.MES_INDEX_YXMOBILE_03065}",
+            $"{question}\n{Texts.MES_INDEX_UI_ITEM_LIST_SALE_PRICE}  {Tone.Good.Mark($"{m_itemHeaderControl.sellTotalKorb:#,0}")} {Texts.MES_INDEX_YXMOBILE_03065}",
             string.Join('\n', lines), Texts.ITEM_SELL, Texts.ITEM_KEEP, defaultButtonLeft: false);
     }
 
@@ -53,7 +53,7 @@ public sealed partial class ItemWindowControl
         List<ItemDataSet> items = [.. Selection.Select(static entry => Game.findItemDataSet(entry.m_itemId)).OfType<ItemDataSet>()];
         string[] rules = [Texts.MES_INDEX_SP_00779, Texts.MES_INDEX_SP_00780, Texts.MES_INDEX_SP_00781];
         string[] lines = [.. rules.Where(rule => items.Exists(item => Game.m_ItemWindow.Warnings(item).Contains(rule)))];
-        return lines.Length == 0 ? "" : string.Concat(lines.Select(static line => $"[ff8040]{line}[-]\n")) + Texts.ITEM_SELL_ANYWAY;
+        return lines.Length == 0 ? "" : string.Concat(lines.Select(static line => Tone.Title.Mark(line) + "\n")) + Texts.ITEM_SELL_ANYWAY;
     }
 
     /// <summary>A row's check box was pressed.</summary>

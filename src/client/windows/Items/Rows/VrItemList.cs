@@ -15,7 +15,7 @@ public sealed class VrItemList : BaseFrameBehaviour
 
     public VrItemList(Flow row)
     {
-        string language = BootOption.getLocale() == "ja" ? "" : "_EN";
+        string language = BootOption.PictureSuffix;
         m_downloadItemIcon = DownloadItemIcon.On(row.Slot("Icon"));
         m_thumbnailOn = m_downloadItemIcon.Slot.Node.Add("ThumbnailFrame").Sprite("well_paper", m_downloadItemIcon.Slot.Icon.Depth - 1).Fill(Sizes.Hair);
         _tradeMark = m_downloadItemIcon.Slot.Pinned(Pivot.BottomRight).Glyph("TradeMark", "glyph_gift", size: MarkSize);
@@ -97,7 +97,7 @@ public sealed class VrItemList : BaseFrameBehaviour
     public void setShortcutRegist(int switchNo, int no)
     {
         m_registNum[0].SpriteName = $"SHORTCUT_REGISTER_NUM_{switchNo + 1}";
-        m_registNum[1].SpriteName = $"SHORTCUT_REGISTER_NUM_{no + 1}";
+        m_registNum[1].SpriteName = $"SHORTCUT_REGISTER_NUM_{no}";
         ShowNumbers(true);
     }
 

@@ -143,8 +143,8 @@ public sealed class VrItemListControl
         bool hasGarment = item.nStackCnt > 0 && !item.isStackable() && item.isCategoryEquip() && item.isDressUpFlagTarget();
         row.SetTexts(item.getName(),
             count: item.nStackCnt > 0 ? $"{(long)item.nStackCnt * item.nItemNum}{Texts.MES_INDEX_COMMON_COUNT_SUFFIX}" : "",
-            most: sells ? $"{item.nSellPrice:#,0} [00FF00]{Texts.MES_INDEX_YXMOBILE_03065}[-] " : "",
-            dressUp: hasGarment ? $"[FFFF00]{item.stDressUpItemName}[-]" : "");
+            most: sells ? $"{item.nSellPrice:#,0} {Tone.Good.Mark(Texts.MES_INDEX_YXMOBILE_03065)} " : "",
+            dressUp: hasGarment ? Tone.Title.Mark(item.stDressUpItemName) : "");
         row.ShowParts(badge: !sells && ItemUse.IsUsable(item), lockSwitch: !sells && item.isCategoryEquip(), checkBox: sells,
             worn: isWorn, wornByOther: !isWorn && item.isOtherClassEquiped());
         if (ShortcutManager2.getInstance().getShortcutItem(item.nItemSrcId) is [int palette, int slot])

@@ -56,7 +56,7 @@ public sealed class MiniMapWarpControl : WindowView
             Node node = m_placeListRoot.Add($"Place{place.m_index}", 0, -m_placeItemList.Count * RowStep);
             bool selectable = left >= cost && place.m_enable, current = place.m_index == currentIndex;
             PlaceItem row = m_placeItemList[place] = node.Add(new PlaceItem(node));
-            Colour colour = current ? WarpLook.Here : selectable ? Colour.White : WarpLook.Grey;
+            Colour colour = current ? Tones.Map.Here : selectable ? Tones.Map.Place : Tones.Map.Unreachable;
             row.SetParam(this, place.m_index, selectable, place.m_name, colour, kakko: place.m_id == trackingIndex, current);
             node.LocalScale = new(current ? PlaceItem.LargeScale : PlaceItem.UsualScale);
             m_startPosition = current ? -node.LocalPosition : m_startPosition;

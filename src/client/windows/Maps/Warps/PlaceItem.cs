@@ -21,7 +21,7 @@ public sealed class PlaceItem : Behaviour
         m_sprIcon = row.Add("Icon").Sprite(WorldMapPlaceItem.TELEPO_ENABLE, 3).At(IconX, 0, 22, 22);
         m_trackingKakko = row.Add("Tracked").Sprite("minimap_bracket", 4).At(IconX, 0, 26, 26).Node;
         m_currentPin = row.Add("Here").Sprite("worldmap_here", 4).At(IconX - 17, 0, 14, 14).Node;
-        m_name = row.Text("Name", "", TextStyle.Tiny, Colour.White, IconX + 18, 0, Pivot.Left, 3).Within(Width - 50);
+        m_name = row.Text("Name", "", TextStyle.Tiny, Tones.Map.Place, IconX + 18, 0, Pivot.Left, 3).Within(Width - 50);
     }
 
     public int m_index { get; private set; }
@@ -33,7 +33,7 @@ public sealed class PlaceItem : Behaviour
     {
         (m_warpControl, m_index) = (mmwc, index);
         (m_selectable, m_selected, m_currentPlace) = (crystal, false, currentPlace);
-        m_sprIcon.Colour = crystal ? Colour.White : WarpLook.Grey;
+        m_sprIcon.Colour = crystal ? Tones.AsDrawn : Tones.Greyed;
         (m_name.Text, m_name.Colour) = (name, col);
         (m_trackingKakko.Active, m_currentPin.Active) = (kakko, currentPlace);
     }
@@ -47,7 +47,7 @@ public sealed class PlaceItem : Behaviour
         m_selected = selected;
         Node.LocalScale = new(UsualScale);
         ScaleTween.Begin(Node, GrowSeconds, new(selected ? LargeScale : UsualScale));
-        m_name.Colour = selected ? WarpLook.Selected : m_selectable ? Colour.White : WarpLook.Grey;
+        m_name.Colour = selected ? Tones.Map.Chosen : m_selectable ? Tones.Map.Place : Tones.Map.Unreachable;
     }
 
     [Spare]

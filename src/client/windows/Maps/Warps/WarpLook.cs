@@ -1,10 +1,8 @@
 namespace yxMobile;
 
-/// <summary>The colours and texts that the world map and the list of its places share.</summary>
+/// <summary>The texts that the world map and the list of its places share.</summary>
 public static class WarpLook
 {
-    public static readonly Colour Here = new(0.2f, 1, 0.25f), Grey = new(0.5f, 0.5f, 0.5f), Selected = new(1, 0.92156863f, 0.015686275f);
-
     /// <param name="cost">Below 0 when the server named none.</param>
     public static string Priced(string message, long cost, long money = 0) =>
         message.Replace("<USEKORB>", $"{Math.Max(cost, 0):#,0}").Replace("<LEFTKORB>", $"{money:#,0}");

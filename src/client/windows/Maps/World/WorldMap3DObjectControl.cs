@@ -7,7 +7,7 @@ public sealed class WorldMap3DObjectControl : Behaviour
     private const float CameraBack = 170, Arrived = 10;
 
     private static readonly Property s_fogNear = "_FogNear", s_fogFar = "_FogFar";
-    private static readonly Colour s_haze = Colour.Hex("BFE4F2");
+    private static readonly Colour s_haze = Tones.Map.Haze;
 
     private readonly float m_cameraZoomMin = 70, m_cameraZoomMax = 330, m_moveSpeedRate = 0.3f;
 

@@ -265,7 +265,7 @@ public sealed partial class WorldMapControl : BaseFrameBehaviour, IMapView
         Node node = _placeRoot.Add($"item_{place.m_id}");
         WorldMapPlaceItem item = node.Add(new WorldMapPlaceItem(node));
         bool same = place.m_samePlace, opened = same || place.m_opened;
-        Colour colour = same ? WarpLook.Here : CanAfford ? Colour.White : WarpLook.Grey;
+        Colour colour = same ? Tones.Map.Here : CanAfford ? Tones.Map.Place : Tones.Map.Unreachable;
         item.SetParam(this, place, _rig!.Camera, _rig.m_transMap, colour, CanAfford, same, opened, isTutorial);
         item.SetKeyNavigationEnabled(same || (place.m_enable && opened));
         if (same)

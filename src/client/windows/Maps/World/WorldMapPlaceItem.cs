@@ -11,7 +11,6 @@ public sealed class WorldMapPlaceItem : Behaviour
     private const int PlateHeight = 38, IconSize = 44, IconY = 40;
     private const float LeastFacing = 0.45f, FadesFrom = 700, FadesOver = 200, WarningSeconds = 2;
 
-    private static readonly Colour s_same = new(0, 1, 0);
 
     private readonly float m_minScale = 0.85f, m_maxScale = 1.2f, m_defaultDistance = 400, m_scaleRate = 0.003f;
     private readonly Widget _whole, _button;
@@ -30,7 +29,7 @@ public sealed class WorldMapPlaceItem : Behaviour
         _icon = m_transScale.Add("Icon").Sprite(TELEPO_ENABLE, LABEL_LOW_DEPTH - 2).At(0, IconY, IconSize, IconSize);
         _plate = m_transScale.Add("Plate").Sprite("plate", LABEL_LOW_DEPTH - 1);
         _button = m_transScale.Add("Button").Widget(LABEL_LOW_DEPTH).Click(TapPlaceItem);
-        _name = m_transScale.Text("Name", "", TextStyle.Strong, Colour.White, depth: LABEL_LOW_DEPTH);
+        _name = m_transScale.Text("Name", "", TextStyle.Strong, Tones.Map.Place, depth: LABEL_LOW_DEPTH);
         _name.UseCodes = false;
         _warning = m_transScale.Text("Warning", Texts.MAP_ALREADY_HERE, TextStyle.Small, Tones.OnInk.Title, 0, -PlateHeight,
             depth: LABEL_HIGH_DEPTH).Outlined();
@@ -63,9 +62,9 @@ public sealed class WorldMapPlaceItem : Behaviour
         _model = mapTrans;
         isSame = same;
         bool usable = same || (cost && area.m_enable);
-        _icon.Colour = area.m_enable ? Colour.White : WarpLook.Grey;
+        _icon.Colour = area.m_enable ? Tones.AsDrawn : Tones.Greyed;
         _name.Text = opened ? area.m_name : UnknownName;
-        _name.Colour = same ? s_same : usable ? col : WarpLook.Grey;
+        _name.Colour = same ? Tones.Map.Here : usable ? col : Tones.Map.Unreachable;
         _plate.SetSize((int)_name.PrintedSize.X + 2 * Sizes.Wide, PlateHeight);
         _button.At(0, IconSize / 2, _plate.Width, PlateHeight + IconSize).Node.Get<TouchArea>()!.Enabled = usable;
         m_transScale.LocalScale = new(same ? SelectedScale : 1);
@@ -80,7 +79,7 @@ public sealed class WorldMapPlaceItem : Behaviour
     public void HighlightLabel(bool f)
     {
         m_isSelected = f;
-        _name.Colour = f ? WarpLook.Selected : Colour.White;
+        _name.Colour = f ? Tones.Map.Chosen : Tones.Map.Place;
         _name.Depth = f ? LABEL_HIGH_DEPTH : LABEL_LOW_DEPTH;
         _plate.Depth = _name.Depth - 1;
     }

@@ -45,7 +45,7 @@ public sealed class WorldMapShortcutIcon : Behaviour
         }
         _button.IsEnabled = _place is { m_samePlace: false, m_enable: true, m_hasTransStone: true } && _screen.CanAfford;
         _label.Text = _button.IsEnabled ? $"{_place.m_name}\n{WarpLook.Priced(Texts.MAP_WARP_FOR, _screen.m_cost)}"
-            : $"[{(_place.m_samePlace ? "00ff00" : "808080")}]{_place.m_name}[-]";
+            : (_place.m_samePlace ? Tone.Good : Tone.Disabled).Mark(_place.m_name);
         _message.Active = Stage.m_tutorialFlag && _button.IsEnabled;
     }
 }

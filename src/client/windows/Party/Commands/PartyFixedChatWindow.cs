@@ -9,7 +9,7 @@ public sealed class PartyFixedChatWindow : SimpleMessageListWindow
 
     private const string TargetMark = "<TARGET_NAME>";
 
-    private PartyFixedChatWindow(Node root) : base(root, Texts.PARTY_CALLS_TITLE, "glyph_chat")
+    private PartyFixedChatWindow(Node root) : base(root, Texts.PARTY_CALLS_TITLE, "sign_calls")
     {
         Window.HasBack = true;
         m_messages.AddRange([nameof(Texts.PARTY_CALL_ATTACK), nameof(Texts.PARTY_CALL_HELP), nameof(Texts.PARTY_CALL_HEAL), nameof(Texts.PARTY_CALL_GATHER),

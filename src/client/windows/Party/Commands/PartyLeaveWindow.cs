@@ -7,7 +7,7 @@ public sealed class PartyLeaveWindow : SimpleMessageListWindow
 {
     public const string Path = "Party/PartyLeaveWindow";
 
-    private PartyLeaveWindow(Node root) : base(root, Texts.PARTY_LEAVE_TITLE, "glyph_logout", Texts.PARTY_LEAVE_HINT)
+    private PartyLeaveWindow(Node root) : base(root, Texts.PARTY_LEAVE_TITLE, "sign_leave", Texts.PARTY_LEAVE_HINT)
     {
         Window.HasBack = true;
         m_messages.AddRange([nameof(Texts.PARTY_FAREWELL_THANKS), nameof(Texts.PARTY_FAREWELL_FUN), nameof(Texts.PARTY_FAREWELL_AGAIN),

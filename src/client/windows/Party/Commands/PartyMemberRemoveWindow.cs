@@ -13,7 +13,7 @@ public sealed class PartyMemberRemoveWindow : SimpleMessageListWindow
     /// <summary>Null while nobody is chosen.</summary>
     private DialogWindow? m_confirmDialog;
 
-    private PartyMemberRemoveWindow(Node root) : base(root, Texts.PARTY_REMOVE_TITLE, "glyph_account-remove")
+    private PartyMemberRemoveWindow(Node root) : base(root, Texts.PARTY_REMOVE_TITLE, "sign_remove")
     {
         Window.HasBack = true;
         m_convertGameMsg = false;

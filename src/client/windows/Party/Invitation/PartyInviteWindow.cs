@@ -10,8 +10,8 @@ public sealed class PartyInviteWindow : SimpleMessageListWindow
     /// <summary>World units over the ground.</summary>
     private const float Reach = 1000;
 
-    /// <summary>The window stands at the side, so that the other one can be seen.</summary>
-    private const int FromMiddle = -290;
+    /// <summary>The window stands at the left edge, so that the other one can be seen.</summary>
+    private const int Width = 480, FromMiddle = -380;
 
     private readonly List<Setting> m_settings = [];
     private int m_TargetCharaId, _explained = -1;
@@ -19,7 +19,7 @@ public sealed class PartyInviteWindow : SimpleMessageListWindow
     /// <summary>The other one was in sight, and has to stay there.</summary>
     private bool m_needCheckTarget;
 
-    private PartyInviteWindow(Node root) : base(root, Texts.MES_INDEX_SP_01411, "glyph_account-plus", WithBreaks(Texts.MES_INDEX_SP_01412), dims: false)
+    private PartyInviteWindow(Node root) : base(root, Texts.MES_INDEX_SP_01411, "sign_invite", WithBreaks(Texts.MES_INDEX_SP_01412), dims: false)
     {
         m_convertGameMsg = false;
         root.GetBelow<WindowMotion>()!.Home = new(FromMiddle, 0, 0);
@@ -51,6 +51,7 @@ public sealed class PartyInviteWindow : SimpleMessageListWindow
                 Add(new(i, titles[i], details[i]));
             }
         }
+        FitRows(Width);
         if (m_needCheckTarget)
         {
             Game.startEventCamera(GameDataSet.EVENTCAMERA_TYPE_APPROACH3, GameDataSet.EVENTCAMERA_ID_PC_LOOK);

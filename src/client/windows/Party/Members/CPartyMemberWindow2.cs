@@ -66,9 +66,7 @@ public sealed partial class CPartyMemberWindow2() : WindowLayer<BaseFrameBehavio
     }
 
     /// <summary>The status window leads back here.</summary>
-    private void OpenStatus(int characterId)
-    {
-        Game.openPlayerStatusWindow(characterId == Game.m_myCharacterId ? 0 : characterId, forcedOffline: false, fPartyWindow: true);
-        Game.m_PlayerStatusWindow.onReturnDelegate = () => Game.changeExclusiveLayer(this, getType(), modeChange: true, HasBackButton);
-    }
+    private void OpenStatus(int characterId) => Game.OpenFrom(
+        () => Game.openPlayerStatusWindow(characterId == Game.m_myCharacterId ? 0 : characterId, forcedOffline: false),
+        back: () => Game.changeExclusiveLayer(this, getType(), modeChange: true, HasBackButton));
 }

@@ -11,7 +11,7 @@ public sealed class PartyWindowControl : WindowView
 
     private readonly PartyMemberGrid _grid;
 
-    private PartyWindowControl(Node root) : base(root.Window(Texts.PARTY_TITLE, WindowSize.Large, "glyph_account-group")) =>
+    private PartyWindowControl(Node root) : base(root.Window(Texts.PARTY_TITLE, WindowSize.Large, "sign_party")) =>
         _grid = new(Window.Body, CardWidth, CardHeight, showsWarp: false, OnClickMember);
 
     /// <summary>Gets the character's id.</summary>

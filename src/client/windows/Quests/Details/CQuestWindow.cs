@@ -18,21 +18,18 @@ public sealed class CQuestWindow() : ExclusiveLayer(GameDataSet.CTRLMODE_QUEST_W
     /// <summary>Milliseconds for which the finished quests are not asked for again.</summary>
     private const long FinishedListAge = 180000;
 
-    public bool m_bOpenFlag;
-
     /// <summary>Title, aim, reward and description, in the game's marks.</summary>
-    public string m_detailText = "";
-
-    /// <summary>Null until the server tells them.</summary>
-    public FinishedQuestData[]? m_finishedQuestList;
-
-    /// <summary>No answer with the finished quests is on its way.</summary>
-    public bool m_questCompleteListNetStat;
+    private string m_detailText = "";
 
     private int m_questIDFromADVNote, m_stateFlagsFromADVNote;
 
     /// <summary>When the finished quests were asked for or came, in milliseconds of the client's clock; 0 asks again.</summary>
     private long m_finishedQuestListTimer;
+
+    public bool m_bOpenFlag { get; private set; }
+
+    /// <summary>Null until the server tells them.</summary>
+    public FinishedQuestData[]? m_finishedQuestList { get; private set; }
 
     public QuestDetailWindowController? m_detailWindowController { get; private set; }
 
@@ -67,13 +64,6 @@ public sealed class CQuestWindow() : ExclusiveLayer(GameDataSet.CTRLMODE_QUEST_W
         return m_bOpenFlag = true;
     }
 
-    /// <param name="flg">The quest is accepted.</param>
-    public bool openLayer(int param, bool flg)
-    {
-        bool opened = openLayer(param);
-        return opened;
-    }
-
     public override void closeLayer()
     {
         if (m_bOpenFlag)
@@ -96,16 +86,11 @@ public sealed class CQuestWindow() : ExclusiveLayer(GameDataSet.CTRLMODE_QUEST_W
 
     public bool IsCloseQuestList() => m_detailWindowController?.isCloseQuestList == true;
 
-    public void setQuestIDFromADVNote(int questId)
+    /// <summary>For the next opening.</summary>
+    public void SetQuest(CAdventureNoteWindow.QuestPageDataSet quest)
     {
-        m_questIDFromADVNote = questId;
-        m_detailWindowController?.questId = questId;
-    }
-
-    public void setStateFlagsFromADVNote(int flags)
-    {
-        m_stateFlagsFromADVNote = flags;
-        m_detailWindowController?.questState = flags;
+        m_detailText = quest.getDetailFormatText();
+        (m_questIDFromADVNote, m_stateFlagsFromADVNote) = (quest.getQuestId(), quest.getQuestStateFlags());
     }
 
     public void setWarpButton(CAdventureNoteWindow.WarpType type) => m_detailWindowController?.warpButtonType = type;
@@ -135,7 +120,7 @@ public sealed class CQuestWindow() : ExclusiveLayer(GameDataSet.CTRLMODE_QUEST_W
         var body = new BinaryAdapter(bytes, 0, length);
         if (body.ReadList(body.readInt16(), ReadFinished) is { } quests)
         {
-            (m_finishedQuestList, m_finishedQuestListTimer, m_questCompleteListNetStat) = (quests, Now, true);
+            (m_finishedQuestList, m_finishedQuestListTimer) = (quests, Now);
         }
     }
 
@@ -146,7 +131,6 @@ public sealed class CQuestWindow() : ExclusiveLayer(GameDataSet.CTRLMODE_QUEST_W
     {
         m_finishedQuestListTimer = Now;
         Requests.clientQuestCommandNotify(QUEST_COMMAND_FINISHED_LIST, 0, 0);
-        m_questCompleteListNetStat = false;
     }
 
     /// <returns>True when the finished quests are too old; they count as asked for then.</returns>
@@ -167,18 +151,13 @@ public sealed class CQuestWindow() : ExclusiveLayer(GameDataSet.CTRLMODE_QUEST_W
     /// <summary>The player has confirmed the way to where the quest is received or reported.</summary>
     public void requestWarp(int questId)
     {
-        if (Game.m_controlMode == GameDataSet.CTRLMODE_QUEST_WARP)
-        {
-            return;
-        }
-        Game.changeControlMode(GameDataSet.CTRLMODE_QUEST_WARP);
         switch (Game.m_adventureNoteWindow.getWarpType(questId))
         {
             case CAdventureNoteWindow.WarpType.Receive:
-                Requests.clientQuestCommandNotify(QUEST_COMMAND_WARP, questId, WARP_TYPE_START);
+                Game.RequestQuestWarp(questId, WARP_TYPE_START);
                 break;
             case CAdventureNoteWindow.WarpType.Complete:
-                Requests.clientQuestCommandNotify(QUEST_COMMAND_WARP, questId, WARP_TYPE_SATISFY);
+                Game.RequestQuestWarp(questId, WARP_TYPE_SATISFY);
                 break;
         }
     }

@@ -7,8 +7,6 @@ public sealed partial class QuestDetailWindowController
 {
     public const int MES_INDEX_SP_00019 = 824, MES_INDEX_SP_00020 = 825, MES_INDEX_SP_00023 = 828;
 
-    private const string WARP_DIALOG_QUEST_TITLE_COLOR = "[ff8040]", WARP_DIALOG_MESSAGE_COLOR = "[-]";
-
     // Of the tracking answer
     private const int NoZone = 200, NoZoneEither = 201, Impossible = 100;
 
@@ -16,6 +14,8 @@ public sealed partial class QuestDetailWindowController
     private ResizableYesOrNoDialog? m_dialogYesOrNo;
     private ResizableConfirmDialog? m_dialogConfirm;
     private Dialog_Wait? m_dialogWait;
+
+    private readonly AnswerWait _answer = new();
 
     /// <summary>The last request was to track the quest, not to stop that.</summary>
     private bool m_isTrackingQuest;
@@ -59,7 +59,7 @@ public sealed partial class QuestDetailWindowController
         {
             return;
         }
-        string text = Util.getGameMessage(message).Replace("<QUEST_NAME>", WARP_DIALOG_QUEST_TITLE_COLOR + name + WARP_DIALOG_MESSAGE_COLOR);
+        string text = Util.getGameMessage(message).Replace("<QUEST_NAME>", Tone.Title.Mark(name));
         if (type == WarpType.Invalid)
         {
             Tell(text, CloseConfirm);
@@ -92,7 +92,7 @@ public sealed partial class QuestDetailWindowController
     public void OnClickedYesWarp()
     {
         CloseQuestion();
-        Note.m_flagCloseButton = true;
+        Note.LeaveForField();
         onRequestedWarp?.Invoke(questId);
         m_closeFlag = true;
     }
@@ -100,15 +100,16 @@ public sealed partial class QuestDetailWindowController
     /// <summary>The player has read the outcome of a tracking request.</summary>
     public void OnClickedConfirmButton()
     {
-        CloseConfirm();
-        Note.m_flagCloseButton |= m_isTrackingQuest;
-        Note.setReload(Note.isReload() | !m_isTrackingQuest);
-        m_closeFlag = true;
+        if (m_isTrackingQuest)
+        {
+            Note.LeaveForField();
+        }
+        CloseWithChange();
     }
 
     public void recvTrackingQuestResultFromByte(BinaryAdapter body)
     {
-        CloseWait();
+        EndWait();
         if (body.leftSize() <= 0)
         {
             Tell(Texts.MES_INDEX_QUEST_WINDOW_MESSAGE_TRACKING_ERR, OnClickedConfirmButton);
@@ -129,7 +130,7 @@ public sealed partial class QuestDetailWindowController
     /// <param name="result">0 when the server refuses.</param>
     public void recvQuestCommandResult(int command, int result)
     {
-        CloseWait();
+        EndWait();
         if (result == 0 && command is 0 or CQuestWindow.QUEST_COMMAND_CANCEL_REQUEST)
         {
             Game.addSystemMessage(Texts.MES_INDEX_QUEST_WINDOW_ERR_CANCEL_WAIT);
@@ -179,9 +180,22 @@ public sealed partial class QuestDetailWindowController
 
     private void Wait()
     {
-        CloseWait();
+        EndWait();
         m_dialogWait = Dialog_Wait.CreateWindow(_popupRoot);
         m_dialogWait.SetLoopText(Texts.MES_INDEX_SP_00101);
+        _answer.Begin(late: () =>
+        {
+            EndWait();
+            Tell(Texts.NOTE_NO_ANSWER, CloseWithChange);
+        });
+    }
+
+    /// <summary>The quest may be another one now.</summary>
+    private void CloseWithChange()
+    {
+        CloseConfirm();
+        Note.setReload(true);
+        m_closeFlag = true;
     }
 
     private void CloseQuestion()
@@ -196,8 +210,9 @@ public sealed partial class QuestDetailWindowController
         m_dialogConfirm = null;
     }
 
-    private void CloseWait()
+    private void EndWait()
     {
+        _answer.End();
         m_dialogWait?.Close();
         m_dialogWait = null;
     }

@@ -110,6 +110,8 @@ public sealed partial class QuestDetailWindowController : WindowView
         ShowWarpButton();
     }
 
+    protected override void Destroyed() => _answer.End();
+
     private void ShowTrackButtons(GameDataSet game)
     {
         bool isOver = QuestCommonState.isQCSFlagOnce(questState)

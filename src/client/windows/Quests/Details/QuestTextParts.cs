@@ -5,7 +5,7 @@ public readonly record struct QuestTextParts(string Title, string ClearCondition
 {
     private const char Marker = '■';
 
-    /// <summary>Of a colour in front of a marker, as "[ffffff]": it belongs to the next section.</summary>
+    /// <summary>Of a colour in front of a marker, in brackets: it belongs to the next section.</summary>
     private const int ColourTag = 8;
 
     public static QuestTextParts Of(string text)

@@ -2,7 +2,7 @@ using static yxMobile.QuestFooterIcon;
 
 namespace yxMobile;
 
-/// <summary>The tabs below the quest list. Two keys step through those that can be chosen.</summary>
+/// <summary>The tabs above the quest list, and in its footer the ways to what else is to do. Two keys step through the tabs that can be chosen.</summary>
 public sealed class QuestFooterControl : Behaviour
 {
     private readonly QuestFooterIcon[] m_footerIconList;
@@ -12,26 +12,47 @@ public sealed class QuestFooterControl : Behaviour
 
     private readonly DisplayKeyToOnClick[] m_displayKeyToOnClickList;
 
-    internal QuestFooterControl(Flow footer)
+    internal QuestFooterControl(Flow above, Flow footer)
     {
-        (string Text, string Glyph)[] looks =
+        Node bar = above.Node.Add("Tabs");
+        m_footerKeyTargetList =
         [
-            (Texts.QUEST_TAB_ALL, "glyph_format-list-bulleted"), (Texts.QUEST_TAB_STORY, "glyph_map"), (Texts.QUEST_TAB_REPEAT, "glyph_refresh"),
-            (Texts.QUEST_TAB_MARATHON, "glyph_clock-outline"), (Texts.QUEST_TAB_COMPLETE, "glyph_check"),
-            (Texts.QUEST_TAB_BOOK, "glyph_book-open-variant"), (Texts.QUEST_TAB_TOWER, "glyph_flag"),
+            Tab(FooterIndex.All, Texts.QUEST_TAB_ALL), Tab(FooterIndex.Repeat, Texts.QUEST_TAB_REPEAT),
+            Tab(FooterIndex.Marathon, Texts.QUEST_TAB_MARATHON), Tab(FooterIndex.Complete, Texts.QUEST_TAB_COMPLETE),
         ];
-        m_footerIconList = [.. Enum.GetValues<FooterIndex>().Select(id =>
-        {
-            (string text, string glyph) = looks[(int)id];
-            Button button = footer.Button($"{id}", text, icon: glyph, height: Sizes.TouchLeast);
-            return button.Node.Add(new QuestFooterIcon(button, id));
-        })];
-        m_footerKeyTargetList = [.. m_footerIconList.Where(static icon => icon.footerId is not (FooterIndex.Story or FooterIndex.Book or FooterIndex.Tower))];
+        Node last = bar.Children[^1];
+        above.Put(bar.Widget().At(0, 0, (int)last.LocalPosition.X + last.Get<Widget>()!.Width / 2, Sizes.Tab)).Pivot = Pivot.Left;
+        m_footerIconList =
+        [
+            .. m_footerKeyTargetList, Way(FooterIndex.Story, Texts.QUEST_TAB_STORY, "glyph_map"),
+            Way(FooterIndex.Book, Texts.QUEST_TAB_BOOK, "glyph_book-open-variant"), Way(FooterIndex.Tower, Texts.QUEST_TAB_TOWER, "glyph_flag"),
+        ];
         m_displayKeyToOnClickList =
         [
             Key(footer, "PadLeft", DisplayKeyCode.PAD_L1, OnClickLeft), Key(footer, "Left", DisplayKeyCode.KEY_Q, OnClickLeft),
             Key(footer, "PadRight", DisplayKeyCode.PAD_R1, OnClickRight), Key(footer, "Right", DisplayKeyCode.KEY_E, OnClickRight),
         ];
+
+        QuestFooterIcon Tab(FooterIndex id, string text)
+        {
+            TabHead head = bar.TabHead(text, above.Depth);
+            head.Ground.Node.Name = $"{id}";
+            var icon = head.Ground.Node.Add(new QuestFooterIcon(id, status => QuestFooterIcon.Show(head, status)));
+            head.Ground.Click(icon.OnClickIcon);
+            return icon;
+        }
+
+        QuestFooterIcon Way(FooterIndex id, string text, string glyph)
+        {
+            Button button = footer.Button($"{id}", text, icon: glyph, height: Sizes.TouchLeast);
+            var icon = button.Node.Add(new QuestFooterIcon(id, status => button.IsEnabled = status != Status.Disable));
+            button.OnClick.Add(icon.OnClickIcon);
+            if (id == FooterIndex.Book)
+            {
+                ShowBookCount(button.Pinned(Pivot.TopRight).Badge("Count", "", Tones.Danger));
+            }
+            return icon;
+        }
     }
 
     public FooterIndex selectFooterId { get; private set; }
@@ -66,6 +87,13 @@ public sealed class QuestFooterControl : Behaviour
 
     private static DisplayKeyToOnClick Key(Flow footer, string name, DisplayKeyCode code, Action step) =>
         footer.Node.Add(name).Add(new DisplayKeyToOnClick { m_displayKeyCode = code, m_onClickEvent = step });
+
+    private static void ShowBookCount(Label badge)
+    {
+        int count = Game.GetCompleteBookIdList().Count;
+        badge.Text = $"{count}";
+        badge.Node.Parent!.Active = count > 0;
+    }
 
     /// <param name="order">Towards the chosen tab.</param>
     private int? Nearest(IEnumerable<int> order)

@@ -1,24 +1,9 @@
 namespace yxMobile;
 
-/// <summary>One tab below the quest list.</summary>
-public sealed class QuestFooterIcon : Behaviour
+/// <summary>One tab of the quest list, or a way to something else.</summary>
+/// <param name="show">Shows its state.</param>
+public sealed class QuestFooterIcon(QuestFooterIcon.FooterIndex id, Action<QuestFooterIcon.Status> show) : Behaviour
 {
-    private readonly Button _button;
-    private readonly Label? _badge;
-
-    private Status m_status;
-
-    internal QuestFooterIcon(Button button, FooterIndex id)
-    {
-        (_button, footerId) = (button, id);
-        button.OnClick.Add(OnClickIcon);
-        if (id == FooterIndex.Book)
-        {
-            _badge = button.Pinned(Pivot.TopRight).Badge("Count", "", Tones.Danger);
-            ShowBookCount(_badge);
-        }
-    }
-
     public enum FooterIndex
     {
         All, Story, Repeat, Marathon, Complete, Book, Tower
@@ -29,36 +14,37 @@ public sealed class QuestFooterIcon : Behaviour
         Enable, Disable, Select
     }
 
-    public FooterIndex footerId { get; }
+    public FooterIndex footerId => id;
 
-    /// <summary>The story's tab never changes: it leads to the road map.</summary>
+    /// <summary>The story's never changes: it leads to the road map.</summary>
     public Status status
     {
-        get => m_status;
+        get;
         set
         {
-            if (footerId == FooterIndex.Story)
+            if (id != FooterIndex.Story)
             {
-                return;
+                field = value;
+                show(value);
             }
-            m_status = value;
-            _button.IsEnabled = value != Status.Disable;
-            _button.Node.Get<ButtonSkin>()!.Kind = value == Status.Select ? ButtonKind.Paper : ButtonKind.Plain;
+        }
+    }
+
+    /// <summary>A tab without quests is pale.</summary>
+    public static void Show(TabHead head, Status status)
+    {
+        head.Show(status == Status.Select);
+        if (status == Status.Disable)
+        {
+            head.Text.Colour = Tones.OnInk.Disabled;
         }
     }
 
     public void OnClickIcon()
     {
-        if (m_status != Status.Disable)
+        if (status != Status.Disable)
         {
-            Game.m_adventureNoteWindow.OnClickFooter(footerId);
+            Game.m_adventureNoteWindow.OnClickFooter(id);
         }
-    }
-
-    private static void ShowBookCount(Label badge)
-    {
-        int count = Game.GetCompleteBookIdList().Count;
-        badge.Text = $"{count}";
-        badge.Node.Parent!.Active = count > 0;
     }
 }

@@ -12,11 +12,13 @@ public sealed class QuestWindowControl : BaseFrameBehaviour, CAdventureNoteWindo
     /// <summary>Seconds.</summary>
     private const float HintTime = 2;
 
-    private const float BesideTitle = 284, BelowFirstRow = 92, BannerSway = 10, BannerAtQuest = -170;
+    private const float PointingScale = 1.25f;
 
     private readonly WindowFrame _window;
     private readonly Node _frame;
     private readonly Flow _listPlace, _loading, _hint, _banner;
+    private readonly KeyHintRow _keys;
+    private readonly Sprite _pointing;
     private readonly Label m_tutorialInfoLabel, m_navigationLabel;
     private float m_tutorialTimer;
 
@@ -26,16 +28,18 @@ public sealed class QuestWindowControl : BaseFrameBehaviour, CAdventureNoteWindo
         _frame = DepthStep.Layer(root, "Frame", 1);
         PopupRoot = DepthStep.Layer(root, "Popups", 2);
         _window = _frame.Window(Texts.MES_INDEX_SP_00031, WindowSize.Large, "ADV_ICON_QUEST");
+        Flow tabs = _window.Body.Row("Head");
         Flow pages = _window.Body.Pile("Pages").Grow();
         _listPlace = pages.Column("ListPlace").Grow();
         questItemControl = _listPlace.Node.Add(new VrQuestItemControl(_listPlace, this));
         _loading = pages.Column("Loading").Holding(Pivot.Centre).Grow();
         _loading.Put(_loading.Node.Waiting());
-        questFooterControl = _window.Footer.Node.Add(new QuestFooterControl(_window.Footer));
+        (_hint, _, m_tutorialInfoLabel) = Advice("Hint");
+        (_banner, _pointing, m_navigationLabel) = Advice("Navigation");
+        _keys = _window.Footer.Hints([.. TabKeys.Hints(Texts.HINT_TABS), (DisplayKeyCode.KEY_CLEAR, Texts.HINT_BACK)]);
+        questFooterControl = _window.Footer.Node.Add(new QuestFooterControl(tabs, _window.Footer));
         questFooterControl.SetFocusCheckFrame(this);
 
-        (_hint, m_tutorialInfoLabel) = Plate("Hint", BesideTitle);
-        (_banner, m_navigationLabel) = Plate("Navigation", BelowFirstRow);
         windowAnimation = root.Add<WindowAnimation>();
         _window.OnBack.Add(OnClickBack);
         _window.OnClose.Add(OnClickClose);
@@ -76,22 +80,22 @@ public sealed class QuestWindowControl : BaseFrameBehaviour, CAdventureNoteWindo
         {
             m_tutorialInfoLabel.Text = value ?? "";
             _hint.SetShown(!string.IsNullOrEmpty(value));
+            ShowKeys();
             m_tutorialTimer = string.IsNullOrEmpty(value) ? 0 : HintTime;
         }
     }
 
-    /// <summary>The banner that tells a new player what to press. It sways beside that.</summary>
+    /// <summary>Tells a new player what to press.</summary>
     public bool enableNavigation
     {
         get => _banner.Node.Active;
         set
         {
             _banner.SetShown(value);
+            ShowKeys();
             if (value)
             {
-                float x = Note.m_navigationType == CAdventureNoteWindow.NavigationType.Tracking ? BannerAtQuest : 0;
-                MoveTween sway = Tween.Begin<MoveTween>(_banner.Node.Parent!, Times.FocusBreath);
-                (sway.From, sway.To, sway.Loop) = (new(x, BelowFirstRow, 0), new(x, BelowFirstRow + BannerSway, 0), Loop.ThereAndBack);
+                ScaleTween.Begin(_pointing.Node, Times.FocusBreath, new(PointingScale, PointingScale, 1)).Loop = Loop.ThereAndBack;
             }
         }
     }
@@ -148,8 +152,7 @@ public sealed class QuestWindowControl : BaseFrameBehaviour, CAdventureNoteWindo
 
     protected override void Frame()
     {
-        bool shows = !Game.m_QuestWindow.m_bOpenFlag && !Game.m_BookWindow.m_openFlag
-            && Note.getQuestWindowMode() == CAdventureNoteWindow.QuestWindowMode.AdventureNote;
+        bool shows = !Game.m_QuestWindow.m_bOpenFlag && Note.getQuestWindowMode() == CAdventureNoteWindow.QuestWindowMode.AdventureNote;
         if (dispWindow != shows)
         {
             dispWindow = shows;
@@ -169,12 +172,12 @@ public sealed class QuestWindowControl : BaseFrameBehaviour, CAdventureNoteWindo
         return dialog;
     }
 
-    /// <summary>A line over the window.</summary>
-    private (Flow Plate, Label Text) Plate(string name, float y)
+    /// <summary>In the footer, in place of the keys.</summary>
+    private (Flow Row, Sprite Hand, Label Text) Advice(string name)
     {
-        Node over = DepthStep.Layer(_frame, name, Sizes.WindowDepth / 2, 0, y);
-        Flow plate = Flow.RowOn(over, "Plate").On(Ground.Plate);
-        plate.Glyph("Icon", "glyph_hand-pointing-up", Tone.Title);
-        return (plate, plate.Text("Text"));
+        Flow row = _window.Footer.Row(name, Sizes.Small);
+        return (row, row.Glyph("Icon", "glyph_hand-pointing-up", Tone.Title), row.Text("Text", tone: Tone.Title));
     }
+
+    private void ShowKeys() => _keys.SetShown(!_hint.Node.Active && !_banner.Node.Active);
 }

@@ -17,9 +17,6 @@ public sealed partial class CAdventureNoteWindow
 
     public void addQuest(QuestPageDataSet page) => m_topList.Add(page);
 
-    /// <summary>All quests of the list have come.</summary>
-    public void recvQuestList() => m_questListNetStat = true;
-
     /// <summary>Takes over the finished quests, once there are any.</summary>
     public void setBookAndQuestCompleteList()
     {
@@ -83,7 +80,7 @@ public sealed partial class CAdventureNoteWindow
         m_dispList.AddRange(footer == FooterIndex.Complete ? m_bookCompleteList
             : m_topList.Where(page => footer == FooterIndex.All || ClassOf(page.getQuestStateFlags()) == footer));
         LeadNewPlayer(view);
-        view.dispWindow = true;
+        view.dispWindow = m_questWindowMode == QuestWindowMode.AdventureNote;
         view.questItemControl.addItem(m_dispList, isNavigationMode());
         ShowFooter(view.questFooterControl, footer);
         if (Has(OLP_OPEN_TRACKING_WARP))

@@ -7,8 +7,7 @@ public sealed partial class CAdventureNoteWindow
 {
     private const int HighestBeginnerLevel = 5;
 
-    /// <summary>Details that the server has pushed, and why; 0 for none.</summary>
-    private int m_openQuestDetailsMode;
+    /// <summary>The quest whose details the server has pushed; null for none.</summary>
     private QuestPageDataSet? m_openQuestDetailsData;
 
     public void OnClickItem(int row)
@@ -18,49 +17,21 @@ public sealed partial class CAdventureNoteWindow
         {
             return;
         }
-        int index = m_topList.IndexOf(page);
-        m_drawTabIndex = index < 0 ? DRAW_TAB_INDEX_BOOK_COMPLETE : DRAW_TAB_INDEX_TOP;
-        selectQuestItem(page, index < 0 ? m_bookCompleteList.IndexOf(page) : index);
+        selectQuestItem(page);
         if (isNavigationMode())
         {
             m_questWindow?.enableNavigation = false;
         }
     }
 
-    /// <summary>The text of the details has come.</summary>
-    public void renewActiveQuestDetailFromByte(byte[] bytes, int length)
-    {
-        clearWait();
-        string text = new BinaryAdapter(bytes, 0, length).readStringS();
-        if (m_questWindowMode == QuestWindowMode.QuestRoadMap)
-        {
-            m_roadMap?.recvQuestDetailText(text);
-            return;
-        }
-        bool isTop = m_drawTabIndex == DRAW_TAB_INDEX_TOP;
-        if (text.Length == 0 || (isTop ? m_topList : m_bookCompleteList).ElementAtOrDefault(m_cursorListIndex) is not { } page)
-        {
-            closeLayer();
-            return;
-        }
-        page.QuestDetailConvertFormattedText(text);
-        if (m_mode != MODE_WAIT_DETAIL)
-        {
-            return;
-        }
-        (m_mode, m_subMode) = (MODE_NORMAL, SUB_MODE_DETAIL_ACTIVE);
-        OpenDetails(page, CQuestWindow.QUESTWINDOW_OPENPARAM_FROM_ADVNOTE, canCancel: isTop && page.isActive());
-    }
-
     /// <summary>The footer of the list.</summary>
     public void OnClickFooter(FooterIndex index)
     {
-        QuestFooterControl footer = m_questWindow!.questFooterControl;
-        if (isNavigationMode() || index == footer.selectFooterId)
+        if (isNavigationMode() || index == m_questWindow!.questFooterControl.selectFooterId)
         {
             return;
         }
-        footer.dispCursor(index);
+        ForgetAwaitedText();
         switch (index)
         {
             case FooterIndex.Story:
@@ -69,47 +40,45 @@ public sealed partial class CAdventureNoteWindow
             case FooterIndex.Book:
                 const int plain = 3, fromMenu = 4;
                 int how = Has(OLP_HIDE_CLOSE_BUTTON) ? fromMenu : plain;
-                m_isReturnMenu = false;
-                closeLayer();
+                CloseIntoField();
                 Game.openBookWindow(how);
                 break;
             case FooterIndex.Tower:
                 OpenTowers();
                 break;
+            case var _ when m_mode == Mode.Failed:
+                Load();
+                break;
             default:
-                (m_drawTabIndex, m_cursorListIndex) = (index == FooterIndex.Complete ? DRAW_TAB_INDEX_BOOK_COMPLETE : DRAW_TAB_INDEX_TOP, 0);
                 makeList(index);
                 break;
         }
     }
 
     /// <summary>The server has pushed the details of a quest. They open when the screen is free.</summary>
-    public void setOpenQuestDetailsData(int mode, QuestPageDataSet page)
+    public void setOpenQuestDetailsData(QuestPageDataSet page)
     {
-        (m_openQuestDetailsMode, m_openQuestDetailsData) = (mode, page);
+        m_openQuestDetailsData = page;
         Find(page.getQuestId())?.setState(page.m_state);
     }
 
     public void openOneshotQuestDetails()
     {
-        if (m_openQuestDetailsMode == 0 || m_openQuestDetailsData is not { } page)
+        if (m_openQuestDetailsData is not { } page)
         {
             return;
         }
-        Details.m_detailText = page.getDetailFormatText();
+        m_openQuestDetailsData = null;
+        Details.SetQuest(page);
         Game.openQuestDetailsWindow();
-        Details.setQuestIDFromADVNote(page.getQuestId());
-        (m_openQuestDetailsMode, m_openQuestDetailsData) = (0, null);
     }
 
     /// <summary>Opens the details over the note, with what the player can do there.</summary>
     internal void OpenDetails(QuestPageDataSet page, int openParam, bool canCancel)
     {
         CQuestWindow details = Details;
-        details.m_detailText = page.getDetailFormatText();
-        details.setQuestIDFromADVNote(page.getQuestId());
-        details.setStateFlagsFromADVNote(page.getQuestStateFlags());
-        details.openLayer(openParam, page.isActive());
+        details.SetQuest(page);
+        details.openLayer(openParam);
         if (canCancel)
         {
             details.setCanncelButton();
@@ -117,26 +86,16 @@ public sealed partial class CAdventureNoteWindow
         details.setWarpButton(getWarpType(page.getQuestId()));
     }
 
-    /// <param name="index">In the list that the tab shows.</param>
-    private void selectQuestItem(QuestPageDataSet page, int index)
+    private void selectQuestItem(QuestPageDataSet page)
     {
-        m_cursorListIndex = index;
         if (page.isActive())
         {
-            RequestDetail(page);
-            return;
+            RequestText(page, finished: false);
         }
-        m_subMode = SUB_MODE_DETAIL;
-        OpenDetails(page, CQuestWindow.QUESTWINDOW_OPENPARAM_FROM_ADVNOTE, canCancel: false);
-    }
-
-    private void RequestDetail(QuestPageDataSet page)
-    {
-        m_mode = MODE_WAIT_DETAIL;
-        m_questWindow?.loadFlag = true;
-        Details.setQuestIDFromADVNote(page.getQuestId());
-        Details.setStateFlagsFromADVNote(page.getQuestStateFlags());
-        Requests.clientQuestDetailRequst(page.getQuestId(), finished: false);
+        else
+        {
+            OpenDetails(page, CQuestWindow.QUESTWINDOW_OPENPARAM_FROM_ADVNOTE, canCancel: false);
+        }
     }
 
     private void OpenTowers()
@@ -146,8 +105,8 @@ public sealed partial class CAdventureNoteWindow
         bool isLocked = Game.isMenuLimit(GameMenu.MID_SHORTCUT);
         if (recruits.isRecruitProcessingTower())
         {
-            Game.m_partyRecruitInfoWindow.onReturnDelegate = () => Game.openAdventureNoteWindow(openParam);
-            Game.changeExclusiveLayer(Game.m_partyRecruitInfoWindow, Game.m_partyRecruitInfoWindow.getType(), modeChange: true, param: 1);
+            CPartyRecruitInfoWindow info = Game.m_partyRecruitInfoWindow;
+            Game.OpenFrom(() => Game.changeExclusiveLayer(info, info.getType(), modeChange: true, param: 0), back: ReopenNote);
         }
         else if (!Game.m_enablePartyRecruit && !Game.isChallengeMapZoneType_LW())
         {
@@ -163,10 +122,10 @@ public sealed partial class CAdventureNoteWindow
         }
         else
         {
-            closeLayer();
-            Game.m_finderWindow.onReturnDelegate = () => Game.openAdventureNoteWindow(openParam);
-            Game.openFinderWindow(isMBox: false);
+            Game.OpenFrom(static () => Game.openFinderWindow(isMBox: false), back: ReopenNote);
         }
+
+        void ReopenNote() => Game.openAdventureNoteWindow(openParam);
     }
 
     private void Say(string message) =>

@@ -54,7 +54,7 @@ public sealed partial class CAdventureNoteWindow
             || (flagSatisfy && isQCSFlagSatisfyWarp(page.getQuestStateFlags()) && page.isActiveSatisfy()));
 
     private static string Named(string message, QuestPageDataSet page) =>
-        message.Replace("<QUEST_NAME>", $"[ff8040]{page.getTitle()}[-]");
+        message.Replace("<QUEST_NAME>", Tone.Title.Mark(page.getTitle()));
 
     private void openDialogWarp(int row)
     {
@@ -92,20 +92,11 @@ public sealed partial class CAdventureNoteWindow
         if (status == DialogWindow.Status.ClickButtonLeft && m_questWarpId != NoQuest)
         {
             CloseIntoField();
-            requestWarp(warp);
+            Game.RequestQuestWarp(m_questWarpId, warp);
         }
         else if (Has(OLP_OPEN_TRACKING_WARP))
         {
             m_openParam = OLP_NONE;
-        }
-    }
-
-    private void requestWarp(int type)
-    {
-        if (Game.m_controlMode != GameDataSet.CTRLMODE_QUEST_WARP)
-        {
-            Game.changeControlMode(GameDataSet.CTRLMODE_QUEST_WARP);
-            Requests.clientQuestCommandNotify(CQuestWindow.QUEST_COMMAND_WARP, m_questWarpId, type);
         }
     }
 
@@ -144,17 +135,8 @@ public sealed partial class CAdventureNoteWindow
         {
             return;
         }
-        if (closes)
-        {
-            CloseIntoField();
-            return;
-        }
-        m_cursorListIndex = 0;
-        if (m_subMode == SUB_MODE_NORMAL)
-        {
-            closeLayer();
-        }
-        m_subMode = SUB_MODE_NORMAL;
+        m_flagCloseButton |= closes;
+        closeLayer();
     }
 
     public sealed class QuestClickReceiver(CAdventureNoteWindow note) : QuestClickListener

@@ -22,44 +22,26 @@ public sealed partial class CAdventureNoteWindow() : ExclusiveLayer(GameDataSet.
     /// <summary>By itself, so it asks whether it should.</summary>
     public const int OLP_AUTO_OPEN = 32;
 
-    public const int DRAW_TAB_INDEX_TOP = 0, DRAW_TAB_INDEX_BOOK_COMPLETE = 1, DRAW_TAB_INDEX_MAX = 2;
-    public const int MODE_NORMAL = 0, MODE_WAIT = 1, MODE_WAIT_DETAIL = 2, MODE_WAIT_TRACKING = 3, MODE_ERROR = 4;
-
-    /// <summary>The list; the details of a quest that is not accepted; those of one about which the server was asked.</summary>
-    public const int SUB_MODE_NORMAL = 0, SUB_MODE_DETAIL = 1, SUB_MODE_DETAIL_ACTIVE = 2;
-
-    /// <summary>Milliseconds.</summary>
-    public const int NETWORK_TIME_OUT = 30000;
-
     /// <summary>The limit: up to this level the note says what it is for.</summary>
     public const int HELP_MSG_LIMT_LEVEL = 10;
+
+    /// <summary>By an event of the tutorial: keys do not turn to other windows.</summary>
+    private const int ByTutorial = 64;
 
     private const int FadeDepth = 90;
     private const float FadeIn = 0.2f;
 
-    public bool m_bOpenFlag;
-
     /// <summary>The list is out of date: the next opening asks for it.</summary>
     private bool m_reload;
-
-    /// <summary>An event of the tutorial has opened it: keys do not turn to other windows.</summary>
-    private bool m_tutorialFlg;
-
-    /// <summary>The next opening leads a new player to the first quest.</summary>
-    public bool m_navigationFlag { get; private set; }
-    public NavigationType m_navigationType;
-
-    /// <summary>It closes into the field, not to the menu.</summary>
-    public bool m_flagCloseButton;
 
     private QuestWindowControl? m_questWindow;
     private QuestRoadMapControl? m_roadMap;
     private QuestWindowMode m_questWindowMode;
-    private int m_openParam, m_mode = MODE_WAIT, m_subMode, m_drawTabIndex, m_cursorListIndex;
-    private bool m_questListNetStat, m_isReturnMenu = true, m_bTrackingDialogOpenFlag;
+    private Mode m_mode;
+    private int m_openParam;
 
-    /// <summary>When the wait began, in milliseconds of the client's clock; 0 for none.</summary>
-    private long m_waitTimeoutTimer;
+    /// <summary>What the server or an event has told of the next opening, in bits of its parameter.</summary>
+    private int _announced;
 
     public enum QuestWindowMode
     {
@@ -72,6 +54,28 @@ public sealed partial class CAdventureNoteWindow() : ExclusiveLayer(GameDataSet.
         Warp, Tracking
     }
 
+    /// <summary>
+    /// <list type="table">
+    /// <item><term>Closed</term><description>becomes Loading or Ready when it opens, and follows all others</description></item>
+    /// <item><term>Loading</term><description>lists are on their way; becomes Ready with the last of them, or Failed</description></item>
+    /// <item><term>Ready</term><description>becomes Loading when the player comes back from a quest that has changed</description></item>
+    /// <item><term>Failed</term><description>no answer; becomes Loading when the player turns to another tab or face</description></item>
+    /// </list>
+    /// </summary>
+    private enum Mode
+    {
+        Closed, Loading, Ready, Failed
+    }
+
+    public bool m_bOpenFlag => m_mode != Mode.Closed;
+
+    public bool IsLoading => m_mode == Mode.Loading;
+
+    public NavigationType m_navigationType { get; private set; }
+
+    /// <summary>It closes into the field, not to the menu.</summary>
+    public bool m_flagCloseButton { get; private set; }
+
     private static CQuestWindow Details => Game.m_QuestWindow;
 
     public QuestWindowMode getQuestWindowMode() => m_questWindowMode;
@@ -80,22 +84,27 @@ public sealed partial class CAdventureNoteWindow() : ExclusiveLayer(GameDataSet.
 
     public bool isStoryQuestMode() => Has(OLP_STORY_QUEST);
 
-    public bool isShowBackButton() => m_subMode != SUB_MODE_NORMAL || Has(OLP_HIDE_CLOSE_BUTTON);
+    public bool isShowBackButton() => Has(OLP_HIDE_CLOSE_BUTTON);
 
     public void setReload(bool reload) => m_reload = reload;
 
     public bool isReload() => m_reload;
 
-    public void setTutorialFlag(bool flag) => m_tutorialFlg = flag;
+    /// <summary>An event of the tutorial opens it next.</summary>
+    public void setTutorialFlag(bool flag) => Announce(ByTutorial, flag);
 
-    public void setNavigationFlag(bool flag) => m_navigationFlag = flag;
+    /// <summary>The next opening leads a new player to the first quest.</summary>
+    public void setNavigationFlag(bool flag) => Announce(OLP_OPEN_NAVIGATION, flag);
+
+    /// <summary>The details lead into the field, and the note closes with them.</summary>
+    public void LeaveForField() => m_flagCloseButton = true;
 
     /// <summary>The player comes into the world.</summary>
     public void cleanup()
     {
-        (m_bOpenFlag, m_cursorListIndex, m_drawTabIndex) = (false, 0, DRAW_TAB_INDEX_TOP);
-        (m_mode, m_subMode, m_questListNetStat) = (MODE_WAIT, SUB_MODE_NORMAL, false);
-        m_bTrackingDialogOpenFlag = m_navigationFlag = false;
+        (m_mode, _announced) = (Mode.Closed, 0);
+        StopWaiting();
+        _askedTexts.Clear();
         Game.clearMiniMapBeforeCtrl();
     }
 
@@ -111,7 +120,7 @@ public sealed partial class CAdventureNoteWindow() : ExclusiveLayer(GameDataSet.
 
     public override bool isOpenLayer() => m_bOpenFlag;
 
-    public override bool isReturnMenu() => m_isReturnMenu && Has(OLP_HIDE_CLOSE_BUTTON) && !m_flagCloseButton;
+    public override bool isReturnMenu() => Has(OLP_HIDE_CLOSE_BUTTON) && !m_flagCloseButton;
 
     public override void rotateSetting() => Details.rotateSetting();
 
@@ -121,43 +130,20 @@ public sealed partial class CAdventureNoteWindow() : ExclusiveLayer(GameDataSet.
         {
             return false;
         }
-        m_openParam = m_navigationFlag || isNavigationMode() ? OLP_OPEN_NAVIGATION | OLP_STORY_QUEST : param;
-        m_navigationFlag = false;
+        bool leads = isNavigationMode() || (_announced & OLP_OPEN_NAVIGATION) != 0; // until the player has followed
+        m_openParam = (leads ? OLP_OPEN_NAVIGATION | OLP_STORY_QUEST : param) | (_announced & ByTutorial);
+        _announced = 0;
         if (!OpenViews())
         {
             return false;
         }
         MainCameraUtil.EnableUI3D(false);
         Game.m_gameMenu.SetMenuWindowDisp(bDisp: false, bDispMenu: false, bDispChat: false);
-        (m_flagCloseButton, m_isReturnMenu, m_waitTimeoutTimer) = (false, true, 0);
-        (m_mode, m_subMode, m_drawTabIndex, m_cursorListIndex) = (MODE_NORMAL, SUB_MODE_NORMAL, DRAW_TAB_INDEX_TOP, 0);
-        if (m_reload)
-        {
-            RequestList();
-        }
-        else
-        {
-            RequestRecruitCounts();
-        }
-        if (Details.checkUpdateRequestFinishedList())
-        {
-            Details.requestFinishedListCommand();
-            m_mode = MODE_WAIT;
-            m_questWindow!.loadFlag = true;
-        }
-        if (!m_reload)
-        {
-            makeList(QuestFooterIcon.FooterIndex.All);
-        }
-        if (m_mode != MODE_WAIT && isStoryQuestMode())
-        {
-            closeQuestMenu();
-        }
-        else
-        {
-            openQuestMenu();
-        }
-        return m_bOpenFlag = true;
+        m_flagCloseButton = false;
+        m_questWindowMode = QuestWindowMode.AdventureNote;
+        m_roadMap!.dispEnable = false;
+        Load();
+        return true;
     }
 
     public override void closeLayer()
@@ -183,11 +169,9 @@ public sealed partial class CAdventureNoteWindow() : ExclusiveLayer(GameDataSet.
         ZQUITools.DestroyGameObject(m_roadMap);
         (m_questWindow, m_roadMap) = (null, null);
         MainCameraUtil.EnableUI3D(true);
-        closeWindow();
-        if (Game.m_ErrorEndFlag && Game.m_BookWindow.m_openFlag)
-        {
-            Game.m_BookWindow.closeLayer();
-        }
+        (m_mode, _announced) = (Mode.Closed, 0);
+        StopWaiting();
+        Game.m_AdventureNotifier.forceRemoveAdventureNoteNotify();
     }
 
     public void CloseQuestWindow(int param)
@@ -199,11 +183,15 @@ public sealed partial class CAdventureNoteWindow() : ExclusiveLayer(GameDataSet.
     /// <summary>Shows the list.</summary>
     public void openQuestMenu()
     {
+        ForgetAwaitedText();
         m_questWindowMode = QuestWindowMode.AdventureNote;
         m_roadMap?.dispEnable = false;
-        if (m_mode != MODE_WAIT)
+        if (m_mode == Mode.Failed)
         {
-            (m_subMode, m_cursorListIndex, m_drawTabIndex, m_mode) = (SUB_MODE_NORMAL, 0, DRAW_TAB_INDEX_TOP, MODE_NORMAL);
+            Load();
+        }
+        else if (m_mode == Mode.Ready)
+        {
             makeList(QuestFooterIcon.FooterIndex.All);
         }
     }
@@ -211,25 +199,25 @@ public sealed partial class CAdventureNoteWindow() : ExclusiveLayer(GameDataSet.
     /// <summary>Shows the road map.</summary>
     public void closeQuestMenu()
     {
+        ForgetAwaitedText();
         PlayCancel();
         m_questWindowMode = QuestWindowMode.QuestRoadMap;
         m_roadMap?.dispEnable = true;
+        if (m_mode == Mode.Failed)
+        {
+            Load();
+        }
     }
 
     private static void PlayCancel() => Sounds.PlaySEJoyCon(CSEManager.JoyConSE.Cancel);
 
     private bool Has(int openFlag) => (m_openParam & openFlag) != 0;
 
-    private void closeWindow()
-    {
-        m_bOpenFlag = m_bTrackingDialogOpenFlag = m_tutorialFlg = m_navigationFlag = false;
-        (m_mode, m_subMode) = (MODE_WAIT, SUB_MODE_NORMAL);
-        Game.m_AdventureNotifier.forceRemoveAdventureNoteNotify();
-    }
+    private void Announce(int openFlag, bool flag) => _announced = flag ? _announced | openFlag : _announced & ~openFlag;
 
     private void CloseIntoField()
     {
-        m_flagCloseButton = true;
+        LeaveForField();
         closeLayer();
     }
 
@@ -255,31 +243,5 @@ public sealed partial class CAdventureNoteWindow() : ExclusiveLayer(GameDataSet.
             list.tutorialInfoLabel = Texts.NOTE_CHOOSE_QUEST;
         }
         return true;
-    }
-
-    private void RequestList()
-    {
-        resetList();
-        (m_mode, m_questListNetStat) = (MODE_WAIT, false);
-        m_questWindow?.loadFlag = true;
-        Requests.clientAdventureNoteQuestRequest();
-        RequestRecruitCounts();
-    }
-
-    private static void RequestRecruitCounts()
-    {
-        if (Game.m_enablePartyRecruit)
-        {
-            Game.m_partyRecruitManager.recruitCountMapRequest(PartyRecruitManager.RecruitType.RECRUIT_TYPE_QUEST);
-        }
-    }
-
-    private void clearWait()
-    {
-        if (m_mode is MODE_WAIT or MODE_WAIT_DETAIL or MODE_WAIT_TRACKING)
-        {
-            m_waitTimeoutTimer = 0;
-            m_questWindow?.loadFlag = false;
-        }
     }
 }

@@ -3,15 +3,20 @@ namespace QuestRoadMap;
 /// <summary>Going to another chapter: by the arrows, from the list, or after the end of one.</summary>
 public sealed partial class QuestRoadMapControl
 {
-    // Steps of a change. Under a wipe, or by fading; after the end of a chapter the new one may be presented.
-    private const int Fading = 0, FadingBack = 1, Wiping = 10, Wiped = 11, WipingAfterClear = 20, WipedAfterClear = 21;
-
     /// <summary>Seconds for the wipe to cover the screen, and again to leave it.</summary>
     private const float HalfWipe = 0.5f;
 
     private const float Nearly = 0.01f, ListDim = 0.5f;
 
     private readonly List<SelectChapterItem> m_chapterItemList = [];
+
+    private Change _change;
+
+    /// <summary>Steps: by fading, or under a wipe. After the end of a chapter the new one may be presented.</summary>
+    private enum Change
+    {
+        Fading, FadingBack, Wiping, Wiped, WipingAfterClear, WipedAfterClear
+    }
 
     public void TapArrowLeft() => TurnPage(-1);
 
@@ -51,7 +56,7 @@ public sealed partial class QuestRoadMapControl
         m_chapterIdListIndex = index;
         HideChapterList(OpenTime);
         m_lastQuestId = 0;
-        Wipe(actId, Wiping);
+        Wipe(actId, Change.Wiping);
     }
 
     public void SetFocusChapterKeyNavigationFromChapterId(int chapterId) =>
@@ -68,12 +73,12 @@ public sealed partial class QuestRoadMapControl
             return;
         }
         m_chapterIdListIndex = (m_chapterIdListIndex + step + m_chapterIdList.Count) % m_chapterIdList.Count;
-        Wipe(m_chapterIdList[m_chapterIdListIndex], Wiping);
+        Wipe(m_chapterIdList[m_chapterIdListIndex], Change.Wiping);
     }
 
-    private void Wipe(int chapterId, int step)
+    private void Wipe(int chapterId, Change step)
     {
-        (m_nextActId, m_ctask, m_workf) = (chapterId, step, 0);
+        (m_nextActId, _change) = (chapterId, step);
         ChangeTask(Task.ChangeAct);
         _touchMask.Node.Active = true;
         Fade(_touchMask, Nearly, 0);
@@ -86,24 +91,24 @@ public sealed partial class QuestRoadMapControl
 
     private void ProceedChange()
     {
-        switch (m_ctask)
+        switch (_change)
         {
-            case Fading when _touchMask.Alpha >= 1:
+            case Change.Fading when _touchMask.Alpha >= 1:
                 ShowNextChapter();
                 Fade(_touchMask, 0, HalfWipe);
-                m_ctask = FadingBack;
+                _change = Change.FadingBack;
                 break;
-            case FadingBack when _touchMask.Alpha <= 0:
+            case Change.FadingBack when _touchMask.Alpha <= 0:
                 EndChange(m_taskOld == Task.ShowChapterList ? Task.ShowChapterList : Task.Main);
                 break;
-            case Wiping or WipingAfterClear when m_workf >= HalfWipe:
+            case Change.Wiping or Change.WipingAfterClear when m_workf >= HalfWipe:
                 ShowNextChapter();
-                (m_ctask, m_workf) = (m_ctask + 1, 0);
+                (_change, m_workf) = (_change == Change.Wiping ? Change.Wiped : Change.WipedAfterClear, 0);
                 break;
-            case Wiped when m_workf >= HalfWipe:
+            case Change.Wiped when m_workf >= HalfWipe:
                 EndChange(Task.Main);
                 break;
-            case WipedAfterClear when m_workf >= HalfWipe:
+            case Change.WipedAfterClear when m_workf >= HalfWipe:
                 EndChange(Task.Main);
                 if (Shown?.m_roadMapList.Exists(static quest => quest.m_questStatus >= 2) != true)
                 {
@@ -123,7 +128,7 @@ public sealed partial class QuestRoadMapControl
     private void EndChange(Task next)
     {
         _wipe.Node.Active = _touchMask.Node.Active = false;
-        m_ctask = 0;
+        _change = Change.Fading;
         if (m_task != Task.Error)
         {
             ChangeTask(next);

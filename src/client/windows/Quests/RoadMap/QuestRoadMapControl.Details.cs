@@ -7,7 +7,6 @@ public sealed partial class QuestRoadMapControl
     private const float LongestDetailWait = 20;
 
     private CAdventureNoteWindow.QuestPageDataSet? m_selectQuestPageDataSet;
-    private float m_netTimer;
     private CommonHelpWindowControl? _help;
     private DialogWindow? _error;
 
@@ -34,12 +33,11 @@ public sealed partial class QuestRoadMapControl
         {
             return;
         }
-        (m_selectQuestPageDataSet, m_lastQuestId, m_netTimer) = (page, questId, 0);
+        (m_selectQuestPageDataSet, m_lastQuestId) = (page, questId);
         ChangeTask(Task.ShowLegacy);
         if (page.isActive())
         {
-            page.QuestDetailConvertFormattedText("");
-            Requests.clientQuestDetailRequst(questId, finished: page.isActiveComplete());
+            Note.RequestText(page, finished: page.isActiveComplete(), LongestDetailWait);
         }
         else
         {
@@ -51,7 +49,6 @@ public sealed partial class QuestRoadMapControl
     {
         if (text.Length > 0 && m_selectQuestPageDataSet is { } page)
         {
-            page.QuestDetailConvertFormattedText(text);
             OpenDetail(page);
         }
         else
@@ -64,6 +61,15 @@ public sealed partial class QuestRoadMapControl
     {
         ChangeTask(Task.Main);
         dispEnable = true;
+    }
+
+    /// <summary>The text of a quest does not come, or the player has turned to something else.</summary>
+    public void StopWaitingForDetail()
+    {
+        if (m_task == Task.ShowLegacy && _screen.Active)
+        {
+            ChangeTask(Task.Main);
+        }
     }
 
     public void TapHelpButton()
@@ -95,18 +101,8 @@ public sealed partial class QuestRoadMapControl
 
     public void TapErrorDialogButton()
     {
-        m_isClose = true;
         ChangeTask(Task.Closing);
         Note.closeLayer();
-    }
-
-    private void WaitForDetail()
-    {
-        m_netTimer += FrameTime.Delta;
-        if (m_selectQuestPageDataSet is { m_text: "" } && m_netTimer > LongestDetailWait)
-        {
-            closeQuestDetail();
-        }
     }
 
     private void OpenDetail(CAdventureNoteWindow.QuestPageDataSet page)

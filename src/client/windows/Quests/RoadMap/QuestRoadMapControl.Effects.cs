@@ -4,37 +4,35 @@ namespace QuestRoadMap;
 public sealed partial class QuestRoadMapControl
 {
     /// <summary>Seconds for which the end of a chapter shows: with a reward, until that is fetched.</summary>
-    private const float ClearTime = 5, ClearTimeWithReward = 3, NewChapterTime = 5;
+    private const float ClearTime = 5, ClearTimeWithReward = 3, NewChapterTime = 4.5f;
 
     private const float Dim = 0.5f, LeavingScale = 1.3f;
-
-    /// <summary>The chapter that just ended has a reward to fetch; the next change of chapter follows such an end.</summary>
-    private bool m_clearRewardFlag, m_isAfterClearEffect;
 
     private string ChapterTitle => $"{_preName.Text} {_chapterName.Text}";
 
     private void PlayClearChapter()
     {
         ChangeTask(Task.Effect_ClearChapter);
-        (m_ctask, m_workf) = (0, 0);
         Sounds.PlaySE(PlaySE_ID.QuestClearChapter);
         _clearName.Text = ChapterTitle;
         Pop(_clear, Times.Reward);
         ShowModal();
-        m_clearRewardFlag = Shown?.m_rewardAccept == SelectChapterItem.Claimable;
     }
 
     private void ProceedClearChapter()
     {
-        if (m_clearRewardFlag && m_workf > ClearTimeWithReward)
+        if (m_workf <= ClearTimeWithReward)
+        {
+            return;
+        }
+        if (Shown?.m_rewardAccept == SelectChapterItem.Claimable)
         {
             TapGetPrizeButton(force: true);
         }
-        else if (!m_clearRewardFlag && m_workf > ClearTime)
+        else if (m_workf > ClearTime)
         {
             HideModal();
             _clear.Active = false;
-            m_isAfterClearEffect = true;
             PlayNewChapter();
         }
     }
@@ -43,12 +41,11 @@ public sealed partial class QuestRoadMapControl
     private void PlayNewChapter()
     {
         int next = getStartRoadMapChapterId();
-        if (Chapters.Count > 0 && m_isAfterClearEffect && next != m_currentChapterId)
+        if (Chapters.Count > 0 && next != m_currentChapterId)
         {
-            Wipe(next, WipingAfterClear);
+            Wipe(next, Change.WipingAfterClear);
             return;
         }
-        m_ctask = 0;
         m_roadMapItemList.ForEach(static item => item.SetColliderEnabled(true));
         ChangeTask(Task.Main);
     }
@@ -71,7 +68,6 @@ public sealed partial class QuestRoadMapControl
         HideModal();
         FadeTween.Begin(_new, 2 * CloseTime, 0).OnFinished.Set(() => _new.Active = false);
         ScaleTween.Begin(_new, 2 * CloseTime, new(LeavingScale, LeavingScale, 1));
-        m_ctask = 0;
         ChangeTask(Task.Main);
     }
 

@@ -3,10 +3,9 @@ namespace QuestRoadMap;
 /// <summary>The reward of a chapter.</summary>
 public sealed partial class QuestRoadMapControl
 {
-    /// <summary>Seconds for which the screen waits for the reward.</summary>
-    public const float TIMEOUT_TIME = 30;
-
     private const int NoAnswerYet = 99, TooLate = -3;
+
+    private readonly AnswerWait _prizeAnswer = new();
 
     public void TapGetPrizeButton() => TapGetPrizeButton(force: false);
 
@@ -21,13 +20,12 @@ public sealed partial class QuestRoadMapControl
         {
             return;
         }
-        m_isAfterClearEffect = force;
         _waiting.Active = true;
         ChangeTask(Task.GetPrize);
-        (m_ctask, m_workf) = (0, 0);
         ShowModal();
         Game.setQuestPrizeResult(new(NoAnswerYet, m_currentChapterId, ""));
         Requests.clientQuestChapterRewardRequest(m_currentChapterId);
+        _prizeAnswer.Begin(late: () => ShowPrizeError(Texts.ROADMAP_NO_ANSWER));
     }
 
     public void TapGetPrizeDialog() => ClosePrize(_prize);
@@ -39,18 +37,11 @@ public sealed partial class QuestRoadMapControl
 
     private void ProceedPrize()
     {
-        if (m_ctask != 0 || Game.m_questPrizeResult is not { } result)
+        if (!_prizeAnswer.IsOn || Game.m_questPrizeResult is not { m_result: not NoAnswerYet } result)
         {
             return;
         }
-        bool waits = result.m_result == NoAnswerYet;
-        if (waits && m_workf < TIMEOUT_TIME)
-        {
-            return;
-        }
-        m_ctask = 1;
-        _waiting.Active = false;
-        _clear.Active = false;
+        _prizeAnswer.End();
         if (result.m_result is 0 or TooLate)
         {
             _prizeButton.SetShown(false);
@@ -58,16 +49,24 @@ public sealed partial class QuestRoadMapControl
         }
         if (result.m_result == 0)
         {
+            EndPrizeWait();
             (_prizeTitle.Text, _prizeBody.Text) = (FormatTextCodeToUICode.ConvertToUICode(result.m_msg), Listed(result, Texts.ROADMAP_PRIZE_ITEM));
             Pop(_prize, OpenTime);
         }
         else
         {
-            _prizeErrorText.Text = waits ? Texts.ROADMAP_NO_ANSWER
-                : FormatTextCodeToUICode.ConvertToUICode(Listed(result, Texts.ROADMAP_PRIZE_NOT_RECEIVED) + result.m_msg);
-            Pop(_prizeError, OpenTime);
+            ShowPrizeError(FormatTextCodeToUICode.ConvertToUICode(Listed(result, Texts.ROADMAP_PRIZE_NOT_RECEIVED) + result.m_msg));
         }
     }
+
+    private void ShowPrizeError(string message)
+    {
+        EndPrizeWait();
+        _prizeErrorText.Text = message;
+        Pop(_prizeError, OpenTime);
+    }
+
+    private void EndPrizeWait() => _waiting.Active = _clear.Active = false;
 
     private void ClosePrize(Node dialog)
     {
@@ -77,7 +76,13 @@ public sealed partial class QuestRoadMapControl
         }
         Shrink(dialog, CloseTime);
         HideModal();
-        _clear.Active = false;
-        PlayNewChapter();
+        if (m_taskOld == Task.Effect_ClearChapter)
+        {
+            PlayNewChapter();
+        }
+        else
+        {
+            ChangeTask(Task.Main);
+        }
     }
 }

@@ -8,16 +8,15 @@ public sealed partial class QuestRoadMapControl : BaseFrameBehaviour, IMapView
     private const float LandscapeView = 60, PortraitView = 90;
 
     private RoadMapBackground? m_mapObject;
-    private CameraEffectUtil.CameraEffectStore? m_cameraStore;
     private int m_backgroundId = -1;
+
+    /// <summary>Gives the field's cameras back what the road map has switched off; null when there is nothing to give.</summary>
+    private Action? _restoreCameras;
 
     private Task m_taskOld;
 
-    /// <summary>The step inside a task, and the seconds since it began.</summary>
-    private int m_ctask;
+    /// <summary>Seconds since the task, or its step, began.</summary>
     private float m_workf;
-
-    private bool m_isClose, m_isLandscape = true, m_tmpFlareFlag;
 
     public enum Task
     {
@@ -27,7 +26,7 @@ public sealed partial class QuestRoadMapControl : BaseFrameBehaviour, IMapView
 
     public Task m_task { get; private set; }
 
-    public bool IsClose => m_isClose;
+    public bool IsClose => m_task == Task.Closing;
 
     public ScrollView ScrollView { get; }
 
@@ -62,7 +61,7 @@ public sealed partial class QuestRoadMapControl : BaseFrameBehaviour, IMapView
 
     public void ChangeTask(Task task)
     {
-        (m_taskOld, m_task) = (m_task, task);
+        (m_taskOld, m_task, m_workf) = (m_task, task, 0);
         if (task == Task.Main)
         {
             SetFocusRoadMapItemKeyNavigationFromLastQuestId();
@@ -71,7 +70,6 @@ public sealed partial class QuestRoadMapControl : BaseFrameBehaviour, IMapView
 
     public void TapCloseButton()
     {
-        m_isClose = true;
         RestoreCameraMask();
         Close();
         Note.CloseQuestWindow(0);
@@ -83,8 +81,8 @@ public sealed partial class QuestRoadMapControl : BaseFrameBehaviour, IMapView
 
     public void RestoreCameraMask()
     {
-        m_cameraStore?.Resume();
-        m_cameraStore = null;
+        _restoreCameras?.Invoke();
+        _restoreCameras = null;
         m_task = Task.Closing;
     }
 
@@ -92,29 +90,17 @@ public sealed partial class QuestRoadMapControl : BaseFrameBehaviour, IMapView
     {
         Scene.Destroy(m_mapObject?.Node);
         m_mapObject = null;
-        if (m_tmpFlareFlag)
-        {
-            m_tmpFlareFlag = false;
-            MainCameraUtil.SetEnableFlareLayerForMainCamera(enable: true, add: false);
-        }
     }
 
     protected override void Started()
     {
-        if (m_task == Task.Closing)
+        if (IsClose)
         {
-            m_task = Task.Closing;
             return;
         }
         m_currentChapterId = getStartRoadMapChapterId();
-        m_cameraStore = CameraEffectUtil.CreateCameraEffectStore();
-        m_cameraStore.Suspend();
+        SuspendCameras();
         InitData(first: true);
-        if (MainCameraUtil.flareEnable)
-        {
-            MainCameraUtil.SetEnableFlareLayerForMainCamera(enable: false, add: false);
-            m_tmpFlareFlag = true;
-        }
     }
 
     protected override void Frame()
@@ -123,7 +109,7 @@ public sealed partial class QuestRoadMapControl : BaseFrameBehaviour, IMapView
         m_workf += FrameTime.Delta;
         switch (m_task)
         {
-            case Task.Init when !Note.isReload():
+            case Task.Init when !Note.IsLoading:
                 ChangeTask(Task.Introduction);
                 break;
             case Task.Introduction:
@@ -131,9 +117,6 @@ public sealed partial class QuestRoadMapControl : BaseFrameBehaviour, IMapView
                 break;
             case Task.ChangeAct:
                 ProceedChange();
-                break;
-            case Task.ShowLegacy:
-                WaitForDetail();
                 break;
             case Task.Effect_ClearChapter:
                 ProceedClearChapter();
@@ -150,8 +133,28 @@ public sealed partial class QuestRoadMapControl : BaseFrameBehaviour, IMapView
     /// <summary>Also when the interface is taken down under it, the field must be drawn again.</summary>
     protected override void Destroyed()
     {
+        _prizeAnswer.End();
         RestoreCameraMask();
         Close();
+    }
+
+    private void SuspendCameras()
+    {
+        CameraEffectUtil.CameraEffectStore store = CameraEffectUtil.CreateCameraEffectStore();
+        bool hadFlares = MainCameraUtil.flareEnable;
+        store.Suspend();
+        if (hadFlares)
+        {
+            MainCameraUtil.SetEnableFlareLayerForMainCamera(enable: false, add: false);
+        }
+        _restoreCameras = () =>
+        {
+            store.Resume();
+            if (hadFlares)
+            {
+                MainCameraUtil.SetEnableFlareLayerForMainCamera(enable: true, add: false);
+            }
+        };
     }
 
     private void Introduce()
@@ -170,11 +173,10 @@ public sealed partial class QuestRoadMapControl : BaseFrameBehaviour, IMapView
     private void CheckRotateScreen(bool initial)
     {
         bool isLandscape = Screen.Width > Screen.Height;
-        if (m_mapObject is not { } land || (!initial && isLandscape == m_isLandscape))
+        if (m_mapObject is not { } land || (!initial && isLandscape != ScrollView.Enabled)) // only the narrow map scrolls
         {
             return;
         }
-        m_isLandscape = isLandscape;
         land.Camera.Fov = isLandscape ? LandscapeView : PortraitView;
         ScrollView.Reset();
         ScrollView.Enabled = !isLandscape;

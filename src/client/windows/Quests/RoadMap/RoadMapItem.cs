@@ -9,11 +9,11 @@ public sealed class RoadMapItem : Behaviour
 
     private const int Locked = 0, Cleared = RoadMapData.RoadMapOne.Completed;
     private const int Width = 212, Height = 58, TextWidth = Width - 24, MarkSize = 30, BossSize = 52, PrizeSize = 34, ChestHeight = 27, ChestKind = 4;
-    private const int Depth = 10;
+    private const int Depth = 10, Margin = 6;
     private const float Pulse = 1.15f, PulseTime = 0.7f;
 
     /// <summary>By the status.</summary>
-    private static readonly string[] m_zabutonSpriteNameArray = ["COMMON_BUTTON_GRAY", "COMMON_BUTTON_GREEN", "COMMON_BUTTON_GREEN", "COMMON_BUTTON_SEL"];
+    private static readonly string[] m_zabutonSpriteNameArray = ["panel_ink", "COMMON_BUTTON_GREEN", "COMMON_BUTTON_GREEN", "COMMON_BUTTON_SEL"];
 
     /// <summary>By the kind of prize: money, equipment, a thing, experience, a chest.</summary>
     private static readonly string[] m_prizeSpriteNameArray = ["QTM_prize_0", "QTM_prize_1", "QTM_prize_2", "QTM_prize_3", "QTM_prize_4"];
@@ -21,19 +21,19 @@ public sealed class RoadMapItem : Behaviour
     /// <summary>Where prizes stand: the first three for one or three of them, the others for two.</summary>
     private static readonly Vector2[] m_transPrizeArray = [new(-38, 46), new(0, 46), new(38, 46), new(-20, 46), new(20, 46)];
 
-    private readonly Sprite _highlight, _base, _boss, _lock, _flag;
+    private readonly Sprite _base, _boss, _lock, _flag;
     private readonly Label _label;
     private readonly RoadMapLine m_line;
     private QuestRoadMapControl? m_qCon;
 
     public RoadMapItem(Node root)
     {
-        _highlight = root.Add("Highlight").Sprite("shadow_small", Depth - 1).At(0, 0, Width + 20, Height + 20);
+        root.Add("Shadow").Sprite("shadow_small", Depth - 1).At(0, 0, Width, Height);
         _base = root.Add("Base").Sprite("", Depth).At(0, 0, Width, Height);
         _base.Click(TapRoadMapItem);
         keyNavigation = _base.Node.Steered();
         keyNavigation.onFocusNavigate = OnFocusNavigate;
-        _label = root.Text("Label", "", TextStyle.Strong, Colour.White, depth: Depth + 1).At(0, 2, TextWidth, Height);
+        _label = root.Text("Label", "", TextStyle.Strong, Tones.OnButton.Bright, depth: Depth + 1).At(0, 2, TextWidth, Height);
         _label.Ellipsis = true;
         _boss = root.Add("Boss").Sprite("QTM_boss", Depth + 2).At(-Width / 2, Height / 2, BossSize, BossSize);
         _lock = root.Add("Lock").Sprite("glyph_lock", Depth + 2).At(Width / 2 - 6, Height / 2 - 4, MarkSize, MarkSize);
@@ -66,10 +66,8 @@ public sealed class RoadMapItem : Behaviour
         ShowBoss(isBoss && m_status != Cleared);
         _lock.Node.Active = m_status == Locked;
         _flag.Node.Active = m_status == Cleared;
-        _highlight.Node.Active = m_status != Cleared;
-        _highlight.Colour = IsOpen ? Tones.Focus : new(1, 0.5f, 0, 0.75f);
         _base.SpriteName = isBoss && IsOpen ? SPRNAME_ZABUTON_BOSS : m_zabutonSpriteNameArray[m_status];
-        _label.Colour = m_status == Locked ? Tones.OnButton.Disabled : Tones.OnButton.Bright;
+        _label.Colour = m_status == Locked ? Tones.OnInk.Second : Tones.OnButton.Bright;
         if (IsOpen)
         {
             qcon.TargetItemPos = Node.LocalPosition;
@@ -106,13 +104,17 @@ public sealed class RoadMapItem : Behaviour
         }
     }
 
+    /// <summary>Its plate hides this place of the map.</summary>
+    internal bool Hides(Vector2 place) =>
+        MathF.Abs(place.X - Node.LocalPosition.X) < Width / 2 + Margin && MathF.Abs(place.Y - Node.LocalPosition.Y) < Height / 2 + Margin;
+
     /// <summary>Where prizes of this number stand.</summary>
     internal static int AnchorOf(int prize, int count) => count switch { 1 => 1, 2 => 3 + prize, _ => prize };
 
     private void ShowBoss(bool shows)
     {
         _boss.Node.Active = shows;
-        _boss.Colour = m_status == Locked ? Tones.Greyed : Colour.White;
+        _boss.Colour = m_status == Locked ? Tones.Greyed : Tones.AsDrawn;
         if (shows && m_status != Locked)
         {
             ScaleTween.Begin(_boss.Node, PulseTime, new(Pulse, Pulse, 1)).Loop = Loop.ThereAndBack;

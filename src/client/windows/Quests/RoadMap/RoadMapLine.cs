@@ -1,17 +1,15 @@
 namespace QuestRoadMap;
 
-/// <summary>Dots that join a quest to the one it follows. They leave each marker straight along an axis.</summary>
+/// <summary>Dots between a quest and the one it follows, where no plate hides them. Their way leaves each marker straight along an axis.</summary>
 public sealed class RoadMapLine : Behaviour
 {
-    private const int DotSize = 14, Depth = 1;
+    private const int DotSize = 11, Depth = 1;
 
     /// <summary>For locked, open and finished quests.</summary>
     private static readonly string[] m_lineSpriteNameArray = ["QTM_root_clear", "QTM_root_next", "QTM_root_done"];
 
     private RoadMapItem? m_startObj, m_goalObj;
     private Sprite[] m_array = [];
-
-    public int m_divide { get; private set; } = 4;
 
     /// <param name="divide">How many dots.</param>
     /// <param name="type">0 locked, 1 open, 2 finished.</param>
@@ -21,7 +19,7 @@ public sealed class RoadMapLine : Behaviour
         {
             return;
         }
-        (m_divide, m_startObj, m_goalObj) = (divide, Node.GetAbove<RoadMapItem>(), parent);
+        (m_startObj, m_goalObj) = (Node.GetAbove<RoadMapItem>(), parent);
         Array.ForEach(m_array, static dot => Scene.Destroy(dot.Node));
         Node markers = m_startObj!.Node.Parent!;
         m_array = [.. Enumerable.Range(0, divide).Select(index =>
@@ -38,11 +36,22 @@ public sealed class RoadMapLine : Behaviour
         Vector2 from = start.Node.LocalPosition.AsVector2(), to = goal.Node.LocalPosition.AsVector2();
         (Vector2 leaves, Vector2 arrives) = Tangents(from, to);
         float half = Vector2.Distance(from, to) / 2;
+        const float step = 0.02f;
+        float first = step, last = 1 - step;
+        while (first < last && start.Hides(At(first)))
+        {
+            first += step;
+        }
+        while (last > first && goal.Hides(At(last)))
+        {
+            last -= step;
+        }
         for (int i = 0; i < m_array.Length; i++)
         {
-            float t = (i + 1) / (m_divide + 1f);
-            m_array[i].Node.LocalPosition = new(MathfUtils.BezierCurve(from, from + half * leaves, to + half * arrives, to, t), 0);
+            m_array[i].Node.LocalPosition = new(At(float.Lerp(first, last, (i + 0.5f) / m_array.Length)), 0);
         }
+
+        Vector2 At(float t) => MathfUtils.BezierCurve(from, from + half * leaves, to + half * arrives, to, t);
     }
 
     /// <summary>The axis along which the curve leaves each end. Ways that lead somewhat to the side leave to the side.</summary>

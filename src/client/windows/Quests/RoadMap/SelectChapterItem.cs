@@ -16,6 +16,7 @@ public sealed class SelectChapterItem : Behaviour
     private readonly Sprite _reward;
     private readonly Label _preName, _name, _progress, _badge;
     private QuestRoadMapControl? m_qCon;
+    private string _background = SPR_BG_LINDEL;
 
     public SelectChapterItem(Flow row)
     {
@@ -39,10 +40,10 @@ public sealed class SelectChapterItem : Behaviour
         (m_qCon, actId) = (qcon, act);
         Node.GetOrAdd<DragForward>().ScrollView = scrollView;
         (_preName.Text, _name.Text) = (pre, name);
-        ((Sprite)_row.Widget).SpriteName = m_sprBGArray.ElementAtOrDefault(bgid) ?? SPR_BG_LINDEL;
+        _background = m_sprBGArray.ElementAtOrDefault(bgid) ?? SPR_BG_LINDEL;
         _progress.Text = chapterPointTotal == chapterPointMax ? "Clear!" : $"{chapterPointTotal}/{chapterPointMax}";
         _reward.SetShown(reward != 0);
-        _reward.Colour = reward == Unearned ? Tones.Greyed : Colour.White;
+        _reward.Colour = reward == Unearned ? Tones.Greyed : Tones.AsDrawn;
         _badge.Node.Parent!.Active = reward == Claimable;
         if (reward == Claimed)
         {
@@ -52,7 +53,15 @@ public sealed class SelectChapterItem : Behaviour
         SetLabelSelectedColor(selected);
     }
 
-    public void SetLabelSelectedColor(bool selected) => _name.Toned(selected ? Tone.Title : Tone.Main);
+    /// <summary>The chosen one turns to paper.</summary>
+    public void SetLabelSelectedColor(bool selected)
+    {
+        _row.Ground = selected ? Ground.Chosen : Ground.Row;
+        if (!selected)
+        {
+            ((Sprite)_row.Widget).SpriteName = _background;
+        }
+    }
 
     [Spare]
     public void SetKeyNavigationConstraintRoot(Node root, bool startsSelected) =>

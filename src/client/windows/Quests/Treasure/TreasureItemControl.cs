@@ -6,9 +6,6 @@ public sealed class TreasureItemControl : Behaviour
     /// <summary>Seconds of the flight.</summary>
     public const float TIME_COLLECT_SPEED = 0.5f;
 
-    public static readonly Colour ColorRank0 = new(0, 1, 1, 0.8f), ColorRank1 = new(1, 1, 0, 0.8f), ColorRank2 = new(0, 1, 0, 0.8f),
-        ColorRank3 = new(1, 0.5f, 0, 0.8f), ColorRank4 = new(0.8f, 0, 0.8f, 0.8f);
-
     private const float Sideways = 60, Straight = 84.84f;
 
     /// <summary>Set by the template.</summary>
@@ -50,7 +47,7 @@ public sealed class TreasureItemControl : Behaviour
     {
         m_gameObjectEquipList = [null, m_itemEquipR_Hand, m_itemEquipL_Hand, m_itemEquipHead, m_itemEquipChest, m_itemEquipLegs, m_itemEquipBack,
             m_itemEquipShoulder, m_itemEquipRing];
-        m_colorList = [ColorRank0, ColorRank1, ColorRank2, ColorRank3, ColorRank4];
+        m_colorList = Tones.Effects.Finds;
         m_collectitem = [new(m_itemQuest), new(m_itemEquip), new(m_itemMoney), new(m_itemUse)];
     }
 

@@ -20,7 +20,7 @@ public sealed partial class PurchaseWindow : WindowView
     /// <summary>Gets the focus back when the keys are given to the window again.</summary>
     private ZQUIKeyNavigation? m_lastKeyNavigation;
 
-    private PurchaseWindow(Node root) : base(root.Window(Texts.POINTS_TITLE, WindowSize.Large, "glyph_cart"))
+    private PurchaseWindow(Node root) : base(root.Window(Texts.POINTS_TITLE, WindowSize.Large, "sign_shop"))
     {
         m_miniKxPointLabel = AddBalance(UIUtility.CurrencyType.MKX_POINT_PAID);
         m_miniKorbPointLabel = AddBalance(UIUtility.CurrencyType.MKORB_POINT_TOTAL);

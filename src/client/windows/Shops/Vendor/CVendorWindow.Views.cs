@@ -86,7 +86,7 @@ public sealed partial class CVendorWindow
     /// <returns>True when the player wants to go.</returns>
     private bool LeavesTopMenu(MultiKeyInput keys)
     {
-        if (m_DialogWindow is null || m_DialogSelectId == CancelId || Game.checkAndSet_SoftKey1(keys, GameDataSet.SOFTKEY_LABEL_CLOSE))
+        if (m_DialogWindow is null || m_DialogSelectId == CancelId || GameDataSet.checkAndSet_SoftKey1())
         {
             return true;
         }

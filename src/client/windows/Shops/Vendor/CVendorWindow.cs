@@ -10,9 +10,6 @@ public sealed partial class CVendorWindow() : ExclusiveLayer(GameDataSet.CTRLMOD
     /// <summary>Fetches the goods for later and opens nothing.</summary>
     public const int OPEN_PARAM_SILENT_LOAD = 99;
 
-    /// <summary>A developer's switch between two looks. There is one look now.</summary>
-    public static bool ms_useNewWindow = true;
-
     private VendorType m_vendorType;
 
     /// <summary>Null when the last list was empty.</summary>

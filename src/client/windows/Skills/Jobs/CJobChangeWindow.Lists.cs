@@ -59,16 +59,10 @@ public sealed partial class CJobChangeWindow
         else if (mode == getType() && getSelectedJob() is { } job)
         {
             m_skillList[job.m_id] = [.. skills];
-            clearWait();
             DetailWindow?.ShowPreparingWindow(false);
-            if (m_listType == LIST_TYPE_SKILL && m_mode == MODE_WAIT && m_subMode == SUB_MODE_WAIT_LIST)
+            if (!EndAsking(Step.AskingSkills, hasContent: skills.Length > 0))
             {
-                if (skills.Length == 0)
-                {
-                    SetErrorInfoDialog();
-                    return;
-                }
-                SetMode(MODE_NORMAL, SUB_MODE_NORMAL);
+                return;
             }
         }
         SetJobList();
@@ -125,9 +119,28 @@ public sealed partial class CJobChangeWindow
     private void requestJobList()
     {
         m_reload = false;
-        SetMode(MODE_WAIT, SUB_MODE_WAIT_LIST);
         ClearLists();
+        _step = Step.AskingJobs;
         Requests.clientJobChangeListRequest();
+        _answer.Begin(SetErrorInfoDialog);
+    }
+
+    /// <summary>A list has come.</summary>
+    /// <returns>False when the window was waiting for it in vain: the player is told.</returns>
+    private bool EndAsking(Step asking, bool hasContent)
+    {
+        if (_step != asking)
+        {
+            return true;
+        }
+        if (!hasContent)
+        {
+            SetErrorInfoDialog();
+            return false;
+        }
+        _answer.End();
+        _step = Step.Choosing;
+        return true;
     }
 
     private void ClearLists()
@@ -153,15 +166,10 @@ public sealed partial class CJobChangeWindow
         }
         else if (Game.m_controlMode == getType())
         {
-            clearWait();
-            if (m_listType == LIST_TYPE_JOB && m_mode == MODE_WAIT && m_subMode == SUB_MODE_WAIT_LIST)
+            TopWindow?.EnablePreparingWindow(false);
+            if (!EndAsking(Step.AskingJobs, hasContent: jobs.Length > 0))
             {
-                if (jobs.Length == 0)
-                {
-                    SetErrorInfoDialog();
-                    return;
-                }
-                SetMode(MODE_NORMAL, SUB_MODE_NORMAL);
+                return;
             }
         }
         createJobListIndex();

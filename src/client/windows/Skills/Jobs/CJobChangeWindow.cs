@@ -6,39 +6,58 @@ namespace yxMobile;
 /// </summary>
 public sealed partial class CJobChangeWindow() : ExclusiveLayer(GameDataSet.CTRLMODE_JOB_CHANGE_WINDOW, "JobChangeWindow")
 {
-    public const int LIST_TYPE_JOB = 0, LIST_TYPE_SKILL = 1;
-    public const int MODE_NORMAL = 0, MODE_WAIT = 1, MODE_CONFIRM = 2, MODE_ERROR = 3;
-    public const int SUB_MODE_NORMAL = 0, SUB_MODE_WAIT_JOB_CHANGE = 1, SUB_MODE_WAIT_JOB_CHANGE_RESULT = 2, SUB_MODE_WAIT_LIST = 3,
-        SUB_MODE_CONFIRM_JOB_CHANGE = 4, SUB_MODE_CONFIRM_SUCCESION_SKILL = 5;
-
     private const int ErrorEventCamera = 2;
 
-    /// <summary>Milliseconds: to sit still, and to wait for an answer.</summary>
-    private const int SittingTime = 15000, NETWORK_TIMEOUT = 30000;
+    /// <summary>Milliseconds.</summary>
+    private const int SittingTime = 15000;
+
+    /// <summary>For the classes, the skills of one, or the change.</summary>
+    private readonly AnswerWait _answer = new();
+
+    private Step _step;
 
     /// <summary>The person with whom the character changes, or 0.</summary>
     private int m_npcId;
 
-    /// <summary>The list must be asked for again.</summary>
-    public bool m_reload = true;
+    /// <summary>A person has opened it: no sitting, and everywhere.</summary>
+    private bool m_eventJobChangeMode;
 
-    private bool m_bOpenFlag, m_eventJobChangeMode, m_isJobChanged;
+    /// <summary>The list is out of date: the next opening asks for it.</summary>
+    private bool m_reload = true;
 
-    /// <summary>The window was left by its back button.</summary>
-    private bool m_CButtonFlg;
-    private int m_listType, m_mode, m_subMode;
+    /// <summary>Milliseconds of the client's clock.</summary>
+    private long _sittingEnd;
 
-    /// <summary>When the present wait began; 0 for none.</summary>
-    private long m_waitTimeoutTimer;
+    /// <summary>Seconds, as the notice says.</summary>
+    private long _shownSeconds;
 
     private JobChangeTopWindow? _top;
     private JobChangeWindow? _detail;
     private Dialog_Wait? _wait;
+    private ResizableConfirmDialog? _sitting, _failure;
     private ResizableYesOrNoDialog? _question;
 
     public enum JobChangeCommandResult
     {
         Err_Etc = 0, Ok = 1, Processing = 2, Err_NotEnoughMoney = -3, Err_NotEnoughItem = -4, Err_Busy = -101
+    }
+
+    /// <summary>
+    /// Closed -> AskingJobs, or Choosing at once when the list is known -> AskingSkills and back, for a class that is looked at
+    /// -> Sitting, when nobody changes the class -> Changing: the server is asked -> Told.
+    /// A missing answer and an empty list lead to Told as well, a hit while sitting to Closed, the back button of the classes to Left.
+    /// </summary>
+    private enum Step
+    {
+        /// <summary>Also after the close button, and before the first opening.</summary>
+        Closed,
+
+        /// <summary>Closed by the back button.</summary>
+        Left,
+        AskingJobs, Choosing, AskingSkills, Sitting, Changing,
+
+        /// <summary>The result or a failure shows, without the views.</summary>
+        Told
     }
 
     public JobChangeTopWindow? TopWindow => _top.Live() ? _top : null;
@@ -48,13 +67,14 @@ public sealed partial class CJobChangeWindow() : ExclusiveLayer(GameDataSet.CTRL
     /// <summary>The character has entered the world.</summary>
     public void cleanup() => closeLayer();
 
-    public override bool isOpenLayer() => m_bOpenFlag;
+    public void setReload(bool reload) => m_reload = reload;
+
+    public override bool isOpenLayer() => _step > Step.Left;
 
     /// <param name="param">1 when a person opens it.</param>
-    /// <returns>True when the list had to be asked for.</returns>
     public override bool openLayer(int param)
     {
-        if (m_bOpenFlag)
+        if (isOpenLayer())
         {
             return false;
         }
@@ -64,17 +84,16 @@ public sealed partial class CJobChangeWindow() : ExclusiveLayer(GameDataSet.CTRL
         {
             return false;
         }
-        (m_waitTimeoutTimer, m_listType, m_cursorJobListIndex) = (0, LIST_TYPE_JOB, 0);
-        SetMode(MODE_NORMAL, SUB_MODE_NORMAL);
-        (m_isJobChanged, m_bOpenFlag, m_CButtonFlg) = (false, true, false);
+        m_cursorJobListIndex = 0;
         m_reload |= m_characterId != Game.m_myCharacterId;
         m_characterId = Game.m_myCharacterId;
-        _top.OpenWindow(enablePreparingWindow: m_reload);
+        _top.EnablePreparingWindow(m_reload);
         if (m_reload)
         {
             requestJobList();
             return true;
         }
+        _step = Step.Choosing;
         createJobListIndex();
         getCurrentJob()?.m_level = Game.m_myStatus.GetLevel();
         SetJobList();
@@ -83,12 +102,12 @@ public sealed partial class CJobChangeWindow() : ExclusiveLayer(GameDataSet.CTRL
 
     public override void closeLayer()
     {
-        if (!m_bOpenFlag)
+        if (!isOpenLayer())
         {
             return;
         }
-        m_bOpenFlag = false;
-        SetMode(MODE_NORMAL, SUB_MODE_NORMAL);
+        _step = Step.Closed;
+        _answer.End();
         Game.setSitting(false);
         m_reload |= m_jobList.Count == 0;
         Game.cancelEventCamera(ErrorEventCamera);
@@ -99,19 +118,19 @@ public sealed partial class CJobChangeWindow() : ExclusiveLayer(GameDataSet.CTRL
 
     public override void exitLayer() => closeLayer();
 
-    public override bool isReturnMenu() => m_CButtonFlg && !Game.shortcutMoveFlag;
+    public override bool isReturnMenu() => _step == Step.Left && !Game.shortcutMoveFlag;
 
     public override bool proceed(float oneFrameSpeed)
     {
         if (DetailWindow is { IsClosed: true } detail)
         {
-            return TakeResult(detail.Result);
+            TakeResult(detail.Result);
         }
-        if (m_bOpenFlag && m_mode == MODE_WAIT)
+        else if (_step == Step.Sitting)
         {
-            ProceedWait();
+            ProceedSitting();
         }
-        return m_bOpenFlag;
+        return isOpenLayer();
     }
 
     /// <summary>The list of classes grows to its size, to draw the eye.</summary>
@@ -127,37 +146,35 @@ public sealed partial class CJobChangeWindow() : ExclusiveLayer(GameDataSet.CTRL
     }
 
     /// <summary>The character sits until the change.</summary>
-    public bool IsWaitingForChangeJob() => m_mode == MODE_WAIT && m_subMode == SUB_MODE_WAIT_JOB_CHANGE;
+    public bool IsWaitingForChangeJob() => _step == Step.Sitting;
 
     public void setJobChangeParameter(int npcId) => m_npcId = npcId;
 
     /// <summary>The character was hit while it sat.</summary>
     public void failJobChange()
     {
-        if (!IsWaitingForChangeJob())
+        if (_step == Step.Sitting)
         {
-            return;
+            Game.addSystemMessage(Texts.JOB_CHANGE_INTERRUPTED, 255, 0, 0, 255);
+            closeLayer();
         }
-        Game.setSitting(false);
-        Game.addSystemMessage(Texts.JOB_CHANGE_INTERRUPTED, 255, 0, 0, 255);
-        closeLayer();
     }
 
     public void recvJobChangeCommandResult(byte[] bytes, int length)
     {
         var result = (JobChangeCommandResult)new BinaryAdapter(bytes, 0, length).readInt32();
+        if (_step != Step.Changing)
+        {
+            return;
+        }
         if (result == JobChangeCommandResult.Processing)
         {
+            _answer.Extend();
             return;
         }
-        m_isJobChanged = result == JobChangeCommandResult.Ok;
-        clearWait();
-        if (m_subMode != SUB_MODE_WAIT_JOB_CHANGE_RESULT || !m_bOpenFlag)
-        {
-            return;
-        }
-        SetMode(MODE_CONFIRM, SUB_MODE_CONFIRM_SUCCESION_SKILL);
-        if (m_isJobChanged)
+        _answer.End();
+        _step = Step.Told;
+        if (result == JobChangeCommandResult.Ok)
         {
             openJobChangeResultDialog();
         }
@@ -165,7 +182,6 @@ public sealed partial class CJobChangeWindow() : ExclusiveLayer(GameDataSet.CTRL
         {
             ShowFailure(Texts.JOB_CHANGE_REFUSED);
         }
-        m_isJobChanged = false;
         createJobListIndex();
     }
 
@@ -191,26 +207,25 @@ public sealed partial class CJobChangeWindow() : ExclusiveLayer(GameDataSet.CTRL
     /// <param name="toMenu">By the back button, which leads to the menu again.</param>
     public void JobListBackButton(bool toMenu)
     {
-        m_CButtonFlg = toMenu;
         closeLayer();
+        _step = toMenu ? Step.Left : Step.Closed;
     }
 
     private void ShowSkills(JobListDataSet job)
     {
-        m_listType = LIST_TYPE_SKILL;
         if (m_skillList.TryGetValue(job.m_id, out List<SkillListDataSet>? skills))
         {
             _detail!.SetSkillList(skills);
-            SetMode(MODE_NORMAL, SUB_MODE_NORMAL);
             return;
         }
-        SetMode(MODE_WAIT, SUB_MODE_WAIT_LIST);
         _detail!.ShowPreparingWindow(true);
         m_skillList.Clear();
+        _step = Step.AskingSkills;
         Requests.clientJobSkillListRequest(job.m_id);
+        _answer.Begin(SetErrorInfoDialog);
     }
 
-    private bool TakeResult(JobChangeWindow.WindowResult result)
+    private void TakeResult(JobChangeWindow.WindowResult result)
     {
         ZQUITools.DestroyGameObject(_detail);
         _detail = null;
@@ -221,87 +236,66 @@ public sealed partial class CJobChangeWindow() : ExclusiveLayer(GameDataSet.CTRL
                 break;
             case JobChangeWindow.WindowResult.Close:
                 JobListBackButton(toMenu: false);
-                return false;
+                break;
             default:
-                SetMode(MODE_NORMAL, SUB_MODE_NORMAL);
-                m_listType = LIST_TYPE_JOB;
+                _answer.End();
+                _step = Step.Choosing;
                 TopWindow?.Node.Active = true;
                 TopWindow?.UpdateCurrentArrowInJobList();
                 break;
         }
-        return true;
     }
 
     private void BeginChange()
     {
-        m_waitTimeoutTimer = 0;
-        ShowWait(Texts.JOB_CHANGE_RUNNING);
+        ZQUITools.DestroyGameObject(_top);
+        _top = null;
         if (m_eventJobChangeMode)
         {
             RequestChange();
+            return;
         }
-        else
+        _step = Step.Sitting;
+        (_sittingEnd, _shownSeconds) = (JavaSystem.SteadyMillis + SittingTime, -1);
+        Game.setSitting(true);
+        ProceedSitting();
+    }
+
+    private void ProceedSitting()
+    {
+        long left = _sittingEnd - JavaSystem.SteadyMillis, seconds = (left + 999) / 1000;
+        if (left < 0)
         {
-            SetMode(MODE_WAIT, SUB_MODE_WAIT_JOB_CHANGE);
-            Game.setSitting(true);
+            Game.setSitting(false);
+            RequestChange();
         }
-        ZQUITools.DestroyGameObject(_top);
-        _top = null;
+        else if (seconds != _shownSeconds)
+        {
+            _shownSeconds = seconds;
+            ShowSitting(Texts.JOB_CHANGE_STAY.Replace("<TIME>", $"{seconds}"));
+        }
     }
 
     private void RequestChange()
     {
-        SetMode(MODE_WAIT, SUB_MODE_WAIT_JOB_CHANGE_RESULT);
-        m_waitTimeoutTimer = 0;
+        _step = Step.Changing;
+        ShowWait(Texts.JOB_CHANGE_RUNNING);
         if (getSelectedJob() is { } job)
         {
             Requests.clientJobChangeCommandNotify(m_npcId, job.m_id);
         }
-    }
-
-    private void ProceedWait()
-    {
-        long now = JavaSystem.currentTimeMillisStatic();
-        m_waitTimeoutTimer = m_waitTimeoutTimer == 0 ? now : m_waitTimeoutTimer;
-        long waited = now - m_waitTimeoutTimer;
-        if (!IsWaitingForChangeJob())
-        {
-            if (waited > NETWORK_TIMEOUT)
-            {
-                SetErrorInfoDialog();
-            }
-        }
-        else if (waited <= SittingTime)
-        {
-            ShowWait(Texts.JOB_CHANGE_STAY.Replace("<TIME>", $"{(SittingTime / 1000) - waited / 1000}"));
-        }
-        else
-        {
-            RequestChange();
-            Game.setSitting(false);
-            ShowWait(Texts.JOB_CHANGE_RUNNING);
-        }
+        _answer.Begin(SetErrorInfoDialog);
     }
 
     /// <summary>Nothing came, or nothing is in it: the player is told, and the window ends.</summary>
     private void SetErrorInfoDialog()
     {
-        clearWait();
+        string text = _step == Step.Changing ? Texts.ROADMAP_NO_ANSWER : Texts.JOB_CHANGE_NO_ANSWER;
+        _answer.End();
+        _step = Step.Told;
         DestroyWindows();
-        SetMode(MODE_ERROR, SUB_MODE_NORMAL);
-        ShowFailure(Texts.JOB_CHANGE_NO_ANSWER);
+        ShowFailure(text);
     }
-
-    private void clearWait()
-    {
-        if (m_mode == MODE_WAIT)
-        {
-            m_waitTimeoutTimer = 0;
-            TopWindow?.EnablePreparingWindow(false);
-        }
-    }
-
-    private void SetMode(int mode, int subMode) => (m_mode, m_subMode) = (mode, subMode);
 
     private void DestroyWindows()
     {

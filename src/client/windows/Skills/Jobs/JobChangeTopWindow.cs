@@ -30,12 +30,7 @@ public sealed class JobChangeTopWindow : WindowView
 
     private static CJobChangeWindow Layer => Game.m_jobChangeWindow;
 
-    /// <param name="enablePreparingWindow">The list has not come yet.</param>
-    public void OpenWindow(bool enablePreparingWindow)
-    {
-        EnablePreparingWindow(enablePreparingWindow);
-    }
-
+    /// <param name="enable">The list has not come yet.</param>
     public void EnablePreparingWindow(bool enable) => _preparing.Node.Active = enable;
 
     public void ShowJobs(List<CJobChangeWindow.JobListDataSet> jobs, int selected)

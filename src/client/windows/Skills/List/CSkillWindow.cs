@@ -15,15 +15,14 @@ public sealed class CSkillWindow() : WindowLayer<SkillWindowControl>(GameDataSet
     /// <summary>The click that the next frame carries out.</summary>
     private ClickType m_skillClickType = ClickType.None;
 
-    /// <returns>0xRRGGBB.</returns>
-    public static int getSkillRecastBarColor(SkillDataSet skill) => skill.m_skillEffectType switch
+    public static Colour getSkillRecastBarColor(SkillDataSet skill) => skill.m_skillEffectType switch
     {
-        SkillDataSet.SKILL_EFFECT_TYPE_NONE => 0xE0FFF9,
-        SkillDataSet.SKILL_EFFECT_TYPE_HEAL => 0x65FF35,
-        SkillDataSet.SKILL_EFFECT_TYPE_DAMAGE => 0xFF9600,
-        SkillDataSet.SKILL_EFFECT_TYPE_STATUS => 0xFF8DDD,
-        SkillDataSet.SKILL_EFFECT_TYPE_ETC => 0x3FBDFF,
-        _ => 0xFFFFFF,
+        SkillDataSet.SKILL_EFFECT_TYPE_NONE => Tones.Recasts.None,
+        SkillDataSet.SKILL_EFFECT_TYPE_HEAL => Tones.Recasts.Heal,
+        SkillDataSet.SKILL_EFFECT_TYPE_DAMAGE => Tones.Recasts.Damage,
+        SkillDataSet.SKILL_EFFECT_TYPE_STATUS => Tones.Recasts.Status,
+        SkillDataSet.SKILL_EFFECT_TYPE_ETC => Tones.Recasts.Other,
+        _ => Tones.Recasts.None,
     };
 
     /// <returns>Why the skill of a row cannot be used now; empty when it can.</returns>

@@ -29,7 +29,7 @@ public sealed class VrSkillItem : Behaviour
         m_burstObj = [.. Enumerable.Range(0, Marks).Select(i => _burst.Glyph($"Mark{i}", "glyph_star-four-points", Tone.Title, MarkSize))];
         _queued = head.Badge("Queued", Texts.SKILL_LIST_QUEUED, Tones.Yes);
         _refusal = lines.Text("Refusal", style: TextStyle.Small, tone: Tone.Bad);
-        _coolDown = row.Gauge("CoolDown", Colour.White, BarHeight).Wide(BarWidth);
+        _coolDown = row.Gauge("CoolDown", Tones.AsDrawn, BarHeight).Wide(BarWidth);
 
         Flow place = row.Pile("Shortcut").Wide(NumbersWidth).Holding(Pivot.Centre);
         _numbers = place.Row("Numbers", Sizes.Hair).Aligned(Pivot.Centre);
@@ -57,7 +57,7 @@ public sealed class VrSkillItem : Behaviour
         _icon.Show(GuiImage.getItemIconSpriteName(skill.IconImageNo));
         ShowCharge(skill);
         ShowShortcut(ShortcutManager2.getInstance().getShortcutSkill(skill.m_id));
-        _coolDown.Fill.Colour = Colour.Hex($"{CSkillWindow.getSkillRecastBarColor(skill):X6}");
+        _coolDown.Fill.Colour = CSkillWindow.getSkillRecastBarColor(skill);
         updateStatus(skill);
         updateBar(skill);
     }
@@ -101,9 +101,10 @@ public sealed class VrSkillItem : Behaviour
     {
         _numbers.SetShown(place is not null);
         _unregistered.SetShown(place is null);
-        for (int i = 0; i < place?.Length; i++)
+        if (place is [int palette, int slot])
         {
-            m_registNum[i].SpriteName = $"SHORTCUT_REGISTER_NUM_{place[i] + 1}";
+            m_registNum[0].SpriteName = $"SHORTCUT_REGISTER_NUM_{palette + 1}";
+            m_registNum[1].SpriteName = $"SHORTCUT_REGISTER_NUM_{slot}"; // the number of its key
         }
     }
 

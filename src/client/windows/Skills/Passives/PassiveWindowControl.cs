@@ -7,9 +7,6 @@ public sealed class PassiveWindowControl : WindowView
 {
     public const string Path = "prefabs/orvLUMO/PassiveWindow/PassiveWindow";
 
-    /// <summary>Seconds.</summary>
-    private const float SENDMESSAGE_TIMEOUT = 30;
-
     private const int FooterHeight = 112;
 
     private readonly ItemList<KeyValuePair<SkillDataSet, int>> _list;
@@ -19,9 +16,6 @@ public sealed class PassiveWindowControl : WindowView
     private readonly WaitingFlame _spinner;
 
     private CommonHelpWindowControl? m_helpWindow;
-
-    /// <summary>Seconds spent waiting for the list.</summary>
-    private float m_workf;
 
     private PassiveWindowControl(Node root) : base(root.Window(Texts.PASSIVES_TITLE, WindowSize.Medium, "sign_defence"))
     {
@@ -38,27 +32,16 @@ public sealed class PassiveWindowControl : WindowView
         Window.HasBack = true;
     }
 
-    public enum Scene
-    {
-        Communication, Normal, Dialog, Error
-    }
-
-    public Scene m_scene { get; private set; }
-
-    /// <summary>The server has answered. It is too late once the window has given up.</summary>
+    /// <summary>The server has answered.</summary>
     /// <param name="skills">Each with its class.</param>
     public void SetCommunicateResult(int result, Dictionary<SkillDataSet, int>? skills)
     {
-        if (m_scene != Scene.Communication)
-        {
-            return;
-        }
         if (skills is null || result < 0)
         {
-            EndWaiting(Scene.Error, Texts.PASSIVES_FAILED.Replace("<RESULT>", $"{result}"));
+            EndWaiting(Texts.PASSIVES_FAILED.Replace("<RESULT>", $"{result}"));
             return;
         }
-        EndWaiting(Scene.Normal, Texts.PASSIVES_NONE);
+        EndWaiting(Texts.PASSIVES_NONE);
         _help.SetShown(true);
         _footer.SetShown(skills.Count > 0);
         _list.Show([.. skills]);
@@ -70,6 +53,8 @@ public sealed class PassiveWindowControl : WindowView
         }
     }
 
+    public void ShowNoAnswer() => EndWaiting(Texts.PASSIVES_NO_ANSWER);
+
     public void OnClickItem(SkillDataSet skill)
     {
         _list.Chosen = _list.Items.Index().First(entry => entry.Item.Key == skill).Index;
@@ -79,26 +64,16 @@ public sealed class PassiveWindowControl : WindowView
     [ModuleInitializer]
     internal static void Register() => Template.Add(Path, static root => root.Add(new PassiveWindowControl(root)));
 
-    protected override void Frame()
+    private void EndWaiting(string emptyText)
     {
-        if (m_scene == Scene.Communication && (m_workf += FrameTime.Delta) >= SENDMESSAGE_TIMEOUT)
-        {
-            EndWaiting(Scene.Error, Texts.PASSIVES_NO_ANSWER);
-        }
-    }
-
-    private void EndWaiting(Scene scene, string emptyText)
-    {
-        m_scene = scene;
         _spinner.Node.Active = false;
         _list.EmptyText = emptyText;
     }
 
     private void TapHelpButton()
     {
-        m_scene = Scene.Dialog;
         m_helpWindow ??= Popups.Open<CommonHelpWindowControl>(Node, CommonHelpWindowControl.Path, Sizes.WindowDepth);
         m_helpWindow.Open(Texts.MES_INDEX_STATALLOCATION_HELP_TITLE_00, Texts.PASSIVES_TITLE, Texts.PASSIVES_HELP,
-            CommonHelpWindowControl.Transition.VScale, isMask: true, () => m_scene = Scene.Normal);
+            CommonHelpWindowControl.Transition.VScale, isMask: true, onClosed: null);
     }
 }

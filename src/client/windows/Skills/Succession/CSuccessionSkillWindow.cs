@@ -13,9 +13,6 @@ public sealed class CSuccessionSkillWindow() : WindowLayer<SkillSuccessionContro
     /// <summary>The slots, and the skills for one of them.</summary>
     public const int MID_CATEGORY = 500, MID_CTG_ITEM_LIST = 501;
 
-    /// <summary>Milliseconds.</summary>
-    private const int NETWORK_TIMEOUT = 30000;
-
     private const int SKILL_COMMAND_ID_EQUIP = 0, EmptySlot = -1, UsualSlots = 2, MostSlots = 100, EventFlag = 1, FromOtherFlag = 2;
 
     private int m_npcId;
@@ -25,10 +22,9 @@ public sealed class CSuccessionSkillWindow() : WindowLayer<SkillSuccessionContro
 
     private int m_dispMode, m_menuId = MID_CATEGORY, m_selCategory, m_openParam;
     private int m_successionSkillMaxNum = UsualSlots;
-    private long m_sendStartTime;
 
-    /// <summary>The list is under way.</summary>
-    private bool m_netSending;
+    /// <summary>For the list.</summary>
+    private readonly AnswerWait _answer = new();
 
     /// <summary>A person has opened it: slots can be changed everywhere.</summary>
     private bool m_eventJobChangeMode;
@@ -62,17 +58,9 @@ public sealed class CSuccessionSkillWindow() : WindowLayer<SkillSuccessionContro
 
     public override bool proceed(float oneFrameSpeed)
     {
-        if (View is null)
-        {
-            return true;
-        }
-        if (m_dispMode == DISP_MODE_START)
+        if (View is not null && m_dispMode == DISP_MODE_START)
         {
             changeDispMode(DISP_MODE_WAIT);
-        }
-        if (m_netSending && JavaSystem.currentTimeMillisStatic() - m_sendStartTime >= NETWORK_TIMEOUT)
-        {
-            openErrDialog(Texts.SUCCESSION_NOT_LOADED);
         }
         return true;
     }
@@ -90,7 +78,8 @@ public sealed class CSuccessionSkillWindow() : WindowLayer<SkillSuccessionContro
                 openWaitingDialog("");
                 break;
             case DISP_MODE_PROC:
-                m_isReturnMenu = m_netSending = false;
+                _answer.End();
+                m_isReturnMenu = false;
                 makeList(MID_CATEGORY);
                 View?.loadFlag = false;
                 break;
@@ -175,7 +164,7 @@ public sealed class CSuccessionSkillWindow() : WindowLayer<SkillSuccessionContro
     /// <summary>Its button closes the window.</summary>
     public void openErrDialog(string msg)
     {
-        m_netSending = false; // an answer without skills is one too
+        _answer.End(); // an answer without skills is one too
         View?.loadFlag = false;
         View?.Dialog.open(_ => closeLayer(), msg, Texts.MES_INDEX_COMMON_CLOSE_STR, isLoading: false);
     }
@@ -185,7 +174,7 @@ public sealed class CSuccessionSkillWindow() : WindowLayer<SkillSuccessionContro
     {
         _ = msg;
         View?.loadFlag = true;
-        (m_netSending, m_sendStartTime) = (true, JavaSystem.currentTimeMillisStatic());
+        _answer.Begin(() => openErrDialog(Texts.SUCCESSION_NOT_LOADED));
     }
 
     public void returnList()
@@ -209,7 +198,7 @@ public sealed class CSuccessionSkillWindow() : WindowLayer<SkillSuccessionContro
 
     protected override void Closed()
     {
-        m_netSending = false;
+        _answer.End();
         if (m_updateFlag)
         {
             m_updateFlag = false;

@@ -37,10 +37,7 @@ public sealed class CSkillTreeWindow() : ExclusiveLayer(GameDataSet.CTRLMODE_SKI
         m_skillSphereController.m_parentWindow = this;
         Game.setSkillTreeStatus(null); // only what comes from now on counts
         m_mode = MODE.INIT;
-        int number = Game.generateSkillTreeCommandReqNo();
-        if (Requests.clientSkillTreeInfoRequest(number))
-        {
-        }
+        Requests.clientSkillTreeInfoRequest(Game.generateSkillTreeCommandReqNo());
         return true;
     }
 

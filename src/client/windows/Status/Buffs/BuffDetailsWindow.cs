@@ -9,18 +9,20 @@ public sealed class BuffDetailsWindow : WindowView
     public const int BUFF_DETAILS_COMMAND_REQ_LIST = 0, BUFF_DETAILS_COMMAND_RESULT_DELETE_NG = 1;
 
     /// <summary>Seconds of real time.</summary>
-    private const float m_SendInterval = 30, m_RecvTimeout = 30;
+    private const float m_SendInterval = 30;
 
     /// <summary>What a row has beside its effect text: paddings, icon, time and scroll bar.</summary>
     private const int RowBesideEffect = 410;
 
     private readonly ItemList<BuffDetail> _list;
+
+    /// <summary>For the first list.</summary>
+    private readonly AnswerWait _answer = new();
     private BuffDetail[] _buffs = [];
     private Action? _requestList;
     private Dialog_Wait? _waitDialog;
     private Dialog_confirm? _errorDialog;
-    private Mode _mode;
-    private float _sinceRequest, _waited;
+    private float _sinceRequest;
     private bool _errorSeen;
 
     /// <summary>The keys wait on the close button until there is a row to go to.</summary>
@@ -36,18 +38,13 @@ public sealed class BuffDetailsWindow : WindowView
         Window.Footer.Hints((DisplayKeyCode.KEY_CLEAR, Texts.HUD_CLOSE));
     }
 
-    private enum Mode
-    {
-        MODE_NORMAL, MODE_WAIT, MODE_ERROR
-    }
-
     public void Open(Action requestList)
     {
         _requestList = requestList;
-        _mode = Mode.MODE_WAIT;
         _waitDialog = Dialog_Wait.CreateWindow(Node);
         _waitDialog.SetMessageText(Texts.MES_INDEX_SP_00101);
         SendRequestCommand();
+        _answer.Begin(() => OpenErrorDialog(Texts.MES_INDEX_SP_00109));
     }
 
     /// <returns>False once the player has read of an error: the window closes.</returns>
@@ -67,10 +64,9 @@ public sealed class BuffDetailsWindow : WindowView
 
     public void UpdateBuffList()
     {
-        if (_mode == Mode.MODE_WAIT)
+        if (_answer.End())
         {
             ClearWait();
-            _mode = Mode.MODE_NORMAL;
         }
         _list.EmptyText = Texts.HUD_BUFFS_NONE;
         _list.Show(_buffs);
@@ -79,7 +75,7 @@ public sealed class BuffDetailsWindow : WindowView
 
     public void RecvCommandResult(int param)
     {
-        if (param == BUFF_DETAILS_COMMAND_RESULT_DELETE_NG && _mode == Mode.MODE_WAIT)
+        if (param == BUFF_DETAILS_COMMAND_RESULT_DELETE_NG && _answer.End())
         {
             OpenErrorDialog(Texts.MES_INDEX_SP_00115);
         }
@@ -100,17 +96,17 @@ public sealed class BuffDetailsWindow : WindowView
             Window.Focus.First = first.Node;
             first.SetFocus();
         }
-        if (_mode == Mode.MODE_WAIT && (_waited += FrameTime.RealDelta) >= m_RecvTimeout)
-        {
-            OpenErrorDialog(Texts.MES_INDEX_SP_00109);
-        }
         if ((_sinceRequest += FrameTime.RealDelta) >= m_SendInterval)
         {
             SendRequestCommand();
         }
     }
 
-    protected override void Destroyed() => Scene.Destroy(_errorDialog?.Node);
+    protected override void Destroyed()
+    {
+        _answer.End();
+        Scene.Destroy(_errorDialog?.Node);
+    }
 
     private void SendRequestCommand()
     {
@@ -127,7 +123,6 @@ public sealed class BuffDetailsWindow : WindowView
     private void OpenErrorDialog(string text)
     {
         ClearWait();
-        _mode = Mode.MODE_ERROR;
         _errorDialog = Dialog_confirm.CreateWindow()!;
         _errorDialog.SetMessageText(text);
         _errorDialog.SetButtonText(0, Texts.MES_INDEX_SP_00114);

@@ -16,7 +16,7 @@ public sealed record ItemDataSetWork(ItemDataSet? m_baseItemDataSet, ItemDataSet
     /// <summary>The slot's item in words, one fact a line; empty without an item.</summary>
     [Spare]
     public string getModelInfo() => (m_baseItemDataSet ?? m_dressItemDataSet) is { } item
-        ? string.Join('\n', Facts(item).Select(static fact => $"[E5BE71]{fact.Title}{Texts.MES_INDEX_SP_00726}[-]{fact.Value}"))
+        ? string.Join('\n', Facts(item).Select(static fact => $"{Tone.Title.Mark(fact.Title + Texts.MES_INDEX_SP_00726)}{fact.Value}"))
         : "";
 
     private IEnumerable<(string Title, string Value)> Facts(ItemDataSet item)

@@ -6,8 +6,6 @@ public sealed class VrPotentialItem : Behaviour
     private const int FlickersFrom = 80, BarWidth = 96, BarHeight = 14;
     private const float FlickerAlpha = 0.4f;
 
-    private static readonly Colour s_cooling = new(0.4f, 1, 0.2f, 1);
-
     private readonly ItemSlot _icon;
     private readonly EquipScrollLabel m_nameLabel;
     private readonly Label m_detailLabel;
@@ -22,7 +20,7 @@ public sealed class VrPotentialItem : Behaviour
         Flow head = lines.Row("Head");
         m_nameLabel = EquipScrollLabel.On(head, "Name");
         _nameColour = Tone.Main.On(row.IsOnPaper);
-        m_slider = head.Gauge("Recast", s_cooling, BarHeight).Wide(BarWidth);
+        m_slider = head.Gauge("Recast", Tones.Recasts.Heal, BarHeight).Wide(BarWidth);
         m_slider.SetShown(false);
         m_detailLabel = lines.Paragraph("Detail", style: TextStyle.Small, tone: Tone.Title);
         m_detailLabel.MaxLines = 2;
@@ -42,6 +40,6 @@ public sealed class VrPotentialItem : Behaviour
         int percent = (isOwn && m_lineId != 0 ? Game.getSkillStatusSet(m_lineId) : null)?.BarPercent ?? 0;
         m_slider.SetShown(percent > 0);
         m_slider.Set(percent / 100f);
-        m_slider.Fill.Colour = percent < FlickersFrom ? s_cooling : new(1, 1, 1, int.IsEvenInteger(percent) ? FlickerAlpha : 1);
+        m_slider.Fill.Colour = Tones.Recasts.Heal.WithAlpha(percent < FlickersFrom || int.IsOddInteger(percent) ? 1 : FlickerAlpha);
     }
 }

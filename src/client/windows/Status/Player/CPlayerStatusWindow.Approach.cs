@@ -16,20 +16,15 @@ public sealed partial class CPlayerStatusWindow : IReportViolatorRecvMessageObse
     private readonly AnswerWait _report = new();
     private ResizableConfirmDialog? m_resizableConfirmDialog;
 
-    /// <summary>The server has said that the report takes longer.</summary>
-    private bool _reportTakesLonger;
-
-    private bool IsHeldByReport => _report.IsOn && _reportTakesLonger;
-
     public void OnClickApproach(ApproachId approachId)
     {
         PlayerDataSet status = Game.m_StatusShow;
-        if (IsOwn)
+        if (_isOwn)
         {
             openApproachErrorDialog();
             return;
         }
-        if (IsEnabledOfflineStatusData && TryOfflineApproach(approachId))
+        if (_offline is { } offline && TryOfflineApproach(approachId, offline))
         {
             return;
         }
@@ -52,17 +47,12 @@ public sealed partial class CPlayerStatusWindow : IReportViolatorRecvMessageObse
 
     public void OnClosedPopupDialog() => View?.playerStatusProfile.OnClosedPopupDialog();
 
-    public void startNet()
-    {
-        _reportTakesLonger = false;
-        _report.Begin(() => View?.ReportDialog?.OnTimeOut((int)AnswerWait.UsualTime));
-    }
+    public void startNet() => _report.Begin(() => View?.ReportDialog?.OnTimeOut((int)AnswerWait.UsualTime));
 
     public void recvReportViolatorResultNotify(int result)
     {
         if (result == ReportInProgress)
         {
-            _reportTakesLonger = true;
             _report.Extend();
         }
         else if (_report.End())
@@ -76,19 +66,19 @@ public sealed partial class CPlayerStatusWindow : IReportViolatorRecvMessageObse
 
     private void openApproachErrorDialog() => View?.openApproachErrorDialog(Texts.STATUS_PLAYER_AWAY);
 
-    private bool TryOfflineApproach(ApproachId approachId)
+    private bool TryOfflineApproach(ApproachId approachId, OfflinePlayer player)
     {
         bool isBlocked = approachId == ApproachId.Unblock;
         switch (approachId)
         {
-            case ApproachId.Block or ApproachId.Unblock when KnowsOfflineAccount:
-                View?.OpenAccountBlockDialog(m_offlinePlatformAccountId, m_offlinePlatformViewId, isBlocked, OnClosedPopupDialog);
+            case ApproachId.Block or ApproachId.Unblock when player.HasAccount:
+                View?.OpenAccountBlockDialog(player.PlatformAccountId, player.PlatformViewId, isBlocked, OnClosedPopupDialog);
                 return true;
             case ApproachId.Block or ApproachId.Unblock:
-                View?.OpenAccountBlockDialog(OfflineIdText, isBlocked, OnClosedPopupDialog);
+                View?.OpenAccountBlockDialog(player.IdText, isBlocked, OnClosedPopupDialog);
                 return true;
-            case ApproachId.Report when !KnowsOfflineAccount:
-                View?.OpenAccountReportDialog(m_offlineCharacterId, OfflineIdText, charaNameId: "", OnClosedPopupDialog);
+            case ApproachId.Report when !player.HasAccount:
+                View?.OpenAccountReportDialog(player.CharacterId, player.IdText, charaNameId: "", OnClosedPopupDialog);
                 return true;
             default:
                 return approachId == ApproachId.Report;

@@ -60,7 +60,7 @@ public sealed partial class CPlayerStatusWindow
     public ItemDataSetWork getEquipItemDataSet(int index)
     {
         int point = getItemEquipSlotTable()[index];
-        if (IsOwn)
+        if (_isOwn)
         {
             (ItemDataSet? worn, ItemDataSet? dress) = OwnItemsAt(point);
             ItemDataSet?[] looks = Game.getAppearanceDataSetList(Game.m_myStatus.GetClassID(), dispSetup: true, dispSetupAppearanceOff: false);
@@ -77,7 +77,7 @@ public sealed partial class CPlayerStatusWindow
 
     public void OnClickEquip(int index)
     {
-        if (IsOwn && HasDetail(index) && View is { } view)
+        if (_isOwn && HasDetail(index) && View is { } view)
         {
             m_eqListIndex = index;
             ShowDetail();
@@ -85,9 +85,9 @@ public sealed partial class CPlayerStatusWindow
         }
     }
 
-    public void OnFlickLeft() => Step(-1);
+    public void OnFlickLeft() => Turn(-1);
 
-    public void OnFlickRight() => Step(1);
+    public void OnFlickRight() => Turn(1);
 
     /// <returns>Whether the character has potential skills.</returns>
     public bool setPotentialList()
@@ -134,7 +134,7 @@ public sealed partial class CPlayerStatusWindow
         for (int i = 0; i < points.Length; i++)
         {
             ItemDataSet? item = eqDataGet(i, EquipListMode);
-            rows.setEquip(EquipListMode, i, RowName(item), item, IsOwn, OnClickEquip);
+            rows.setEquip(EquipListMode, i, RowName(item), item, _isOwn, OnClickEquip);
         }
     }
 
@@ -147,7 +147,7 @@ public sealed partial class CPlayerStatusWindow
 
     private bool HasDetail(int index) => eqDataGet(index, ListsDressUp ? EquipListType.DressUp : EquipListMode) is not null;
 
-    private void Step(int step)
+    private void Turn(int step)
     {
         int count = getItemEquipSlotTable().Length, start = m_eqListIndex % count;
         m_eqListIndex = Enumerable.Range(1, count - 1).Select(steps => (start + count + steps * step) % count).FirstOrDefault(HasDetail, start);

@@ -5,41 +5,25 @@ namespace yxMobile;
 /// <summary>Fetches another player's values, and shows what little is known when there are none.</summary>
 public sealed partial class CPlayerStatusWindow
 {
-    /// <summary>Milliseconds.</summary>
-    private const int LOADING_OTHER_PLAYER_TIMEOUT = 30000;
-
     /// <summary>The one reason of a refusal that has a message of its own.</summary>
     private const int eGETSTATUS_DEAD = 1;
 
     private const int InfoDialogId = 3000, TimeOutWidth = 340, RefusalWidth = 300, InfoHeight = 60, InfoTop = 180;
 
-    private bool m_loadingOtherPlayer;
+    private readonly AnswerWait _values = new();
     private int m_loadingCharacterId;
-    private long m_netTimer;
     private ScreenMask? m_screenMask;
 
-    private bool m_isEnabledTimeOutOfflineView, m_isFailedRecvStatusData, m_isSkipOnceRequestStatus;
-    private int m_offlineCharacterId;
+    /// <summary>The player who is shown as offline; null while values are shown.</summary>
+    private OfflinePlayer? _offline;
 
-    /// <summary>Empty when unknown.</summary>
-    private string m_offlinePlatformAccountId = "", m_offlinePlatformViewId = "";
+    /// <summary>The next opening of another player asks the server nothing, and knows only this.</summary>
+    private OfflinePlayer? _nextOffline;
 
-    /// <summary>For developers: a player without values is shown as offline.</summary>
-    public bool OfflineViewEnabled { get; set => field = Game.isMyPermissionDev ? value : field; }
+    public void SetForcedOfflineModeOnce(string platformAccountId = "", string platformViewId = "") =>
+        _nextOffline = new(CharacterId: 0, platformAccountId, platformViewId);
 
-    public bool IsEnabledOfflineStatusData => !IsOwn && m_isEnabledTimeOutOfflineView && m_isFailedRecvStatusData;
-
-    private bool KnowsOfflineAccount => m_offlinePlatformAccountId.Length > 0 && m_offlinePlatformViewId.Length > 0;
-
-    private string OfflineIdText => $"ID: {m_offlineCharacterId}";
-
-    /// <summary>The next opening of another player asks the server nothing.</summary>
-    public void SetForcedOfflineModeOnce(string platformAccountId = "", string platformViewId = "")
-    {
-        m_isSkipOnceRequestStatus = true;
-        m_offlinePlatformAccountId = platformAccountId;
-        m_offlinePlatformViewId = platformViewId;
-    }
+    private static bool ShowsOffline => Game.IsSwitchedOn(DeveloperSwitches.OfflineStatus);
 
     private static void TellFailure(string message, int width, int top) =>
         Game.m_InfoDlgMan.startDialog(InfoDialogId, message, CInfoDialogManager.MB_OK, defBtnIdx: 0,
@@ -48,46 +32,36 @@ public sealed partial class CPlayerStatusWindow
 
     private void OpenOtherPlayer(int id)
     {
-        bool byAccount = id == OPEN_LAYER_PARAM_OFFLINE_PLATFORM_VIEW;
-        m_bOpenFlag = true;
-        m_isEnabledTimeOutOfflineView = OfflineViewEnabled;
-        m_isFailedRecvStatusData = m_isSkipOnceRequestStatus;
-        if (m_isSkipOnceRequestStatus)
+        OfflinePlayer? offline = _nextOffline;
+        (_offline, _nextOffline) = (null, null);
+        EndLoading();
+        _step = Step.Loading;
+        if (offline is not null)
         {
-            m_isSkipOnceRequestStatus = false;
-            m_isEnabledTimeOutOfflineView |= byAccount;
-            OpenWithoutValues(byAccount ? 0 : id);
+            bool byAccount = id == OPEN_LAYER_PARAM_OFFLINE_PLATFORM_VIEW;
+            OpenWithoutValues(byAccount || ShowsOffline ? offline with { CharacterId = byAccount ? 0 : id } : null);
             return;
         }
-        Requests.clientGetStatusCommandNotify(id);
-        m_netTimer = JavaSystem.currentTimeMillisStatic();
         m_loadingCharacterId = id;
-        m_loadingOtherPlayer = true;
+        Requests.clientGetStatusCommandNotify(id);
+        _values.Begin(GiveUp);
+        m_screenMask = CreateMask();
     }
 
-    private void OpenWithoutValues(int characterId)
+    /// <param name="offline">Null shows an empty status.</param>
+    private void OpenWithoutValues(OfflinePlayer? offline)
     {
-        m_offlineCharacterId = characterId;
+        _offline = offline;
         cleanup(bMyStatus: false);
         Game.m_StatusShow.Clear();
         openLayer(OPEN_LAYER_PARAM_OTHER_PLAYER_STATUS);
     }
 
-    private void WaitForOtherPlayer()
+    private void GiveUp()
     {
-        if (!m_loadingOtherPlayer)
+        if (ShowsOffline)
         {
-            return;
-        }
-        if (JavaSystem.currentTimeMillisStatic() - m_netTimer <= LOADING_OTHER_PLAYER_TIMEOUT)
-        {
-            m_screenMask ??= CreateMask();
-            return;
-        }
-        m_isFailedRecvStatusData = true;
-        if (m_isEnabledTimeOutOfflineView)
-        {
-            OpenWithoutValues(m_loadingCharacterId);
+            OpenWithoutValues(new(m_loadingCharacterId, "", ""));
             return;
         }
         TellFailure(Texts.STATUS_NOT_LOADED, TimeOutWidth, (int)LayoutObject.getCenterPositionY(InfoTop, true));
@@ -97,7 +71,8 @@ public sealed partial class CPlayerStatusWindow
     private static ScreenMask CreateMask()
     {
         ScreenMask mask = ScreenMask.CreateWindow();
-        mask.SetColor(0, 0, 0, 0.5f);
+        (float r, float g, float b, float a) = Tones.Dimmer;
+        mask.SetColor(r, g, b, a);
         mask.SetText("");
         mask.SetLoadingSprite(show: true);
         return mask;
@@ -105,7 +80,7 @@ public sealed partial class CPlayerStatusWindow
 
     private void TakeOtherStatus(int protocolType, BinaryAdapter body)
     {
-        if (!m_bOpenFlag || !m_loadingOtherPlayer || body.readInt32() != m_loadingCharacterId
+        if (_step != Step.Loading || body.readInt32() != m_loadingCharacterId
             || Game.m_controlMode is GameDataSet.CTRLMODE_PLDEAD or GameDataSet.CTRLMODE_PL_REVIVE)
         {
             return;
@@ -134,30 +109,29 @@ public sealed partial class CPlayerStatusWindow
         openLayer(OPEN_LAYER_PARAM_OTHER_PLAYER_STATUS);
     }
 
-    private void ShowOffline(PlayerStatusWindowControl view)
+    private static void ShowOffline(PlayerStatusWindowControl view, OfflinePlayer player)
     {
-        bool blocked = KnowsOfflineAccount && Game.IsUserBlocked(m_offlinePlatformAccountId, m_offlinePlatformViewId);
-        view.playerStatusProfile.setProfile(KnowsOfflineAccount ? m_offlinePlatformViewId : OfflineIdText, m_offlinePlatformViewId, blocked, isOffline: true);
+        bool blocked = player.HasAccount && Game.IsUserBlocked(player.PlatformAccountId, player.PlatformViewId);
+        view.playerStatusProfile.setProfile(player.HasAccount ? player.PlatformViewId : player.IdText, player.PlatformViewId, blocked, isOffline: true);
         view.setModeProfile(sex: 0, url: "", blocked, isOffline: true);
-        view.playerStatusProfile.setPlayerStatusOffline(isOffline: true, blocked, m_offlineCharacterId);
+        view.playerStatusProfile.setPlayerStatusOffline(isOffline: true, blocked, player.CharacterId);
     }
 
-    private void StopLoading()
+    private void EndLoading()
     {
-        m_loadingOtherPlayer = false;
+        _values.End();
         m_loadingCharacterId = 0;
-    }
-
-    private void ClearOfflineState()
-    {
-        m_isEnabledTimeOutOfflineView = m_isFailedRecvStatusData = false;
-        m_offlineCharacterId = 0;
-        m_offlinePlatformAccountId = m_offlinePlatformViewId = "";
-    }
-
-    private void DestroyMask()
-    {
         ZQUITools.DestroyGameObject(m_screenMask);
         m_screenMask = null;
+    }
+
+    /// <summary>What is known of a player without values.</summary>
+    /// <param name="CharacterId">0 when only the account is known.</param>
+    /// <param name="PlatformAccountId">Empty when unknown, like the other id.</param>
+    private sealed record OfflinePlayer(int CharacterId, string PlatformAccountId, string PlatformViewId)
+    {
+        public bool HasAccount => PlatformAccountId.Length > 0 && PlatformViewId.Length > 0;
+
+        public string IdText => $"ID: {CharacterId}";
     }
 }

@@ -56,7 +56,7 @@ public sealed partial class CPlayerStatusWindow : IRecvMessageObserver
         FollowClass(Game, status);
         FollowLooks(Game, status);
         status.SetAppPlatformType(BootOption.getAppPlatformType());
-        if (m_AutoUpdateOK != 0)
+        if (_isOwn)
         {
             ShowOwnStatus(Game);
         }
@@ -78,7 +78,7 @@ public sealed partial class CPlayerStatusWindow : IRecvMessageObserver
         }
         game.m_myClass = status.GetClassID();
         game.m_adventureNoteWindow.setReload(true);
-        game.m_jobChangeWindow.m_reload = true;
+        game.m_jobChangeWindow.setReload(true);
         game.m_MainUI.m_shortcutManager2.m_showInfoDispByRecvShortcutData = true;
     }
 

@@ -11,15 +11,20 @@ public sealed partial class CPlayerStatusWindow() : ExclusiveLayer(GameDataSet.C
 
     private const int CommentLines = 3;
 
-    /// <summary>Set by the opener. Runs once, when the window is left by its back button.</summary>
-    public Action? onReturnDelegate;
+    private Step _step;
 
-    internal bool m_returnBtnClicked;
+    /// <summary>The window is set up for the own character. It outlasts the closing, and <see cref="GameDataSet.m_StatusShow"/> goes on following.</summary>
+    private bool _isOwn;
 
-    /// <summary>The own character's id while the window is set up for it, else 0. It outlasts the closing.</summary>
-    private int m_AutoUpdateOK;
-
-    private bool m_bOpenFlag;
+    /// <summary>
+    /// Closed -> Loading: another player's values are asked for -> Shown, or Closed when there are none.
+    /// Closed -> Shown: for the own ones, and when nothing can be had.
+    /// Shown -> Left by the back button, else -> Closed. Both count as closed.
+    /// </summary>
+    private enum Step
+    {
+        Closed, Left, Loading, Shown
+    }
 
     /// <summary>Null while it is closed, and while it waits for another player's values.</summary>
     public PlayerStatusWindowControl? View
@@ -28,26 +33,20 @@ public sealed partial class CPlayerStatusWindow() : ExclusiveLayer(GameDataSet.C
         private set;
     }
 
-    public bool IsFromPartyWindow { get; private set; }
-
     /// <summary>The own comment as it is being edited.</summary>
     public string m_inputPlayerComment { get; private set; } = "";
 
-    private bool IsOwn => m_AutoUpdateOK != 0;
-
-    private PlayerDataSet Shown => IsOwn ? Game.m_myStatus : Game.m_StatusShow;
+    private PlayerDataSet Shown => _isOwn ? Game.m_myStatus : Game.m_StatusShow;
 
     /// <summary>The player has a page on the portal.</summary>
     [Spare]
     public static bool isDispProfile() =>
         (BootOption.isAppPlatformTypeZQ() && Game.m_StatusShow.isAppPlatformTypeZQ()) || BootOption.isAppPlatformTypeCONNECT();
 
-    public void SetFromPartyWindow(bool fromParty) => IsFromPartyWindow = fromParty;
-
     /// <summary>Sets the window up for the own character or for another player.</summary>
     public void cleanup(bool bMyStatus)
     {
-        m_AutoUpdateOK = bMyStatus ? Game.m_myCharacterId : 0;
+        _isOwn = bMyStatus;
         if (bMyStatus)
         {
             Game.m_StatusShow.Clear();
@@ -56,54 +55,51 @@ public sealed partial class CPlayerStatusWindow() : ExclusiveLayer(GameDataSet.C
         }
     }
 
-    public override bool isOpenLayer() => m_bOpenFlag;
+    public override bool isOpenLayer() => _step is Step.Loading or Step.Shown;
 
-    public override bool isReturnMenu() => IsOwn && !IsFromPartyWindow;
+    /// <summary>The own status leads to the menu however it is closed, unless another window has opened it.</summary>
+    public override bool isReturnMenu() => Game.HasWayBack ? _step == Step.Left : _isOwn;
 
     /// <param name="param">0 for the own character, another player's character id, or one of the constants.</param>
     public override bool openLayer(int param)
     {
-        DestroyMask();
         if (param is > 0 or OPEN_LAYER_PARAM_OFFLINE_PLATFORM_VIEW)
         {
             OpenOtherPlayer(param);
             return true;
         }
-        if (m_bOpenFlag != (param == OPEN_LAYER_PARAM_OTHER_PLAYER_STATUS))
+        if (isOpenLayer() != (param == OPEN_LAYER_PARAM_OTHER_PLAYER_STATUS))
         {
             return false;
         }
-        StopLoading();
-        m_returnBtnClicked = false;
-        m_bOpenFlag = true;
+        EndLoading();
+        _step = Step.Shown;
         if (!BuildView())
         {
             closeLayer(); // without a view nothing else could close it, or give the camera back
         }
-        return m_bOpenFlag;
+        return isOpenLayer();
     }
 
     public override void closeLayer()
     {
-        DestroyMask();
-        ClearOfflineState();
+        EndLoading();
         CloseGuildNotice();
-        bool returns = m_returnBtnClicked;
-        m_returnBtnClicked = false;
-        if (!m_bOpenFlag)
+        _offline = null;
+        if (!isOpenLayer())
         {
             return;
         }
-        m_bOpenFlag = false;
-        StopLoading();
+        _step = Step.Closed;
         Game.cancelEventCamera(GameDataSet.EVENTCAMERA_ID_PC_LOOK_STATUS);
         ReleaseView();
-        Action? onReturn = onReturnDelegate;
-        onReturnDelegate = null;
-        if (returns)
-        {
-            onReturn?.Invoke();
-        }
+    }
+
+    /// <summary>By the back button.</summary>
+    public void Leave()
+    {
+        closeLayer();
+        _step = Step.Left;
     }
 
     public override void exitLayer() => ReleaseView();
@@ -112,7 +108,7 @@ public sealed partial class CPlayerStatusWindow() : ExclusiveLayer(GameDataSet.C
 
     public override bool keyEventProceed(MultiKeyInput mkeyInput)
     {
-        if (!IsHeldByReport && !m_loadingOtherPlayer)
+        if (!_report.IsAtWork && _step == Step.Shown)
         {
             View?.KeyEventProceed(mkeyInput);
         }
@@ -122,7 +118,6 @@ public sealed partial class CPlayerStatusWindow() : ExclusiveLayer(GameDataSet.C
     public override bool proceed(float oneFrameSpeed)
     {
         View?.playerStatusCapability.updateStatus(Shown);
-        WaitForOtherPlayer();
         return true;
     }
 
@@ -134,14 +129,14 @@ public sealed partial class CPlayerStatusWindow() : ExclusiveLayer(GameDataSet.C
         {
             comment = string.Join('\n', lines[..CommentLines]);
         }
-        if (IsOwn)
+        if (_isOwn)
         {
             m_inputPlayerComment = comment;
         }
         View?.playerStatusProfile.setMessage(comment);
     }
 
-    public bool checkUpdateComment() => IsOwn && m_inputPlayerComment != Game.m_myStatus.GetPlayerComment();
+    public bool checkUpdateComment() => _isOwn && m_inputPlayerComment != Game.m_myStatus.GetPlayerComment();
 
     public void recvUpdatePlayerCommentResult(BinaryAdapter body) => View?.recvUpdatePlayerCommentResult(body);
 
@@ -165,7 +160,7 @@ public sealed partial class CPlayerStatusWindow() : ExclusiveLayer(GameDataSet.C
 
     private bool BuildView()
     {
-        if (IsHeldByReport)
+        if (_report.IsAtWork)
         {
             return false;
         }
@@ -177,9 +172,9 @@ public sealed partial class CPlayerStatusWindow() : ExclusiveLayer(GameDataSet.C
             return false;
         }
         view.initialize(this);
-        if (IsEnabledOfflineStatusData)
+        if (_offline is { } player)
         {
-            ShowOffline(view);
+            ShowOffline(view, player);
         }
         else
         {
@@ -196,7 +191,7 @@ public sealed partial class CPlayerStatusWindow() : ExclusiveLayer(GameDataSet.C
         EquipListMode = EquipListType.Base;
         view.playerStatusEquipInfo.setFlick(OnFlickLeft, OnFlickRight);
         view.playerStatusProfile.setProfile(status.GetMyPageNickname(), status.GetPlatformViewId(), status.isUserBlocked(), isOffline: false);
-        view.playerStatusProfile.setPlayerStatus(status, IsOwn);
+        view.playerStatusProfile.setPlayerStatus(status, _isOwn);
         m_inputPlayerComment = status.GetPlayerComment();
         setPlayerComment(m_inputPlayerComment);
         view.setModeProfile(status.GetSexIndex(), status.GetMyPageAvatarImgUrl(), status.isUserBlocked(), isOffline: false);
@@ -206,7 +201,6 @@ public sealed partial class CPlayerStatusWindow() : ExclusiveLayer(GameDataSet.C
 
     private void ReleaseView()
     {
-        m_offlinePlatformAccountId = m_offlinePlatformViewId = "";
         ZQUITools.DestroyGameObject(View);
         View = null;
         EquipListMode = EquipListType.Base; // the bag finds worn items through this list's slots, and the others have no ring

@@ -3,9 +3,12 @@ namespace yxMobile;
 /// <summary>Leaving the window. An edited comment is saved or dropped first.</summary>
 public sealed partial class PlayerStatusWindowControl
 {
-    public void OnClickClose() => Leave(byBack: false);
+    /// <summary>Closes the window in the way that the player has chosen.</summary>
+    private Action _leave = static () => { };
 
-    public void OnClickBack() => Leave(byBack: true);
+    public void OnClickClose() => Leave(() => Node.Child("Window")!.Get<WindowMotion>()!.Close(_layer.closeLayer));
+
+    public void OnClickBack() => Leave(_layer.Leave);
 
     public void recvUpdatePlayerCommentResult(BinaryAdapter body)
     {
@@ -19,21 +22,17 @@ public sealed partial class PlayerStatusWindowControl
         LeaveWithStoredComment();
     }
 
-    private void Leave(bool byBack)
+    private void Leave(Action leave)
     {
-        _layer.m_returnBtnClicked = byBack;
+        _leave = leave;
         if (_layer.checkUpdateComment())
         {
             Dialog.open(OnSaveAnswer, Texts.STATUS_SAVE_QUESTION, Texts.MES_INDEX_DRAWLIB_03003, Texts.MES_INDEX_DRAWLIB_03002,
                 defaultLeftButton: true, isLoading: false);
         }
-        else if (byBack)
-        {
-            _layer.closeLayer();
-        }
         else
         {
-            Node.Child("Window")!.Get<WindowMotion>()!.Close(_layer.closeLayer);
+            leave();
         }
     }
 
@@ -59,6 +58,6 @@ public sealed partial class PlayerStatusWindowControl
     private void LeaveWithStoredComment()
     {
         _layer.setPlayerComment(Game.m_myStatus.GetPlayerComment());
-        Leave(_layer.m_returnBtnClicked);
+        Leave(_leave);
     }
 }

@@ -46,7 +46,7 @@ public sealed partial class PlayerStatusWindowControl : WindowView
     public void initialize(CPlayerStatusWindow layer)
     {
         _layer = layer;
-        Window.HasBack = layer.isReturnMenu() || layer.IsFromPartyWindow || layer.onReturnDelegate is not null;
+        Window.HasBack = layer.isReturnMenu() || Game.HasWayBack;
         Window.OnBack.Add(OnClickBack);
         Window.OnClose.Add(OnClickClose);
         playerStatusProfile.CommentEdited = layer.setPlayerComment;

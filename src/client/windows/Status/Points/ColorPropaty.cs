@@ -6,7 +6,7 @@ public sealed class ColorPropaty : Behaviour
 {
     private static readonly Property s_colour = "_Color";
 
-    public Colour color { get; set; } = Colour.White;
+    public Colour color { get; set; } = Tones.AsDrawn;
 
     protected override void Frame()
     {

@@ -47,7 +47,7 @@ public sealed partial class StatAllocationControl
         }
         else if (GetTotoalAllocatingPoint() > 0)
         {
-            Ask(Texts.STATPOINTS_CONFIRM_QUESTION, beginsAtYes: true, isYes =>
+            Ask(Texts.STATPOINTS_CONFIRM_QUESTION, beginsAtYes: false, isYes =>
             {
                 if (isYes)
                 {
@@ -142,7 +142,8 @@ public sealed partial class StatAllocationControl
         }
         ShowInfoAbility(flag: false, animation: true);
         EnableButtons(submit: false);
-        (m_mode, m_timePowerUpEffect) = (MODE_POWERUP, 0);
+        m_mode = MODE_POWERUP;
+        _answer.Begin(EditAgain);
     }
 
     private void MoveInfoAbility(bool opens)

@@ -42,7 +42,7 @@ public sealed partial class StatAllocationControl
 
     public void OnFocusNavigate(StatAllocationEditButton button, bool isFocus)
     {
-        if (isFocus)
+        if (isFocus && !(m_isTutorial && m_tutorial!.Step == StatAllocationTutorial.STEP_20)) // there the player is to choose it
         {
             OnClickStatus(button, forceEdit: true);
         }

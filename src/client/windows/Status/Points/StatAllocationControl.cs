@@ -15,14 +15,17 @@ public sealed partial class StatAllocationControl : BaseFrameBehaviour
 
     private const int Attributes = (int)StatusId.SA_BASE_STATUS_MAX;
 
-    /// <summary>Seconds: the presentation, and how long a status may take to come.</summary>
-    private const float PowerUpTime = 3, Patience = 30;
+    /// <summary>Seconds.</summary>
+    private const float PowerUpTime = 3;
 
     /// <summary>The chart goes round in another order than the ids.</summary>
     private static readonly int[] s_corners = [0, 1, 3, 2, 4, 5];
 
     private readonly AbilityEditData[] m_data = new AbilityEditData[Attributes];
     private readonly List<StatAllocationEditButton> m_editButtonList = [];
+
+    /// <summary>For the new status.</summary>
+    private readonly AnswerWait _answer = new();
 
     /// <summary>The class may spend points.</summary>
     private bool m_saMode;
@@ -32,7 +35,7 @@ public sealed partial class StatAllocationControl : BaseFrameBehaviour
     private int m_totalPoint;
     private int m_mode;
 
-    /// <summary>Seconds in the present mode, while it is no edit.</summary>
+    /// <summary>Seconds of the presentation.</summary>
     private float m_timePowerUpEffect;
     private bool m_isTutorial;
 
@@ -163,6 +166,8 @@ public sealed partial class StatAllocationControl : BaseFrameBehaviour
         }
     }
 
+    protected override void Destroyed() => _answer.End();
+
     protected override void Frame()
     {
         if (Mode == MODE_EDIT)
@@ -209,16 +214,12 @@ public sealed partial class StatAllocationControl : BaseFrameBehaviour
 
     private void FollowPowerUp()
     {
-        m_timePowerUpEffect += Mode == MODE_POWERUP ? FrameTime.RealDelta : FrameTime.Delta;
-        if (Mode == MODE_POWERUP && Game.m_myStatus.GetLeftStPoint() != m_leftPoint0)
+        if (Mode == MODE_POWERUP && StatusNow.Spent != _read.Spent) // the unspent ones may be as many as before: a level brings some
         {
+            _answer.End();
             (m_mode, m_timePowerUpEffect) = (MODE_POWERUP2, 0);
         }
-        else if (Mode == MODE_POWERUP && m_timePowerUpEffect > Patience)
-        {
-            EditAgain();
-        }
-        else if (Mode == MODE_POWERUP2 && m_timePowerUpEffect > PowerUpTime)
+        else if (Mode == MODE_POWERUP2 && (m_timePowerUpEffect += FrameTime.Delta) > PowerUpTime)
         {
             ShowNewStatus();
         }
@@ -244,6 +245,7 @@ public sealed partial class StatAllocationControl : BaseFrameBehaviour
     /// <summary>The server has refused, or stays silent: the points wait for another try. A lesson ends, for it waits for the new values.</summary>
     private void EditAgain()
     {
+        _answer.End();
         m_mode = MODE_EDIT;
         EndLesson();
         EnableButtons(submit: GetTotoalAllocatingPoint() > 0);

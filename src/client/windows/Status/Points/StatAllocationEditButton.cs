@@ -3,7 +3,7 @@ namespace yxMobile;
 /// <summary>One of the six basic values around the chart. The chosen one turns to paper and gets its plus and minus.</summary>
 public sealed class StatAllocationEditButton : BaseFrameBehaviour
 {
-    public const int Width = 156, Height = 62;
+    public const int Width = 172, Height = 62;
 
     private const int NameY = -15, ValueY = 12, Inside = 14, ButtonsX = 34, ButtonsY = -56, Depth = 4;
 
@@ -22,9 +22,9 @@ public sealed class StatAllocationEditButton : BaseFrameBehaviour
         m_bsSilver = node.Add("Silver").Sprite("row_chosen", Depth).At(0, 0, Width, Height);
         _short = node.Text("Short", mark, TextStyle.Button, Tones.OnInk.Title, Inside - Width / 2, ValueY, Pivot.Left, Depth + 1);
         m_name = node.Text("Name", name, TextStyle.Small, Tones.OnInk.Second, Inside - Width / 2, NameY, Pivot.Left, Depth + 1);
-        m_value0 = node.Text("Value0", "", TextStyle.Button, Tones.OnInk.Good, 22, ValueY, Pivot.Right, Depth + 1);
+        m_value0 = node.Text("Value0", "", TextStyle.Button, Tones.OnInk.Good, 24, ValueY, Pivot.Right, Depth + 1);
         m_value00 = node.Text("Value00", "", TextStyle.Button, Tones.OnInk.Main, Width / 2 - Inside, ValueY, Pivot.Right, Depth + 1);
-        m_value1 = node.Text("Value1", "", TextStyle.Strong, Tones.OnInk.Good, Width / 2 - Inside, ValueY, Pivot.Right, Depth + 1);
+        m_value1 = node.Text("Value1", "", TextStyle.Small with { Weight = 900 }, Tones.OnInk.Good, Width / 2 - Inside, ValueY, Pivot.Right, Depth + 1);
         m_value2 = node.Text("Value2", "", TextStyle.Small, Tones.OnInk.Second, Width / 2 - Inside, NameY, Pivot.Right, Depth + 1);
         Click = node.Add<Button>();
         m_keyNavigation = node.Steered();
@@ -71,12 +71,12 @@ public sealed class StatAllocationEditButton : BaseFrameBehaviour
         m_value0.Node.Active = m_value1.Node.Active = m_value00.Node.Active = showValue;
     }
 
-    public void SetValue0(int n) => m_value0.Text = m_value00.Text = $"{Math.Max(n, 0)}";
+    public void SetValue0(int n) => m_value0.Text = m_value00.Text = $"{Math.Max(n, 0):#,0}";
 
     public void SetValue1(int n)
     {
         m_effectIllumin.Node.Active = n > 0;
-        m_value1.Text = n >= 1 ? $"+{n}" : "";
+        m_value1.Text = n >= 1 ? $"+{n:#,0}" : "";
     }
 
     /// <summary>The value, and beside it what the edit adds.</summary>

@@ -3,8 +3,8 @@ using System.Runtime.CompilerServices;
 namespace yxMobile;
 
 /// <summary>
-/// Leads through the first points: a shade covers the screen, the controls of the step lie above it, and a dialog says what to do. The control
-/// tells what the player has done.
+/// Leads through the first points: a shade covers the screen, the controls of the step lie above it, a hand points at them, and a card in the free
+/// corner says what to do. The control tells what the player has done.
 /// </summary>
 public sealed class StatAllocationTutorial : BaseFrameBehaviour
 {
@@ -12,39 +12,38 @@ public sealed class StatAllocationTutorial : BaseFrameBehaviour
 
     public const int STEP_00 = 0, STEP_10 = 10, STEP_20 = 20, STEP_30 = 30, STEP_60 = 60, STEP_70 = 70, STEP_71 = 71, STEP_80 = 80, STEP_90 = 90;
 
-    private const int Next = 3135, PopupDepth = 8, FingerSize = 56, FingerDepth = 2, UsualHeight = 240;
+    private const int CardWidth = 380, CardDepth = 8, FingerSize = 56, FingerDepth = 2;
     private const float FirstDelay = 0.3f, FadeTime = 0.2f;
 
     private readonly StepActionData[] m_stepDataList;
-
-    /// <summary>By step: where the dialog stands and how high it is; 0 for the usual height.</summary>
-    private readonly Dictionary<int, (Vector2 Place, int Height)> m_dlgPosDataList = new()
-    {
-        [STEP_00] = (default, 0),
-        [STEP_10] = (new(-97, -30), 0),
-        [STEP_20] = (new(145, -130), 170),
-        [STEP_30] = (new(145, -94), 170),
-        [STEP_60] = (new(-100, -60), 0),
-        [STEP_70] = (new(-66, 60), 170),
-        [STEP_80] = (new(-100, -50), 0),
-        [STEP_90] = (new(184, -11), 170),
-    };
-
     private readonly Dictionary<int, Node> _guides = [];
     private readonly List<StatAllocationDepth> m_tutorialButtonList = [];
     private readonly Box m_spriteMask;
-    private readonly Node m_popupRoot;
+
+    /// <summary>Holds the card.</summary>
+    private readonly Node _place;
+    private readonly GuideCard _card;
+    private readonly Button _next;
+    private readonly FocusScope _keys;
 
     private StatAllocationControl? m_statAllocationControl;
-    private DialogWindow? m_dialogWindow;
-    private int m_stepId, m_stepIndex;
-    private bool m_stepDone = true, m_start, m_active;
+
+    /// <summary>-1 before the first step.</summary>
+    private int m_stepIndex = -1;
+
+    /// <summary>The next frame goes on.</summary>
+    private bool m_stepDone;
 
     private StatAllocationTutorial(Node root)
     {
         root.Panel();
         m_spriteMask = root.Add("Mask").Add(new Box { Colour = Tones.Dimmer }).Fill().Touch();
-        m_popupRoot = root.Add("Popups");
+        _place = root.Add("Place");
+        _card = new(_place.Corner(Pivot.BottomLeft), CardWidth);
+        _next = _card.AddButton(Texts.SKILLTREE_LESSON_NEXT);
+        _next.OnClick.Add(() => m_stepDone = true);
+        _keys = _place.Add(new FocusScope { First = _next.Node, Enabled = false });
+        _place.Active = false;
         AddGuide(root, STEP_10, 520, -180);
         AddGuide(root, STEP_20, -212, 72);
         AddGuide(root, STEP_30, -178, 18);
@@ -54,58 +53,62 @@ public sealed class StatAllocationTutorial : BaseFrameBehaviour
         AddGuide(root, STEP_90, 596, 262);
         m_stepDataList =
         [
-            new(STEP_00, () => ShowMessageDialog(STEP_00, 3122, Next)),
-            new(STEP_10, () => ShowMessageDialog(STEP_10, 3123, Next)),
+            new(STEP_00, () => ShowMessageDialog(STEP_00, Texts.STATPOINTS_LESSON_START, hasButton: true)),
+            new(STEP_10, () => ShowMessageDialog(STEP_10, Texts.STATPOINTS_LESSON_POINTS, hasButton: true)),
             new(STEP_20, () =>
             {
-                ShowMessageDialog(STEP_20, 3124);
+                ShowMessageDialog(STEP_20, Texts.STATPOINTS_LESSON_CHOOSE, hasButton: false);
                 m_statAllocationControl!.SetFocusVIT();
             }),
             new(STEP_30, () =>
             {
-                ShowMessageDialog(STEP_30, 3125);
+                ShowMessageDialog(STEP_30, Texts.STATPOINTS_LESSON_ADD, hasButton: false);
                 m_statAllocationControl!.SetFocusVIT();
                 m_statAllocationControl.SetFocusPlus();
             }),
-            new(STEP_60, () => ShowMessageDialog(STEP_60, 3128, Next)),
-            new(STEP_70, () => ShowMessageDialog(STEP_70, 3129)),
-            new(STEP_71, HideForPowerUp),
+            new(STEP_60, () => ShowMessageDialog(STEP_60, Texts.STATPOINTS_LESSON_COMPARE, hasButton: true)),
+            new(STEP_70, () => ShowMessageDialog(STEP_70, Texts.STATPOINTS_LESSON_CONFIRM, hasButton: false)),
+            new(STEP_71, () =>
+            {
+                _place.Active = false;
+                m_spriteMask.Alpha = 0; // it goes on taking the touches
+            }),
             new(STEP_80, () =>
             {
                 m_spriteMask.Alpha = Tones.Dimmer.A;
-                ShowMessageDialog(STEP_80, 3130, Next);
+                ShowMessageDialog(STEP_80, Texts.STATPOINTS_LESSON_DONE, hasButton: true);
             }),
-            new(STEP_90, () => ShowMessageDialog(STEP_90, InputPoller.IsPadMode ? 3132 : 3131)),
+            new(STEP_90, () => ShowMessageDialog(
+                STEP_90, InputPoller.IsPadMode ? Texts.STATPOINTS_LESSON_CLOSE_PAD : Texts.STATPOINTS_LESSON_CLOSE, hasButton: false)),
         ];
     }
 
     /// <summary>The control asks which action counts now.</summary>
-    public int Step => m_stepId;
+    public int Step => m_stepIndex < 0 ? STEP_00 : m_stepDataList[m_stepIndex].m_stepId;
 
     public override bool CheckFocus() => true;
 
     public void StartTutorial(StatAllocationControl ctrl)
     {
-        if (m_active)
+        if (m_statAllocationControl is not null)
         {
             return;
         }
-        Node.Active = m_start = true;
         m_statAllocationControl = ctrl;
         ctrl.Node.CollectBelow(m_tutorialButtonList, inactiveToo: true);
+        _place.Get<Panel>()!.Depth = ZQUITools.GetDepth(Node) + CardDepth;
+        Node.Active = m_stepDone = true;
     }
 
     /// <summary>Ends it at any step. The screen is as without it then.</summary>
     public void Stop()
     {
-        m_start = m_active = false;
         m_tutorialButtonList.ForEach(static control => control.ChangeDepthNormal());
-        Dialog.close();
         Node.Active = false;
     }
 
     /// <param name="step">The caller has seen that it is the present one.</param>
-    public void Done(int step) => m_stepDone |= step == m_stepId;
+    public void Done(int step) => m_stepDone |= step == Step;
 
     public void EmphasizeUIObject(int id)
     {
@@ -121,27 +124,17 @@ public sealed class StatAllocationTutorial : BaseFrameBehaviour
 
     public void ShowStep(int stepId, bool flag) => _guides.GetValueOrDefault(stepId)?.Active = flag;
 
-    /// <summary>The dialog's button ends the step.</summary>
-    public void ShowMessageDialog(int step, int mesIndex0, int mesIndex1)
+    /// <param name="hasButton">It ends the step. Otherwise what the player does on the screen ends it, and the keys belong to that.</param>
+    public void ShowMessageDialog(int step, string text, bool hasButton)
     {
-        Dialog.open(_ => Done(step), Util.getGameMessage(mesIndex0), Util.getGameMessage(mesIndex1), isLoading: false);
-        Place(step, hasButton: true);
-    }
-
-    /// <summary>What the player does on the screen ends the step.</summary>
-    public void ShowMessageDialog(int step, int mesIndex0)
-    {
-        Dialog.open(null, GPadBtnBadge.ReplaceString(Util.getGameMessage(mesIndex0)), isLoading: false);
-        Place(step, hasButton: false);
-    }
-
-    public void UpdateDialogPosition(int stepId)
-    {
-        if (m_active && m_dlgPosDataList.TryGetValue(stepId, out (Vector2 Place, int Height) wanted))
-        {
-            Dialog.Node.LocalPosition = new(wanted.Place, 0);
-            Dialog.windowSize(0, wanted.Height > 0 ? wanted.Height : UsualHeight);
-        }
+        _card.Show(Texts.STATPOINTS_HELP_TITLE, GPadBtnBadge.ReplaceString(text), "sign_help");
+        _next.SetShown(hasButton);
+        _place.Active = true;
+        _keys.Enabled = hasButton;
+        ZQUIKeyNavigation.SetFocusFindChild(hasButton ? _next.Node : m_tutorialButtonList.Find(control => control.depthId == step)?.Node);
+        FadeTween fade = FadeTween.Begin(_place, FadeTime, 1);
+        (fade.From, fade.Delay) = (0, step == STEP_00 ? FirstDelay : 0);
+        fade.Restart();
     }
 
     [ModuleInitializer]
@@ -149,56 +142,23 @@ public sealed class StatAllocationTutorial : BaseFrameBehaviour
 
     protected override void Frame()
     {
-        if (m_active)
-        {
-            if (!m_stepDone)
-            {
-                return;
-            }
-            ShowStep(m_stepId, false);
-            if (++m_stepIndex >= m_stepDataList.Length)
-            {
-                m_active = false;
-                Dialog.close();
-                return;
-            }
-        }
-        else if (m_start)
-        {
-            (m_start, m_active, m_stepIndex) = (false, true, 0);
-        }
-        else
+        if (!m_stepDone)
         {
             return;
         }
-        StepActionData step = m_stepDataList[m_stepIndex];
-        (m_stepId, m_stepDone) = (step.m_stepId, false);
-        if (m_stepId != STEP_71)
+        m_stepDone = false;
+        ShowStep(Step, false);
+        if (m_stepIndex + 1 == m_stepDataList.Length)
         {
-            EmphasizeUIObject(m_stepId == STEP_80 ? STEP_60 : m_stepId);
-            ShowStep(m_stepId, true);
+            return; // the screen closes
+        }
+        StepActionData step = m_stepDataList[++m_stepIndex];
+        if (step.m_stepId != STEP_71)
+        {
+            EmphasizeUIObject(step.m_stepId == STEP_80 ? STEP_60 : step.m_stepId);
+            ShowStep(step.m_stepId, true);
         }
         step.m_stepAction();
-    }
-
-    private DialogWindow Dialog => m_dialogWindow ??= Popups.Open<DialogWindow>(m_popupRoot, DialogWindow.Path, ZQUITools.GetDepth(Node) + PopupDepth);
-
-    private void HideForPowerUp()
-    {
-        Dialog.close();
-        m_spriteMask.Alpha = 0; // it goes on taking the touches
-    }
-
-    private void Place(int step, bool hasButton)
-    {
-        Node dialog = Dialog.Node;
-        dialog.Child("ScreenMask")!.Active = false;
-        dialog.Get<FocusScope>()!.Enabled = hasButton; // else the keys belong to the screen
-        ZQUIKeyNavigation.SetFocusFindChild(hasButton ? dialog : m_tutorialButtonList.Find(control => control.depthId == step)?.Node);
-        UpdateDialogPosition(step);
-        FadeTween fade = FadeTween.Begin(dialog, FadeTime, 1);
-        (fade.From, fade.Delay) = (0, step == STEP_00 ? FirstDelay : 0);
-        fade.Restart();
     }
 
     private void AddGuide(Node root, int step, int x, int y, int turn = 0)

@@ -3,17 +3,14 @@ namespace yxMobile;
 /// <summary>A player's picture from the portal; until it has come, or without one, a face by sex.</summary>
 public sealed class AvatarControl : Behaviour, IGetContentManagerObserver
 {
-    /// <summary>Seconds.</summary>
-    private const float NETWORK_TIME_OUT = 30;
-
     private const int Size = 48, ImageContent = 1;
 
     private readonly Sprite m_defaultTexture, m_loadingObj;
     private readonly Picture m_texture;
+    private readonly AnswerWait _answer = new();
 
     /// <summary>0 while no request is under way.</summary>
     private int m_requestKey;
-    private double m_timer;
     private Texture? _image;
 
     private AvatarControl(Flow pile)
@@ -38,7 +35,10 @@ public sealed class AvatarControl : Behaviour, IGetContentManagerObserver
         }
         m_defaultTexture.SpriteName = sex != 0 ? "glyph_face-woman" : "glyph_face-man";
         m_requestKey = url.Length > 0 ? Contents.getContent(url, ImageContent, id: 0, param: 0, this) : 0;
-        m_timer = FrameTime.Now;
+        if (m_requestKey != 0)
+        {
+            _answer.Begin(GiveUp);
+        }
         ShowState();
     }
 
@@ -48,6 +48,7 @@ public sealed class AvatarControl : Behaviour, IGetContentManagerObserver
         {
             return;
         }
+        _answer.End();
         m_requestKey = 0;
         if (resultCode == 0 && mimeType == (int)GetContentManager.MimeType.Png && data is not null && Texture.DecodeLater(data) is { } image)
         {
@@ -57,23 +58,21 @@ public sealed class AvatarControl : Behaviour, IGetContentManagerObserver
         ShowState();
     }
 
-    protected override void Frame()
-    {
-        if (m_requestKey != 0 && FrameTime.Now - m_timer >= NETWORK_TIME_OUT)
-        {
-            cancel();
-            ShowState();
-        }
-    }
-
     protected override void Destroyed()
     {
         cancel();
         Scene.Destroy(_image);
     }
 
+    private void GiveUp()
+    {
+        cancel();
+        ShowState();
+    }
+
     private void cancel()
     {
+        _answer.End();
         if (m_requestKey != 0)
         {
             Contents.cancelContent(m_requestKey);

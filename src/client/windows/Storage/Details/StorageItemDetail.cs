@@ -32,7 +32,7 @@ public sealed partial class StorageItemDetail : FadingView
         Flow names = head.Column("Names", Sizes.Hair).Grow();
         _name = names.Text("ItemName", style: TextStyle.Title);
         Flow facts = names.Row("Facts", Sizes.Small);
-        string language = BootOption.getLocale() == "ja" ? "" : "_EN";
+        string language = BootOption.PictureSuffix;
         m_equipMark1 = facts.Icon("Worn", "EQUIP_MINIICON" + language, MarkSize);
         m_equipMark2 = facts.Icon("WornByOther", "EQUIP_OTHER_MINIICON" + language, MarkSize);
         _category = facts.Text("Category", tone: Tone.Second);

@@ -30,6 +30,6 @@ public sealed class ConfirmDialog : StorageQuestion
         _message.Text = message;
         m_feeTop.SetShown(fee > 0);
         _fee.Text = UIUtility.GetNumberInsertCommma(fee);
-        Ask();
+        Ask(spends: fee > 0);
     }
 }

@@ -32,7 +32,7 @@ public sealed class ExtendConfirmDialog : StorageQuestion
         _korbIcon.SetShown(isKorb);
         _kxIcon.SetShown(!isKorb);
         YesButton.IsEnabled = capital >= price;
-        Ask();
+        Ask(spends: true);
     }
 
     public void Close() => Hide();

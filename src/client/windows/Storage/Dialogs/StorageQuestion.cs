@@ -6,16 +6,17 @@ public abstract class StorageQuestion : FadingView
     private const int AboveWindow = 60;
 
     private readonly Action<ConfirmResultId> _answered;
+    private readonly Button _no;
 
     /// <param name="answered">Gets the answer once the dialog is gone.</param>
     private protected StorageQuestion(Node window, string sign, ButtonKind kind, string yes, Action<ConfirmResultId> answered)
         : base(window.Add("Confirm").Dialog(sign, kind), AboveWindow)
     {
         _answered = answered;
-        Window.Footer.Button("No", Texts.MES_INDEX_DRAWLIB_03002).Cancels().OnClick.Add(TapNoButton);
+        _no = Window.Footer.Button("No", Texts.MES_INDEX_DRAWLIB_03002).Cancels();
+        _no.OnClick.Add(TapNoButton);
         YesButton = Window.Footer.Button("Yes", yes, kind);
         YesButton.OnClick.Add(TapYesButton);
-        Window.Focus.First = YesButton.Node;
     }
 
     public enum ConfirmResultId
@@ -33,8 +34,10 @@ public abstract class StorageQuestion : FadingView
 
     protected override void FadedOut() => _answered(result);
 
-    private protected void Ask()
+    /// <param name="spends">Keys begin at the way back.</param>
+    private protected void Ask(bool spends = false)
     {
+        Window.Focus.First = (spends ? _no : YesButton).Node;
         result = ConfirmResultId.Unknown;
         Show();
     }

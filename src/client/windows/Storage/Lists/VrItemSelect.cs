@@ -17,12 +17,12 @@ public sealed class VrItemSelect
     {
         (_row, m_storage) = (row.Padded(Sizes.Small, 0), storage);
         m_background = row.Node.Add("Worn").Sprite("PL_CMN_THUMBMASK_2", row.Depth).Fill(Sizes.Hair / 2);
-        m_background.Colour = VrEquipItem.EquipedBackgroundColor;
+        m_background.Colour = Tones.Worn;
         m_thumbnail = new(row, IconSize);
         Flow lines = row.Column("Lines", Sizes.Hair).Grow();
         _name = lines.Text("Name");
         Flow facts = lines.Row("Facts", Sizes.Hair);
-        string language = BootOption.getLocale() == "ja" ? "" : "_EN";
+        string language = BootOption.PictureSuffix;
         m_equipMark2 = facts.Icon("WornByOther", "EQUIP_OTHER_MINIICON" + language, MarkSize);
         _feeTop = facts.Row("FeeTop", Sizes.Hair);
         _feeTop.Text("Caption", Texts.STORAGE_FEE, TextStyle.Small, Tone.Second);

@@ -7,8 +7,6 @@ public sealed class ActionBalloon : Behaviour
     private const int Height = 28, SideMargins = 40, LeastWidth = 60, DepthStep = 10;
     private const float NameY = -24;
 
-    private static readonly Colour m_colorFrom = Colour.FromBytes(255, 176, 77), m_colorTo = Colour.FromBytes(176, 255, 77);
-
     private readonly Sprite m_baseBalloon;
     private readonly NameLabel m_labelPrefix, m_labelCharaName, m_labelActionText;
 
@@ -37,7 +35,7 @@ public sealed class ActionBalloon : Behaviour
     {
         m_labelActionText.Text = actionName;
         m_baseBalloon.SetSize((int)Math.Max(m_labelActionText.Label.PrintedSize.X + SideMargins, LeastWidth), Height);
-        m_baseBalloon.Colour = typeFrom ? m_colorFrom : m_colorTo;
+        m_baseBalloon.Colour = typeFrom ? Tones.Gauges.Cast : Tones.Yes;
         float left = -m_baseBalloon.Width / 2f;
         m_labelPrefix.Text = charaName.Length > 0 ? prefix : "";
         m_labelPrefix.Label.Node.LocalPosition = new(left, NameY, 0);

@@ -128,9 +128,9 @@ public sealed partial class AttackKeepAndEffect
         cnbb.CharacterGuildName = showsGuild ? ob.m_guildName : "";
         cnbb.CharacterGuildIconUrl = showsGuild && ob.m_characterGroupId == Player ? ob.m_guildIconUrl : "";
         cnbb.CharacterNameColor = cnbb.CharacterTitleColor = cnbb.CharacterGuildNameColor =
-            NameColours.Readable(DrawNameColorUtility.getFloatColor(param.nameColorIdx));
+            DrawNameColorUtility.getFloatColor(param.nameColorIdx);
         cnbb.CharacterNameOutlineColor = cnbb.CharacterTitleOutlineColor = cnbb.CharacterGuildNameOutlineColor =
-            NameColours.Outline(DrawNameColorUtility.getShadowColor(param.nameColorIdx));
+            Tones.InkEdge;
     }
 
     /// <summary>What one board shows in this frame.</summary>

@@ -58,10 +58,10 @@ internal sealed class ChatBalloon
     {
         float left = Sizes.Small - Frame.Width / 2f;
         Speaker.Text = name;
-        Speaker.Label.Colour = NameColours.Readable(nameColour);
+        Speaker.Label.Colour = nameColour;
         Speaker.Label.Node.LocalPosition = new(left, Frame.Height, 0);
         Guild.Text = guild;
-        Guild.Label.Colour = NameColours.Readable(guildColour);
+        Guild.Label.Colour = guildColour;
         Guild.Label.Node.LocalPosition = new(left, Frame.Height + TextStyle.Tiny.Line, 0);
     }
 }

@@ -3,19 +3,9 @@ using static yxMobile.GameDataSet;
 
 namespace gameMainParts;
 
-/// <summary>Which entry of <see cref="DrawNameColorUtility"/> a name gets, and how it is drawn.</summary>
+/// <summary>Which entry of <see cref="DrawNameColorUtility"/> a name gets.</summary>
 public static class NameColours
 {
-    /// <summary>How far the table's colours are mixed with white: the darker ones could not be read inside their outline.</summary>
-    private const float Paleness = 0.55f;
-
-    private static readonly Colour s_outline = new(0.1f, 0.1f, 0.1f);
-
-    public static Colour Readable(Colour colour) => Colour.Mix(colour, Tones.OnInk.Main, Paleness).WithAlpha(1);
-
-    /// <param name="argb">Of the table.</param>
-    public static Colour Outline(int argb) => (argb & 0xFFFFFF) == 0 ? Colour.Black : s_outline;
-
     /// <summary>Monsters and people have three entries in a row: far, targeted, near.</summary>
     public static int ByDistance(int farIndex, bool isTargeted, bool isNear) => farIndex + (isTargeted ? 1 : isNear ? 2 : 0);
 

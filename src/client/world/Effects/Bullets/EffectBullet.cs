@@ -15,7 +15,7 @@ public sealed class EffectBullet : Behaviour
     public bool m_stepPlay;
 
     private BulletEnd m_start, m_goal;
-    private Colour m_startColor = new(0.5f, 1, 1);
+    private Colour m_startColor = Tones.Effects.Glow;
     private Vector3 m_bezierP2, m_bezierP3, m_bezierP4;
     private float m_nowSec;
     private bool m_destroyStart;

@@ -6,10 +6,6 @@ public sealed class EffectBulletList : Component
     private const int ColoursPerType = 100;
     private const int FliesBack = 1;
 
-    /// <summary>By <see cref="ColorType"/>.</summary>
-    private static readonly Colour[] m_colorTbl =
-        [Colour.Black, new(1, 0, 0), new(0, 1, 0), new(0, 0, 1), new(1, 1, 0), new(0, 1, 1), new(1, 0, 1), new(1, 0.7f, 0.4f), Colour.White];
-
     private static Dictionary<int, Colour> ms_colorMap = [];
 
     private readonly Dictionary<BaseType, Node?> m_templateBulletMap = [];
@@ -36,7 +32,7 @@ public sealed class EffectBulletList : Component
         m_templateBulletMap[BaseType.TYPE_SOUL] = Load("Soul");
         if (ms_colorMap.Count == 0)
         {
-            ms_colorMap = m_colorTbl.Index().ToDictionary();
+            ms_colorMap = Tones.Effects.Numbered.Index().ToDictionary();
         }
 
         static Node? Load(string name) => ZQResources.Load<Node>($"effect/Bullet/{name}");
@@ -47,11 +43,11 @@ public sealed class EffectBulletList : Component
     public bool AddEffectBullet(int effectId, float effectScale, int effectCtrlFlags, BulletEnd fire, BulletEnd target, bool showBulletList)
     {
         var type = (BaseType)(effectId / ColoursPerType);
-        Colour colour = ms_colorMap.GetValueOrDefault(effectId % ColoursPerType, m_colorTbl[0]);
+        Colour colour = ms_colorMap.GetValueOrDefault(effectId % ColoursPerType, Tones.Effects.Numbered[0]);
         if (type == BaseType.TYPE_RANDOM)
         {
             type = (BaseType)System.Random.Shared.Next((int)BaseType.TYPE_SPARKLES1, (int)BaseType.TYPE_SOUL);
-            colour = m_colorTbl[System.Random.Shared.Next((int)ColorType.COLOR_RED, (int)ColorType.COLOR_WHITE)];
+            colour = Tones.Effects.Numbered[System.Random.Shared.Next((int)ColorType.COLOR_RED, (int)ColorType.COLOR_WHITE)];
         }
         if (m_templateBulletMap.GetValueOrDefault(type)?.Copy(Node).Get<EffectBullet>() is not { } bullet)
         {

@@ -87,8 +87,8 @@ public sealed partial class AttackKeepAndEffect
             22 => SwitchApproach(game, 2, "他人のキャラクターステータス画面から@nブロックできるようになりました"),
             17 => (game.mainMenuDebugMode = !game.mainMenuDebugMode) ? "ﾒｲﾝﾒﾆｭｰを全開放しました" : NoLongerDebugging,
             18 => (game.equipWindowDebugMode = !game.equipWindowDebugMode) ? "装備UIがﾃﾞﾊﾞｯｸﾞﾓｰﾄﾞ@nになりました" : NoLongerDebugging,
-            20 => "ｼｮｯﾌﾟ 新UI " + ((CVendorWindow.ms_useNewWindow = !CVendorWindow.ms_useNewWindow) ? "ON" : "OFF"),
-            24 => (game.m_PlayerStatusWindow.OfflineViewEnabled = !game.m_PlayerStatusWindow.OfflineViewEnabled)
+            20 => "ｼｮｯﾌﾟ 新UI " + (SwitchShopLook(game) ? "ON" : "OFF"),
+            24 => SwitchOfflineStatus(game)
                 ? "ｷｬﾗｸﾀｰｽﾃｰﾀｽ画面が@nｵﾌﾗｲﾝ状態でも@n開けるようになりました" : NoLongerDebugging,
             28 => $"新エモートUIが{(MainScreen_LeftLogChat.UseNewEmoteUI ? "OFF" : "ON")}になりました。",
             30 => $"顔枠が{(game.getFaceSlotDisp() ? "OFF" : "ON")}になりました。",
@@ -115,6 +115,21 @@ public sealed partial class AttackKeepAndEffect
         bool on = !game.GetValueDebugPlayerStatus(button);
         game.SetValueDebugPlayerStatus(button, on ? 1 : 0);
         return on ? whenOn : "デバッグモードが解除されました";
+    }
+
+    /// <returns>Whether it is on now.</returns>
+    private static bool SwitchShopLook(GameDataSet game)
+    {
+        bool on = !game.IsSwitchedOn(DeveloperSwitches.NewShopLook);
+        game.Switch(DeveloperSwitches.NewShopLook, on);
+        return on;
+    }
+
+    private static bool SwitchOfflineStatus(GameDataSet game)
+    {
+        bool on = game.IsSwitchedOn(DeveloperSwitches.OfflineStatus) != game.isMyPermissionDev; // others keep it as it is
+        game.Switch(DeveloperSwitches.OfflineStatus, on);
+        return on;
     }
 
     /// <param name="count">How many gauges show without a member; 1 hides all of them.</param>

@@ -16,7 +16,7 @@ public sealed partial class AttackKeepAndEffect
         [ActionGroup.PartyLeave] = static game => OpenLayer(game.m_partyLeaveWindow, game.m_partyLeaveWindow.cleanup, param: 0),
         [ActionGroup.PartyFixedChat] = static game => OpenLayer(game.m_partyFixedChatWindow, game.m_partyFixedChatWindow.cleanup, param: 0),
         [ActionGroup.AutoParty] = static game => game.openDialogAutoParty(),
-        [ActionGroup.Status] = static game => game.openPlayerStatusWindow(0, forcedOffline: false, fPartyWindow: false),
+        [ActionGroup.Status] = static game => game.openPlayerStatusWindow(0, forcedOffline: false),
         [ActionGroup.Titles] = static game => game.openDegreeWindow(),
         [ActionGroup.StatusPoints] = static game => game.openStatAllocateWindow(),
         [ActionGroup.ItemsMode3] = static game => game.openItemWindow(3),
@@ -112,7 +112,7 @@ public sealed partial class AttackKeepAndEffect
         }
         if (characterId != 0)
         {
-            Game.openPlayerStatusWindow(characterId, forcedOffline: false, fPartyWindow: false);
+            Game.openPlayerStatusWindow(characterId, forcedOffline: false);
             return Consumed;
         }
         Game.m_InfoDlgMan.startDialog(dialogId, GameDataSet.m_stOthrePlayerInfoNoTarget, CInfoDialogManager.MB_OK, defBtnIdx: 0,

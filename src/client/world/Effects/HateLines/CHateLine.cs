@@ -3,10 +3,9 @@ namespace gameMainParts;
 /// <summary>Flowing ribbons over the ground: from each monster to the player or party member that it hunts, and from the player to the enemy.</summary>
 public sealed class CHateLine
 {
-    private static readonly Colour s_yellow = new(1, 0.92156863f, 0.015686275f);
-    private static readonly Ribbon s_atMe = new(Width: 12, Height: 5, s_yellow, new(1, 0, 0));
+    private static readonly Ribbon s_atMe = new(Width: 12, Height: 5, Tones.Effects.HateLine, new(1, 0, 0));
     private static readonly Ribbon s_atFriend = new(Width: 6, Height: 5, new(0, 1, 1), new(0, 0, 1));
-    private static readonly Ribbon s_mine = new(Width: 24, Height: 10, Colour.White, s_yellow);
+    private static readonly Ribbon s_mine = new(Width: 24, Height: 10, Colour.White, Tones.Effects.HateLine);
 
     private readonly Dictionary<long, CHateLineInfo> m_lines = [];
     private CHateLineInfo? m_myLine;

@@ -44,7 +44,7 @@ public sealed class BalloonData
     public required bool m_isMe { get; init; }
     public required int m_nameColorIdx { get; init; }
 
-    /// <summary>Of the balloon, as 0xAARRGGBB. With 0 the balloon takes the line's colour, and the text is black.</summary>
+    /// <summary>Of the balloon, as 0xAARRGGBB. With 0 the balloon takes the line's colour, and the text is dark.</summary>
     public required int m_subColor { get; init; }
     public required float m_showSec { get; init; }
 
@@ -54,7 +54,7 @@ public sealed class BalloonData
 
     private CharacterNameBB? Board => Attacks.isEnable3DNameBillboard() ? Attacks.getCharacterNameBB(m_characterGroupId, m_characterId) : null;
 
-    private Colour TextColour => m_subColor == 0 ? Colour.Black : Graphics.getFloatColorOfColor(m_color).WithAlpha(1);
+    private Colour TextColour => m_subColor == 0 ? Tones.OnPaper.Main : Graphics.getFloatColorOfColor(m_color).WithAlpha(1);
 
     private Colour BalloonColour => Graphics.getFloatColorOfColor(m_subColor == 0 ? m_color : m_subColor).WithAlpha(1);
 

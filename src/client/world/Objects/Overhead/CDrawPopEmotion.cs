@@ -50,19 +50,18 @@ public sealed partial class CDrawPopEmotion : IModeGameMainObserver, IDrawObject
             Definition = definition,
             OffsetY = definition.StartY,
         };
-        BoardOf(ref m_Data[slot]);
+        if (!WaitsForTalk(m_Data[slot]))
+        {
+            BoardOf(ref m_Data[slot]);
+        }
         return true;
     }
 
     /// <param name="id">Of the slot.</param>
     public void Stop(int id)
     {
-        ref EMOTION_TASKDATA task = ref m_Data[id];
-        if (task.m_bRun && task.m_use3DEmotion)
-        {
-            BoardOf(ref task)?.ClearEmotionBalloon(task.m_TaskID);
-        }
-        task = default;
+        Hide(ref m_Data[id]);
+        m_Data[id] = default;
     }
 
     public void AllStop()
@@ -137,6 +136,12 @@ public sealed partial class CDrawPopEmotion : IModeGameMainObserver, IDrawObject
                 Stop(slot);
                 continue;
             }
+            if (WaitsForTalk(task))
+            {
+                Hide(ref task);
+                task.m_StartTime = now;
+                continue;
+            }
             Move(ref task, flameTime);
             if (TakenAwayForPhoto(task) || (task.Definition.m_RunTime != UntilStopped && now - task.m_StartTime >= task.Definition.m_RunTime))
             {
@@ -156,6 +161,19 @@ public sealed partial class CDrawPopEmotion : IModeGameMainObserver, IDrawObject
 
     private static bool IsMe(int groupId, int characterId) =>
         characterId == Game.m_myCharacterId && (groupId is GameDataSet.OBJECT_GROUP_PC or GameDataSet.OBJECT_GROUP_MYSELF);
+
+    /// <summary>A level that a talk brings is celebrated after it: during the talk the camera looks at somebody else.</summary>
+    private static bool WaitsForTalk(in EMOTION_TASKDATA task) =>
+        task.Definition.Family == Family.Rising && IsMe(task.m_nGroup, task.m_nCharID) && Npcs.isActiveEvent();
+
+    private static void Hide(ref EMOTION_TASKDATA task)
+    {
+        if (task.m_bRun && task.m_use3DEmotion)
+        {
+            BoardOf(ref task)?.ClearEmotionBalloon(task.m_TaskID);
+            task.m_use3DEmotion = false;
+        }
+    }
 
     /// <summary>The character's name board, with the icon on it. A character that has just been created gets its board later than its mark.</summary>
     private static CharacterNameBB? BoardOf(ref EMOTION_TASKDATA task)

@@ -37,9 +37,6 @@ public sealed partial class DrawObjectManager
         });
         set.m_itemInfoCount = dobj.m_attach.Length;
         dobj.m_sprite?.changeEquipAll(set);
-
-        // The model no longer looks as its key says, so no cache may hand it out for that.
-        dobj.m_sprite?.setKeyString("");
     }
 
     /// <summary>With the option off, players show nothing, and people only their clothes.</summary>

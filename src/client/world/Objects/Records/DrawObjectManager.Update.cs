@@ -39,7 +39,8 @@ public sealed partial class DrawObjectManager
             TakePlace(dobj, renewObj);
         }
         dobj.CopyIdentityFrom(renewObj);
-        if (rebuild || !WearsTheSame(dobj, renewObj))
+        bool dressesAnew = rebuild || !WearsTheSame(dobj, renewObj);
+        if (dressesAnew)
         {
             changeEquip(dobj, makeEquip(renewObj.m_attach, renewObj.m_groupId));
         }
@@ -53,7 +54,10 @@ public sealed partial class DrawObjectManager
         TakeState(dobj, renewObj);
         dobj.m_isGround &= !flew || dobj.isGMStatusFly();
         TakeChatLog(dobj, renewObj);
-        TakeLooks(model, renewObj);
+        if (TakeLooks(model, renewObj) || dressesAnew)
+        {
+            model.setKeyString(LooksOf(renewObj, dobj.m_attach)); // the caches hand it out for what it looks like now
+        }
         if ((dobj.isStateFlag_NoTarget() || dobj.isStateFlag_NoTouch()) && IsSelected(dobj))
         {
             m_selectObject?.cleanUp();
@@ -214,16 +218,19 @@ public sealed partial class DrawObjectManager
         record.m_buffList.CopyTo(dobj.m_buffList, 0);
     }
 
-    private static void TakeLooks(ORVPlayerCharacter model, RenewObject record)
+    /// <returns>True when skin or hair changed.</returns>
+    private static bool TakeLooks(ORVPlayerCharacter model, RenewObject record)
     {
-        if (!HasSkinOf(model, record))
+        bool hasNewSkin = !HasSkinOf(model, record), hasNewHair = model.getHairModel() != record.m_hairNo || model.getHairTex() != record.m_hairColorNo;
+        if (hasNewSkin)
         {
             model.setSkinColor(record.m_skinBaseColor, record.m_skinShadowColor, false);
         }
-        if (model.getHairModel() != record.m_hairNo || model.getHairTex() != record.m_hairColorNo)
+        if (hasNewHair)
         {
             model.setHair(record.m_hairNo, record.m_hairColorNo);
         }
+        return hasNewSkin || hasNewHair;
     }
 
     /// <summary>The line from a monster goes when that dies or turns to somebody else.</summary>

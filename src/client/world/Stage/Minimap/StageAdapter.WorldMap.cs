@@ -24,7 +24,6 @@ public sealed partial class StageAdapter
     /// <summary>What a warp costs, by the character's level.</summary>
     private readonly Dictionary<int, long> m_worldMapCostList = [];
 
-    private long m_worldMapCost = UnknownCost;
     private WorldMapAreaData? m_worldMapPlayerInfo;
     private float m_trackingWorldMapMoveAimY = -15;
 
@@ -33,7 +32,7 @@ public sealed partial class StageAdapter
     public IReadOnlyList<CWorldMapAreaInfo> WorldMapAreaList => m_worldMapAreaList;
 
     /// <summary>-1 while it is unknown.</summary>
-    public long WarpCost => m_worldMapCost;
+    public long WarpCost => getWorldMapCost();
 
     /// <summary>Where the player stands; null before the server has told.</summary>
     public WorldMapAreaData? WolrdMapPlayerInfo => m_worldMapPlayerInfo;
@@ -68,7 +67,6 @@ public sealed partial class StageAdapter
             int level = body.readInt8();
             m_worldMapCostList[level] = body.readInt64();
         }
-        m_worldMapCost = getWorldMapCost();
         m_worldMapFlag = m_worldMapAreaDataList.Count > 0;
         int area = m_worldMapAreaDataList.FindLast(static place => place.m_samePlace)?.m_worldAreaId ?? FirstWorldArea;
         m_worldMapPlayerInfo = new(area, here, here, "", 0, 0, 0, enable: false, opened: false, hasTransStone: false, samePlace: false);
@@ -83,7 +81,7 @@ public sealed partial class StageAdapter
     {
         m_worldMapAreaSelect = NoPlace;
         Vector3 at = Game.m_myPos.m_value;
-        Requests.clientAreaWarpRequest(areaData.m_id, (int)at.X, (int)at.Y, (int)at.Z, WarpFromMap, m_worldMapCost, isEventWarp: false);
+        Requests.clientAreaWarpRequest(areaData.m_id, (int)at.X, (int)at.Y, (int)at.Z, WarpFromMap, WarpCost, isEventWarp: false);
         Attacks.stopAutoRun();
         Walker.resetControl(true);
         Walker.saveCameraConfig();

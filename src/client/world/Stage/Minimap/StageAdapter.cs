@@ -14,7 +14,6 @@ public sealed partial class StageAdapter : IModeGameMainObserver
         OpenMinimap();
         Game.m_MainUI.Enable(true);
         m_worldMapFlag = false;
-        m_worldMapCost = UnknownCost;
         m_mmMaskAnimInfoMap.Clear();
     }
 

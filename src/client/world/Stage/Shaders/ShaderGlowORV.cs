@@ -26,7 +26,7 @@ public sealed partial class ShaderGlowORV : Behaviour
     public float flashSpeed = 3, flashScaleMin = 1, flashScaleMax = 2;
 
     public float glowIntensity = 1, glowOpacity = 0.6f;
-    public Colour glowColor = new(0.5f, 1, 1);
+    public Colour glowColor = Tones.Effects.Glow;
 
     /// <summary>The width at <see cref="clipDistance"/> from the camera and at <see cref="maxDistance"/>.</summary>
     public float clipGlow = 0.04f, maxGlow = 0.1f;
@@ -35,6 +35,9 @@ public sealed partial class ShaderGlowORV : Behaviour
 
     private float lastGlow, lastOpacity;
     private bool highlighted;
+
+    /// <summary>It is to glow, as soon as it is solid.</summary>
+    private bool _isWanted;
     private float flashPosition = 1;
     private bool flashDirectionUp = true;
 
@@ -55,9 +58,10 @@ public sealed partial class ShaderGlowORV : Behaviour
         return thinnest > 0 ? new(thinnest / size.X, thinnest / size.Y, thinnest / size.Z) : Colour.White;
     }
 
-    /// <summary>A model that is fading does not begin to glow.</summary>
+    /// <summary>A model that is fading begins to glow when that is over.</summary>
     public void lightOn()
     {
+        _isWanted = true;
         if (highlighted || Node.Get<ModelBehaviour>() is not { } model || model.getCharaCurrentAlpha() < 1)
         {
             return;
@@ -86,6 +90,7 @@ public sealed partial class ShaderGlowORV : Behaviour
     /// <summary>Leaves each material with the alpha variant of its family.</summary>
     public void lightOff()
     {
+        _isWanted = false;
         if (!highlighted)
         {
             return;
@@ -108,6 +113,10 @@ public sealed partial class ShaderGlowORV : Behaviour
     protected override void Frame()
     {
         FadeFlash();
+        if (_isWanted && !highlighted)
+        {
+            lightOn();
+        }
         if (!highlighted || Camera.Main is not { } camera)
         {
             return;

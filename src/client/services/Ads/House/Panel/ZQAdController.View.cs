@@ -34,7 +34,7 @@ public sealed partial class ZQAdController
     {
         root.Panel(Depth).Fill();
         root.Add<FocusScope>();
-        root.Add("Ground").Add(new Box { Colour = Colour.Black, Depth = -2 }).Fill().Touch();
+        root.Add("Ground").Add(new Box { Colour = Tones.Curtain, Depth = -2 }).Fill().Touch();
         m_videoPlayer = root.Add<VideoPlayer>();
         _film = root.Add("Film").Picture(null);
         Widget touch = root.Add("Touch").Widget(1).Touch();
@@ -135,7 +135,6 @@ public sealed partial class ZQAdController
     private void ShowSkip(bool canSkip, bool counts)
     {
         m_skipButton.SetShown(canSkip);
-        m_closeButton.SetShown(canSkip);
         m_countDownLabel.SetShown(counts);
     }
 

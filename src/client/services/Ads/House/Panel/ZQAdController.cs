@@ -9,7 +9,7 @@ public sealed partial class ZQAdController : MirelAdPanelBase
     // Seconds
     private const float PAUSE_MASK_TIME = 5, BannerComesAfter = 3, BannerStays = 5, MusicFade = 0.5f, TouchableAfter = 1;
 
-    private ZQAdInfo m_info = new(new(), MirelAdVideoSkipTypes.Free, ZQAdInfo.EndScreen, Colour.White, volume: 1, mute: false);
+    private ZQAdInfo m_info = new(new(), MirelAdVideoSkipTypes.Free, ZQAdInfo.EndScreen, Tones.AsDrawn, volume: 1, mute: false);
     private MirelAdCallback m_callback = new();
     private State m_state = State.Init;
     private bool _isMusicSilent;
@@ -131,7 +131,6 @@ public sealed partial class ZQAdController : MirelAdPanelBase
         m_lastBackground.Colour = m_info.m_backgroundColor;
         m_lastAdButton.Node.GetBelow<Label>()!.Colour = m_info.m_fontColor;
         ShowSkip(canSkip: false, counts: false);
-        m_closeButton.SetShown(true);
         m_state = State.Last;
     }
 

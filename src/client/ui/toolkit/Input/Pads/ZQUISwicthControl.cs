@@ -11,10 +11,10 @@ public class ZQUISwicthControl : Behaviour
 
     public Label? m_labelOn, m_labelOff;
     public bool m_state;
-    public Colour m_colorNormal = Colour.White;
+    public Colour m_colorNormal = Tones.AsDrawn;
 
     /// <summary>While the switch is disabled.</summary>
-    public Colour m_colorDisbaled = new(0.5f, 0.5f, 0.5f);
+    public Colour m_colorDisbaled = Tones.Greyed;
 
     private bool m_animated = true;
 

@@ -17,7 +17,7 @@ public sealed class ReinforceBaseItem : Behaviour
     {
         _row = row.Padded(Sizes.Small, 0);
         m_background = row.Node.Add("Worn").Sprite("PL_CMN_THUMBMASK_2", row.Depth).Fill(Sizes.Hair / 2);
-        m_background.Colour = VrEquipItem.EquipedBackgroundColor;
+        m_background.Colour = Tones.Worn;
         m_itemIcon = new(row, IconSize);
         Flow lines = row.Column("Lines", Sizes.Hair / 2).Grow();
         Flow title = lines.Row("Title", Sizes.Small);

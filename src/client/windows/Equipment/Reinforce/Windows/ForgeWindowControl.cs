@@ -28,7 +28,7 @@ public abstract partial class ForgeWindowControl : WindowView, ISortState
     private ReinforceAdditionalParamListWindow? m_addParamListWindow;
     private ReinforceAdditionalResultWindow? m_addResultWindow;
 
-    protected ForgeWindowControl(Node root) : base(root.Window("", WindowSize.Large, "glyph_anvil"))
+    protected ForgeWindowControl(Node root) : base(root.Window("", WindowSize.Large, "sign_forge"))
     {
         m_popupRoot = root.Add("Popups");
         _help = Window.Header.IconButton("BtnHelp", "glyph_help");
@@ -49,7 +49,7 @@ public abstract partial class ForgeWindowControl : WindowView, ISortState
         m_materialItems.Picked += ClickMaterial;
 
         Flow panes = _detail.Pile("Panes").Grow();
-        _base = panes.Column("SelectItem", Sizes.Wide).Holding(Pivot.Centre).Grow();
+        _base = panes.Column("SelectItem", Sizes.Wide).On(Ground.Blank).Holding(Pivot.Centre).Grow();
         m_selectBaseImage = _base.Icon("Picture", size: PictureSize).Aligned(Pivot.Centre);
         m_selectBaseMessage = _base.Paragraph("Message", style: TextStyle.Button).Aligned(Pivot.Centre);
         _material = panes.Column("SelectedBaseItem", Sizes.Small).Grow();

@@ -144,9 +144,8 @@ public sealed partial class Gacha2Detail : Behaviour
     private void SetParamDetail(Gacha2Info info)
     {
         m_image.SetGachaBannerInfo(Gacha2Banner.BannerType.Detail, info);
-        DateTime end = DateTimeOffset.FromUnixTimeSeconds(info.endDate).LocalDateTime, now = DateTime.Now;
-        m_periodInfo.Text = Texts.MES_INDEX_GACHA2_INFO_PERIOD.Replace("<MONTH>", $"{end.Month}").Replace("<DAY>", $"{end.Day}")
-            .Replace("<HOUR>", TwoDigits(end.Hour)).Replace("<MINUTE>", TwoDigits(end.Minute));
+        DateTime now = DateTime.Now;
+        m_periodInfo.Text = PeriodOf(info.endDate, now);
         string asOf = Texts.MES_INDEX_GACHA2_INFO_UPDATE.Replace("<HOUR>", TwoDigits(now.Hour)).Replace("<MINUTE>", TwoDigits(now.Minute));
         m_leftCountInfo.Text = $"{UIUtility.GetNumberInsertCommma(info.leftGachaNum)}{Texts.MES_INDEX_COMMON_COUNT_SUFFIX}  {asOf}";
         for (int i = 0; i < m_playButtonList.Length; i++)
@@ -169,6 +168,21 @@ public sealed partial class Gacha2Detail : Behaviour
     /// <param name="now">Unix seconds.</param>
     internal static bool CanPlay(Gacha2Info info, int draws, int price, long funds, long now) =>
         info.priceType is 1 or 2 && info.leftGachaNum >= draws && funds >= price && now < info.endDate;
+
+    /// <param name="end">Unix seconds; a server may write a date beyond all calendars for "never".</param>
+    /// <returns>Empty where the end is far away.</returns>
+    public static string PeriodOf(long end, DateTime now)
+    {
+        DateTime until = DateTimeOffset.FromUnixTimeSeconds(Math.Clamp(end, 0, DateTimeOffset.MaxValue.ToUnixTimeSeconds())).LocalDateTime;
+        if (until.Year != now.Year)
+        {
+            return ItemGachaDataSet.getExpireDateText(until, dispYear: true, ItemGachaDataSet.DispExpireDateTimeType.DISP_TIME) is { Length: > 0 } date
+                ? DressUpGachaControl.makeExpireDateText(date)
+                : "";
+        }
+        return Texts.MES_INDEX_GACHA2_INFO_PERIOD.Replace("<MONTH>", $"{until.Month}").Replace("<DAY>", $"{until.Day}")
+            .Replace("<HOUR>", TwoDigits(until.Hour)).Replace("<MINUTE>", TwoDigits(until.Minute));
+    }
 
     private static string TwoDigits(int number) => number.ToString("00", CultureInfo.InvariantCulture);
 }

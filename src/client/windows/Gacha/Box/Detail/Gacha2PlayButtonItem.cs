@@ -30,6 +30,7 @@ public sealed class Gacha2PlayButtonItem
     public void SetParam(int playNum, UIUtility.CurrencyType currencyType, int price, bool enable)
     {
         m_playNumCount = playNum;
+        m_button.Node.Get<ButtonSkin>()!.Kind = playNum > 1 ? ButtonKind.Reward : ButtonKind.Yes;
         m_button.SetText(Texts.MES_INDEX_GACHA2_PLAY.Replace("<PLAY_NUM>", $"{playNum}"));
         m_button.IsEnabled = enable;
         m_priceTypeIcon.currencyType = currencyType;

@@ -1,30 +1,30 @@
 namespace yxMobile;
 
-/// <summary>A prize that has jumped out of its chest.</summary>
+/// <summary>A prize that has jumped out of its chest, on paper of its own.</summary>
 public sealed class Gacha2ItemFromChest
 {
-    private const int SlotSize = 84, Width = 190, NameBelow = 62;
+    private const int LargeSlot = 168, LargeWidth = 360, SmallSlot = 84, SmallWidth = 200;
+    private const float FromSize = 0.2f;
 
     private readonly Node _node;
-    private readonly Label m_name;
 
-    public Gacha2ItemFromChest(Node parent, Vector2 place, Gacha2DataItem prize, int sexBit, bool skipped)
+    /// <param name="isAlone">It has the whole screen.</param>
+    public Gacha2ItemFromChest(Node parent, Vector2 place, Gacha2DataItem prize, int sexBit, bool isAlone, bool skipped)
     {
-        _node = parent.Add($"Prize{parent.Children.Count}", place.X, place.Y);
-        DownloadItemIcon m_icon = DownloadItemIcon.On(_node.Slot("Icon", 0, 0, SlotSize));
-        m_icon.SetItemSrcId(prize.itemSrcId, prize.isNoUseSexBit ? 1 : sexBit, limitSexBit: 0, (int)GuiImageIndex.IMAGE_NO.IMAGE_USE_THUMBNAIL, "");
-        m_name = _node.Text("Name", prize.name, TextStyle.Strong, prize.rareIdAfter switch
-        {
-            Gacha2RareId.SuperRare => Rarity.SR.Tone(),
-            Gacha2RareId.Rare => Rarity.R.Tone(),
-            _ => Tones.OnInk.Main,
-        }, 0, -NameBelow).Outlined();
-        m_name.Overflow = Overflow.Shrink;
-        m_name.At(0, -NameBelow, Width, TextStyle.Strong.Line);
+        Flow paper = Flow.ColumnOn(parent, $"Prize{parent.Children.Count}", isAlone ? Sizes.Wide : Sizes.Small)
+            .On(Ground.Paper).Padded(Sizes.Base, isAlone ? Sizes.WindowInside : Sizes.Base).Holding(Pivot.Top).Wide(isAlone ? LargeWidth : SmallWidth);
+        _node = paper.Node;
+        _node.LocalPosition = new(place, 0);
+        ItemSlot slot = paper.Slot("Icon", isAlone ? LargeSlot : SmallSlot);
+        DownloadItemIcon.On(slot).SetItemSrcId(prize.itemSrcId, prize.isNoUseSexBit ? 1 : sexBit, limitSexBit: 0, (int)GuiImageIndex.IMAGE_NO.IMAGE_USE_THUMBNAIL, "");
+        var rarity = (ItemDataSet.RareNameId)prize.rareNameId;
+        EquipThumbnail.ShowRarity(slot, rarity);
+        Label m_name = paper.Text("Name", prize.name, isAlone ? TextStyle.Title : TextStyle.Small);
+        m_name.Colour = EquipThumbnail.LookOf(rarity).OnPaper();
         if (!skipped)
         {
             ScaleTween grow = ScaleTween.Begin(_node, Times.Reward, Vector3.One);
-            (grow.From, grow.Curve) = (new(0.2f), Times.Overshoot);
+            (grow.From, grow.Curve) = (new(FromSize), Times.Overshoot);
             grow.Restart();
         }
     }

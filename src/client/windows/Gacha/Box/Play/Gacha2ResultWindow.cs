@@ -14,7 +14,8 @@ public sealed class Gacha2ResultWindow : BaseFrameBehaviour
     private const float START_WAIT = 1, OPEN_INTERVAL = 0.3f;
 
     private const int Layer = 25, InRow = 5, Across = 15, Down = 20, UpperRow = 4, CornerMargin = 40;
-    private const float ChestSize = 0.62f;
+    private const float ChestSize = 0.62f, LightAlpha = 0.25f;
+    private const int LightWidth = 1500, LightHeight = 1100;
 
     private readonly Button m_closeButton, m_skipButton, m_receiveButton;
     private readonly Node _items;
@@ -33,6 +34,7 @@ public sealed class Gacha2ResultWindow : BaseFrameBehaviour
     {
         root.GetOrAdd<Panel>();
         root.Add("Ground").Widget().Fill().Touch(); // nothing behind it can be touched
+        root.Add("Light").Sprite("glow", 0).At(0, 0, LightWidth, LightHeight).Colour = Tones.Reward.WithAlpha(LightAlpha);
         _items = root.Add("Prizes");
         root.Corner(Pivot.Top, CornerMargin).Text("Title", Texts.GACHA2_RESULT, TextStyle.Title, Tone.Title);
         Flow buttons = root.Corner(Pivot.Bottom, CornerMargin).Row("Buttons", Sizes.BetweenButtons);
@@ -103,7 +105,7 @@ public sealed class Gacha2ResultWindow : BaseFrameBehaviour
             Ortho = true,
             Mask = 1u << Layer,
             Depth = MainCameraUtil.CAMERA_DEPTH_DISPLAY_CAMERA,
-            Background = Colour.Hex("2A2558"),
+            Background = Tones.InkDeep,
             Mood = LightMood.Day,
             Near = 1,
             Far = 400,
@@ -226,7 +228,8 @@ public sealed class Gacha2ResultWindow : BaseFrameBehaviour
     {
         Gacha2DataItem prize = m_gachaItemList[index].Prize;
         float perUnit = UiRoot.Current!.ActiveHeight / (2 * m_chestCamera!.OrthoSize);
-        _shown.Add(new(_items, (PlaceOf(index, m_gachaItemList.Count) + new Vector2(0, Across / 3)) * perUnit, prize, Game.m_myStatus.GetSexBit(), m_skip));
+        _shown.Add(new(_items, (PlaceOf(index, m_gachaItemList.Count) + new Vector2(0, Across / 3)) * perUnit, prize, Game.m_myStatus.GetSexBit(),
+            isAlone: m_gachaItemList.Count == 1, m_skip));
         if (!m_skip || index == 0)
         {
             Sounds.PlaySE(prize.rareIdAfter == Gacha2RareId.Normal ? PlaySE_ID.GachaGetNormal : PlaySE_ID.GachaGetRare);

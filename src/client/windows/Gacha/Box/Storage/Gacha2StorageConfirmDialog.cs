@@ -40,7 +40,7 @@ public sealed class Gacha2StorageConfirmDialog : StorageQuestion
             Rarity rarity = EquipThumbnail.LookOf((ItemDataSet.RareNameId)exchange.exItemRareId);
             (_slot.Ring.Colour, _slot.Ring.Node.Active) = (rarity.Tone(), rarity > Rarity.N);
             m_exchangeItemName.Text = exchange.itemName;
-            m_exchangeItemNumLabel.Text = $"{UIUtility.GetNumberInsertCommma(held)} [96E31D](+{UIUtility.GetNumberInsertCommma(points)})[-]";
+            m_exchangeItemNumLabel.Text = $"{UIUtility.GetNumberInsertCommma(held)} {Tone.Good.Mark($"(+{UIUtility.GetNumberInsertCommma(points)})")}";
         }
 
         Ask();

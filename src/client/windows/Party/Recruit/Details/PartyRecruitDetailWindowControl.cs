@@ -34,7 +34,7 @@ public sealed partial class PartyRecruitDetailWindowControl : WindowView
     /// <summary>What the line below the facts was made from.</summary>
     private (RecruitDetailInfo?, CheckInviteConditionResult, int, RecruitState) _line;
 
-    private PartyRecruitDetailWindowControl(Node root) : base(root.Window(Texts.RECRUIT_DETAIL_TITLE, WindowSize.Large, "glyph_account-group"))
+    private PartyRecruitDetailWindowControl(Node root) : base(root.Window(Texts.RECRUIT_DETAIL_TITLE, WindowSize.Large, "sign_party"))
     {
         m_swsRecruitState = Window.Header.Glyph("RecruitState", "glyph_bullhorn");
         m_swsRecruitState.SetShown(false);
@@ -85,8 +85,6 @@ public sealed partial class PartyRecruitDetailWindowControl : WindowView
 
     public int partyRecruitId { get; private set; }
 
-    /// <summary>A view alone shows its layout.</summary>
-
     private static PartyRecruitManager Recruits => Game.m_partyRecruitManager;
 
     /// <summary>The player belongs to the recruitment.</summary>
@@ -116,6 +114,7 @@ public sealed partial class PartyRecruitDetailWindowControl : WindowView
         }
         bool isFirst = _info is null;
         _info = data;
+        m_state = State.LOADED;
         m_recruitState = data.m_recruitState;
         partyRecruitId = data.m_recruitId;
         ShowFacts(data.m_recruitType, data.m_recruitNumber, LabelHelper.labelDetailName(data.m_recruitName, data.m_recruitNumber, data.m_ownerName),
@@ -228,7 +227,7 @@ public sealed partial class PartyRecruitDetailWindowControl : WindowView
         m_swsRecruitState.Toned(line.IsRecruiting ? Tone.Good : Tone.Disabled).SetShown(!m_goRecruitRequest.Node.Active); // the owner has a switch
         if (m_goRecruitRequest.Node.Active)
         {
-            m_swcRecruitRequest.Value = line.IsRecruiting; // when the time is over, this stops the recruiting at the server too
+            m_swcRecruitRequest.Value = m_recruitState == RecruitState.RECRUIT_STATE_REQUESTED; // the server closes it when its time is over
         }
     }
 
@@ -284,8 +283,9 @@ public sealed partial class PartyRecruitDetailWindowControl : WindowView
         (int recruit, FromType from) = (partyRecruitId, m_fromType);
         int param = Game.m_partyRecruitWindow.isEnableReturnBtn
             ? CPartyRecruitListWindow.OP_NO_LOAD | CPartyRecruitListWindow.OP_DISP_RETURN_BTN : CPartyRecruitListWindow.OP_NO_LOAD;
-        Game.openPlayerStatusWindow(characterId == Game.m_myCharacterId ? 0 : characterId, forcedOffline: false, fPartyWindow: false);
-        Game.m_PlayerStatusWindow.onReturnDelegate = () =>
+        Game.OpenFrom(() => Game.openPlayerStatusWindow(characterId == Game.m_myCharacterId ? 0 : characterId, forcedOffline: false), Reopen);
+
+        void Reopen()
         {
             if (from == FromType.INFO)
             {
@@ -294,6 +294,6 @@ public sealed partial class PartyRecruitDetailWindowControl : WindowView
             }
             Game.changeExclusiveLayer(Game.m_partyRecruitWindow, Game.m_partyRecruitWindow.getType(), modeChange: true, param);
             Game.m_partyRecruitWindow.SetOpenDetail(recruit);
-        };
+        }
     }
 }

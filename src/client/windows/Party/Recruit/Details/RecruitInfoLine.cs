@@ -59,5 +59,5 @@ public readonly record struct RecruitInfoLine(string Text, bool IsRecruiting)
         _ => "",
     };
 
-    private static string Yellow(string text) => text.Length > 0 ? $"[ffff00]{text}[-]" : "";
+    private static string Yellow(string text) => text.Length > 0 ? Tone.Title.Mark(text) : "";
 }

@@ -20,7 +20,7 @@ public sealed class PartyRecruitRegisterControl : WindowView
 
     private PartyRecruitRegisterControl(Node root, Mode mode)
         : base(root.Window(mode == Mode.REGISTER
-            ? Texts.MES_INDEX_PT_RECRUIT_WINDOW_TITLE_REGISTER : Texts.MES_INDEX_PT_RECRUIT_WINDOW_TITLE_EDIT, s_size, "glyph_bullhorn"))
+            ? Texts.MES_INDEX_PT_RECRUIT_WINDOW_TITLE_REGISTER : Texts.MES_INDEX_PT_RECRUIT_WINDOW_TITLE_EDIT, s_size, "sign_calls"))
     {
         m_mode = mode;
         value = Game.m_partyRecruitManager.createEditRecruitInfo();

@@ -11,7 +11,7 @@ public sealed class PartyRecruitSearchControl : WindowView
 
     private readonly RecruitFields _fields;
 
-    private PartyRecruitSearchControl(Node root) : base(root.Window(Texts.MES_INDEX_PT_RECRUIT_WINDOW_TITLE_SEARCH, s_size, "glyph_magnify"))
+    private PartyRecruitSearchControl(Node root) : base(root.Window(Texts.MES_INDEX_PT_RECRUIT_WINDOW_TITLE_SEARCH, s_size, "sign_search"))
     {
         PartyRecruitManager? recruits = Game.m_partyRecruitManager;
         value = recruits?.createSearchRecruitInfo() ?? new();

@@ -66,8 +66,6 @@ public sealed partial class PartyRecruitListControl : WindowView
         NEXT_LOAD,
     }
 
-    /// <summary>A view alone shows its layout.</summary>
-
     private static PartyRecruitManager Recruits => Game.m_partyRecruitManager;
 
     /// <summary>Who is in a party may only recruit for it as its leader.</summary>
@@ -99,6 +97,10 @@ public sealed partial class PartyRecruitListControl : WindowView
             m_state = State.LOADING;
         }
         bool loads = m_state == State.LOADING && Recruits.isListLoading();
+        if (loads && !m_loadingIndicator.Node.Active)
+        {
+            m_wrapTextSeachCondition.Text = ConditionText();
+        }
         if (m_state == State.LOADING && !loads)
         {
             m_state = State.LOADED;
@@ -143,7 +145,7 @@ public sealed partial class PartyRecruitListControl : WindowView
     private static WindowFrame MakeFrame(Node root)
     {
         root.Panel();
-        return DepthStep.Layer(root, "Frame", 1).Window(Texts.RECRUIT_LIST_TITLE, WindowSize.Large, "glyph_account-group");
+        return DepthStep.Layer(root, "Frame", 1).Window(Texts.RECRUIT_LIST_TITLE, WindowSize.Large, "sign_party");
     }
 
     private static void Heading(Flow headings, string name, string text, int width, Action sort) =>

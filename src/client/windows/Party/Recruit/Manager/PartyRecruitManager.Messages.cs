@@ -89,8 +89,8 @@ public sealed partial class PartyRecruitManager : IRecvMessageObserver
     {
         int version = body.readInt32();
         var result = (RecruitInfoResult)body.readInt32();
-        RecruitDetailInfo info = RecruitDetailInfo.Read(body, version);
-        if (body.IsCut && result == RecruitInfoResult.RIR_OK)
+        RecruitDetailInfo info = RecruitDetailInfo.Read(body, version, out bool isWhole);
+        if (!isWhole && result == RecruitInfoResult.RIR_OK)
         {
             body.ReportDamage("The details of a recruitment are cut short.");
             return;

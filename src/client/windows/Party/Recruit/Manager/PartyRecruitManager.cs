@@ -43,7 +43,7 @@ public sealed partial class PartyRecruitManager
     /// <summary>The world was entered or left. What is known stays; answers that were waited for do not come any more.</summary>
     public void cleanup()
     {
-        Array.ForEach(m_trackers, static tracker => tracker.clear());
+        m_trackers.ForEach(static tracker => tracker.clear());
         m_autoJoinRequesting = false;
     }
 

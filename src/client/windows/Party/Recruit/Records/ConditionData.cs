@@ -20,14 +20,23 @@ public sealed class ConditionData
     internal static ConditionData? Read(BinaryAdapter body, ConditionData? before)
     {
         var data = new ConditionData();
+        bool isWhole = true;
         body.skipInt32();
         data.m_conditionMask = body.readInt32();
-        data.m_conditionZoneInfoList = ReadList(body, ConditionZoneInfo.Read, before?.m_conditionZoneInfoList);
-        data.m_conditionQuestInfoList = ReadList(body, ConditionQuestInfo.Read, before?.m_conditionQuestInfoList);
-        data.m_conditionTowerInfoList = ReadList(body, ConditionTowerInfo.Read, before?.m_conditionTowerInfoList);
-        return body.IsCut ? null : data;
-    }
+        data.m_conditionZoneInfoList = ReadList(ConditionZoneInfo.Read, before?.m_conditionZoneInfoList);
+        data.m_conditionQuestInfoList = ReadList(ConditionQuestInfo.Read, before?.m_conditionQuestInfoList);
+        data.m_conditionTowerInfoList = ReadList(ConditionTowerInfo.Read, before?.m_conditionTowerInfoList);
+        return isWhole && !body.IsCut ? data : null;
 
-    private static T[] ReadList<T>(BinaryAdapter body, Func<BinaryAdapter, T> read, T[]? before) =>
-        (body.readInt16s() is >= 0 and var count ? body.ReadList(count, read) : before) ?? [];
+        T[] ReadList<T>(Func<BinaryAdapter, T> read, T[]? before)
+        {
+            if (body.readInt16s() is not (>= 0 and var count))
+            {
+                return before ?? [];
+            }
+            T[]? list = body.ReadList(count, read);
+            isWhole &= list is not null;
+            return list ?? [];
+        }
+    }
 }

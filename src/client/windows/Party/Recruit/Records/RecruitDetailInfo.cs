@@ -53,7 +53,8 @@ public sealed class RecruitDetailInfo : RecruitConditions
     }
 
     /// <param name="version">Each one has a few fields more.</param>
-    internal static RecruitDetailInfo Read(BinaryAdapter body, int version)
+    /// <param name="isWhole">False when the message ends too early.</param>
+    internal static RecruitDetailInfo Read(BinaryAdapter body, int version, out bool isWhole)
     {
         var info = new RecruitDetailInfo();
         info.m_recruitId = body.readInt32();
@@ -93,7 +94,9 @@ public sealed class RecruitDetailInfo : RecruitConditions
             info.m_warpZoneId = body.readInt32();
         }
         info.m_recruitState = (RecruitState)body.readInt8();
-        info.m_members = body.ReadList(body.readInt8(), one => PartyRecruitMemberDataSet.Read(one, version)) ?? [];
+        PartyRecruitMemberDataSet[]? members = body.ReadList(body.readInt8(), one => PartyRecruitMemberDataSet.Read(one, version));
+        info.m_members = members ?? [];
+        isWhole = members is not null;
         return info;
     }
 

@@ -52,7 +52,7 @@ public sealed class AdRewardItemIcon : Behaviour
             return;
         }
         (RewardData, RewardType) = (ad, type);
-        string name = "[ffdd99]" + ad.m_name;
+        string name = Tone.Title.Mark(ad.m_name);
         m_prizeLabel.Text = type == GameDataSet.RewardAdType.EAT_BUFF ? name : $"{UIUtility.GetNumberInsertCommma(ad.m_money)} {name}";
         int shown = ad.m_appStatus == GameDataSet.RewardAdAppStatus.REWARDED ? 0 : picture;
         for (int i = 0; i < m_iconArray.Length; i++)

@@ -3,12 +3,11 @@ namespace yxMobile;
 /// <summary>One condition for learning a skill, and whether it is met. A quest can explain itself in a bubble.</summary>
 public sealed class SkillConditionItem : Behaviour
 {
-    private const string Met = "OK", Unmet = "NG", MetSprite = "CHAT_BTN_FRAME_PARTY", UnmetSprite = "CHAT_BTN_FRAME_NEAR";
     private const float BubbleTime = 0.12f;
-    private const int BoxWidth = 44, BoxHeight = 28, HelpSize = Sizes.SmallButton;
+    private const int MarkSize = 24, HelpSize = Sizes.SmallButton;
 
-    private readonly Sprite _box;
-    private readonly Label _boxText, _condition;
+    private readonly Sprite _mark;
+    private readonly Label _condition;
     private readonly Button _help;
     private readonly Flow m_fukidashi;
 
@@ -17,9 +16,7 @@ public sealed class SkillConditionItem : Behaviour
 
     private SkillConditionItem(Flow row)
     {
-        Flow box = row.Pile("Box").Wide(BoxWidth).High(BoxHeight).Holding(Pivot.Centre);
-        _box = (Sprite)box.Widget;
-        _boxText = box.Text("State", style: TextStyle.Small).Aligned(Pivot.Centre);
+        _mark = row.Glyph("State", "", Tone.Good, MarkSize);
         _condition = row.Text("Condition").Grow();
         _help = row.IconButton("Help", "glyph_help", size: HelpSize);
         _help.OnClick.Add(TapHelpButton);
@@ -37,8 +34,8 @@ public sealed class SkillConditionItem : Behaviour
     public void SetParam(bool isOK, string condition, bool helpBtn)
     {
         _help.SetShown(helpBtn);
-        _box.SpriteName = isOK ? MetSprite : UnmetSprite;
-        _boxText.Toned(isOK ? Tone.Good : Tone.Bad).Text = isOK ? Met : Unmet;
+        _mark.SpriteName = isOK ? "glyph_check" : "glyph_close";
+        _mark.Toned(isOK ? Tone.Good : Tone.Bad);
         _condition.Toned(isOK ? Tone.Main : Tone.Bad).Text = condition;
     }
 

@@ -7,9 +7,6 @@ public abstract class SkillDialog : BaseFrameBehaviour
 {
     private const int Width = 620, IconSize = 72, MarkSize = 26, StarSize = 22, StarsWidth = 4 * StarSize;
 
-    /// <summary>Unspent points that do not suffice.</summary>
-    private const string TooFew = "[ff7d18]";
-
     protected readonly SkillSphereController m_ssCtrl;
     protected readonly WindowFrame _window;
     protected readonly Button _select, _back;
@@ -73,9 +70,9 @@ public abstract class SkillDialog : BaseFrameBehaviour
         _inheritText.Toned(isAlways ? Tone.Title : Tone.Link).Text = isAlways ? Texts.SKILL_PASSIVE : Texts.SKILL_ACTIVE;
     }
 
-    private protected void ShowPoints() => _points.Text = m_totalCost > LeftPoints ? $"{m_totalCost} / {TooFew}{LeftPoints}" : $"{m_totalCost} / {LeftPoints}";
+    private protected void ShowPoints() => _points.Toned(CanPay ? Tone.Main : Tone.Bad).Text = $"{m_totalCost} / {LeftPoints}";
 
-    private protected void ShowNoPoints() => _points.Text = "0";
+    private protected void ShowNoPoints() => _points.Toned(Tone.Main).Text = "0";
 
     private protected static Skill4Stars AddStars(Flow row)
     {

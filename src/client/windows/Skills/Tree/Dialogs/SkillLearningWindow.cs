@@ -5,14 +5,12 @@ namespace yxMobile;
 /// <summary>Asks whether a new skill should be learned, up to which level, and tells what is still missing for it.</summary>
 public sealed class SkillLearningWindow : SkillDialog
 {
-    private const string CONDITION_OK = "DEGREE_TAG_00", CONDITION_NG = "DEGREE_TAG_01";
-    private const int ConditionsHeight = 116, TitleWidth = 180, TitleHeight = 30;
+    private const int ConditionsHeight = 116;
 
     private readonly Label _name, _description, _title;
     private readonly Flow _level;
     private readonly Skill4Stars _stars;
     private readonly Button _gradeUp, _gradeDown;
-    private readonly Sprite _titleSprite;
     private readonly ScrollColumn _conditions;
 
     /// <summary>The node that was tapped; and its data at the level that is shown.</summary>
@@ -31,10 +29,7 @@ public sealed class SkillLearningWindow : SkillDialog
         _gradeDown = AddGradeButton(_level, "GradeDown", up: false, TapGradeDown);
         _stars = AddStars(_level);
         _gradeUp = AddGradeButton(_level, "GradeUp", up: true, TapGradeUp);
-        Flow title = Middle.Pile("Title").Wide(TitleWidth).High(TitleHeight).Holding(Pivot.Centre);
-        _titleSprite = (Sprite)title.Widget;
-        _title = title.Text("Text", style: TextStyle.Small).Aligned(Pivot.Centre);
-        _title.Node.Get<FlowItem>()!.Tone = null; // it stands on a tag of its own colour
+        _title = Middle.Row("State").Holding(Pivot.Left).Badge("Title", "", Tones.Yes);
         _conditions = Middle.ScrollColumn("Conditions", Sizes.Hair).High(ConditionsHeight);
     }
 
@@ -134,9 +129,9 @@ public sealed class SkillLearningWindow : SkillDialog
 
     private void ShowTitle(bool isReady)
     {
-        _titleSprite.SpriteName = isReady ? CONDITION_OK : CONDITION_NG;
         _title.Text = isReady ? Texts.SKILLTREE_READY : Texts.SKILLTREE_NOT_YET;
-        _title.Colour = isReady ? Tones.OnButton.Plain : Tones.OnButton.Bright;
+        _title.Colour = isReady ? Tones.OnButton.Bright : Tones.OnButton.Plain;
+        _title.Node.Parent!.Get<Widget>()!.Colour = isReady ? Tones.Yes : Tones.Plain;
         _select.IsEnabled = isReady && CanPay;
         FocusAnswer(isReady && CanPay);
     }

@@ -116,7 +116,7 @@ public sealed class SkillItem : Behaviour
     public void SetEnable(bool f, SkillSphereController.IconLearnStatus ils)
     {
         m_enable = f;
-        Colour tint = f ? Colour.White : Tones.Greyed;
+        Colour tint = f ? Tones.AsDrawn : Tones.Greyed;
         (_base!.Colour, _icon!.Colour) = (tint, tint);
         _frame!.Node.Active = !f && ils != SkillSphereController.IconLearnStatus.Disable;
         _frame.Colour = ils == SkillSphereController.IconLearnStatus.Enable ? Tones.Yes : Tones.Reward;

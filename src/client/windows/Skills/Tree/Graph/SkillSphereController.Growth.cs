@@ -10,20 +10,37 @@ public sealed partial class SkillSphereController
 
     private readonly HashSet<int> _justGrown = [];
 
-    /// <summary>Seconds of a wait, or percent of the growing lines.</summary>
-    private float m_workf;
+    /// <summary>Percent of the growing lines.</summary>
+    private float _grown;
 
     /// <summary>-1 to 1.</summary>
     private float m_glowSign;
 
-    /// <summary>A skill whose line is whole gets an effect, the long or the short one.</summary>
-    private bool m_getSkillLightEffect, m_isGetSkillLightEffectLong;
-    private bool m_playedConnectLineSound, m_finishSoundFlag;
+    private Sparkle _sparkle;
+
+    /// <summary>The present growth has been heard.</summary>
+    private bool m_playedConnectLineSound;
+
+    /// <summary>Null for none.</summary>
+    private PlaySE_ID? _endSound;
+
+    /// <summary>The effect that a skill gets when its line is whole.</summary>
+    private enum Sparkle
+    {
+        None, Short, Long
+    }
+
+    /// <param name="endSound">When all lines are whole.</param>
+    private void Grow(Sparkle sparkle, PlaySE_ID? endSound = null)
+    {
+        (_grown, _sparkle, _endSound, m_playedConnectLineSound) = (0, sparkle, endSound, false);
+        ChangeTask(Task.Introduction);
+    }
 
     private void GrowLines()
     {
-        m_workf += FrameTime.Delta * GrowthSpeed;
-        m_workf = m_workf > NearlyWhole ? Whole : m_workf;
+        _grown += FrameTime.Delta * GrowthSpeed;
+        _grown = _grown > NearlyWhole ? Whole : _grown;
         _justGrown.Clear();
         bool grows = false, sparkles = false;
         foreach ((int baseId, SkillSphereItem item) in m_skillItemList)
@@ -33,47 +50,47 @@ public sealed partial class SkillSphereController
                 continue;
             }
             grows = true;
-            item.m_connectLineWidget!.SetCurrentLine(m_workf);
-            if (m_workf >= Whole)
+            item.m_connectLineWidget!.SetCurrentLine(_grown);
+            if (_grown >= Whole)
             {
                 item.m_isConnectLine = true;
                 _justGrown.Add(baseId);
-                if (m_getSkillLightEffect)
+                if (_sparkle != Sparkle.None)
                 {
-                    PlayEffect(item, m_isGetSkillLightEffectLong);
+                    PlayEffect(item, _sparkle == Sparkle.Long);
                     sparkles = true;
                 }
             }
         }
-        if (m_workf >= Whole && FinishRing(grows))
+        if (_grown < Whole || HasMoreRings(grows))
         {
+            PlayGrowthSound(grows, sparkles);
             return;
         }
-        PlayGrowthSound(grows, sparkles);
+        SetSphereParam(start: false);
+        ChangeTask(Task.Main);
+        if (_endSound is { } sound)
+        {
+            Sounds.PlaySE(sound);
+        }
+        else
+        {
+            PlayGrowthSound(grows, sparkles);
+        }
     }
 
     /// <param name="grows">Without it no line will ever grow: what is left hangs on skills that are not learned.</param>
-    /// <returns>True when the growth ended with its own sound.</returns>
-    private bool FinishRing(bool grows)
+    private bool HasMoreRings(bool grows)
     {
-        m_workf = NextRing;
+        _grown = NextRing;
         foreach (SkillSphereItem item in m_skillItemList.Values)
         {
             if (grows && item is { m_isEnable: true, m_isConnectLine: false } && item.m_spherePos.X > 0)
             {
-                return false;
+                return true;
             }
         }
-        SetSphereParam(start: false);
-        m_playedConnectLineSound = false;
-        ChangeTask(Task.Main);
-        if (!m_finishSoundFlag)
-        {
-            return false;
-        }
-        m_finishSoundFlag = false;
-        Sounds.PlaySE(PlaySE_ID.SkillTreeLong);
-        return true;
+        return false;
     }
 
     private void PlayGrowthSound(bool grows, bool sparkles)
@@ -81,7 +98,7 @@ public sealed partial class SkillSphereController
         if (sparkles)
         {
             m_playedConnectLineSound = false;
-            Sounds.PlaySE(m_isGetSkillLightEffectLong ? PlaySE_ID.SkillTreeLong : PlaySE_ID.SkillTreeShort);
+            Sounds.PlaySE(_sparkle == Sparkle.Long ? PlaySE_ID.SkillTreeLong : PlaySE_ID.SkillTreeShort);
         }
         else if (grows && !m_playedConnectLineSound && m_task == Task.Introduction)
         {

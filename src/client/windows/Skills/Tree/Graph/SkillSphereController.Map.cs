@@ -14,16 +14,14 @@ public sealed partial class SkillSphereController
     private static readonly Vector2 s_panLeast = new(128, 315), s_panForZoom = new(2 * 546, 2 * 500);
 
     private float m_bgScale = 0.704235f;
-    private bool m_isPinched;
     private float m_pinchDistanceInterval;
 
     /// <summary>The place of the view at full size when the zoom began.</summary>
     private Vector3 m_pinchCenter;
 
-    private bool m_isMoveScrollView;
     private Vector3 m_scrollViewMoveFromPos, m_scrollViewMoveToPos;
 
-    /// <summary>Seconds left.</summary>
+    /// <summary>Seconds left of the map's own move; 0 or less while it stands.</summary>
     private float m_timeOfMoveScrollView;
 
     private Node ViewNode => m_view.Node;
@@ -37,16 +35,15 @@ public sealed partial class SkillSphereController
         Vector3 place = m_recommendFinger.LocalPosition;
         m_scrollViewMoveFromPos = ViewNode.LocalPosition;
         m_scrollViewMoveToPos = new Vector3(-place.X, -place.Y + AboveNode, -place.Z) * m_bgScale;
-        (m_isMoveScrollView, m_timeOfMoveScrollView) = (true, MoveTime);
+        m_timeOfMoveScrollView = MoveTime;
     }
 
     private void MoveMap()
     {
-        if (m_isMoveScrollView)
+        if (m_timeOfMoveScrollView > 0)
         {
             m_timeOfMoveScrollView -= FrameTime.Delta;
-            m_isMoveScrollView = m_timeOfMoveScrollView > 0;
-            PlaceView(m_isMoveScrollView
+            PlaceView(m_timeOfMoveScrollView > 0
                 ? ViewNode.LocalPosition + (m_scrollViewMoveToPos - m_scrollViewMoveFromPos) * FrameTime.Delta / MoveTime
                 : m_scrollViewMoveToPos);
         }
@@ -117,7 +114,7 @@ public sealed partial class SkillSphereController
     /// <summary>The mouse wheel zooms, as two fingers do.</summary>
     internal void ZoomByWheel(float notches)
     {
-        if (m_task is Task.Introduction or Task.Main && !m_isTutorial)
+        if (m_task is Task.Introduction or Task.Main && !IsTutorial)
         {
             BeginZoom();
             Zoom(notches * 10 * WheelNotch / ZOOM_SPEED);
@@ -128,7 +125,6 @@ public sealed partial class SkillSphereController
     private void BeginZoom()
     {
         m_pinchCenter = ViewNode.LocalPosition / m_bgScale;
-        m_isPinched = true;
         m_view.Enabled = false;
     }
 
@@ -139,12 +135,5 @@ public sealed partial class SkillSphereController
         PlaceView(m_pinchCenter * m_bgScale);
     }
 
-    private void EndZoom()
-    {
-        if (m_isPinched)
-        {
-            m_isPinched = false;
-            m_view.Enabled = true;
-        }
-    }
+    private void EndZoom() => m_view.Enabled = true;
 }

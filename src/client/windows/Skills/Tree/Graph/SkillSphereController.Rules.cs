@@ -32,10 +32,11 @@ public sealed partial class SkillSphereController
 
     /// <summary>Plans what the unspent points allow, next skills first. The caller has emptied the plan.</summary>
     /// <returns>The points that it costs.</returns>
-    public int SetRecommendSkillList() => Recommend(m_learnSkillList);
+    public int SetRecommendSkillList() => Recommend(m_learnSkillList, Game.m_myStatus.GetLeftSkillStPoint());
 
     /// <param name="plan">Is added to.</param>
-    public static int Recommend(List<SkillInfo> plan)
+    /// <param name="unspent">The most that it may cost.</param>
+    public static int Recommend(List<SkillInfo> plan, int unspent)
     {
         if (OwnTree is not { } tree || OwnStatus is not { } status)
         {
@@ -49,7 +50,7 @@ public sealed partial class SkillSphereController
             hasNew = false;
             foreach (int skillId in tree.m_getPriorityList)
             {
-                if (tree.getSkillInfo(skillId) is { } info && IsNext(tree, status, info, planned) && points + info.m_needPoint <= status.m_leftPoint
+                if (tree.getSkillInfo(skillId) is { } info && IsNext(tree, status, info, planned) && points + info.m_needPoint <= unspent
                     && CheckCondition(skillId, planned) && !plan.Contains(info))
                 {
                     plan.Add(info);

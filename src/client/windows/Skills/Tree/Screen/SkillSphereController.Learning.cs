@@ -23,35 +23,26 @@ public sealed partial class SkillSphereController
         int number = Game.generateSkillTreeCommandReqNo();
         m_touchMask.Node.Active = true; // nothing else may be learned meanwhile
         HideDialogs();
-        if (Requests.clientSkillTreeCommandRequest_BulkUnlock(number, Game.m_myClass, m_unlockData))
-        {
-        }
+        Requests.clientSkillTreeCommandRequest_BulkUnlock(number, Game.m_myClass, m_unlockData);
         Game.setSkillTreeStatus(null);
         m_communication.Node.Active = true;
-        m_workf = 0;
+        _answer.Begin(() => ShowError(Texts.SKILLTREE_NOT_LOADED));
         ChangeTask(Task.LearningWait);
     }
 
     private void WaitForResult()
     {
         int result = Game.m_skillTreeResult;
-        if (result == 0)
+        if (result < 0)
         {
-            m_workf += FrameTime.Delta;
-            if (m_workf > TIMEOUT_RECEIVE_INFO)
-            {
-                ShowError(Texts.SKILLTREE_NOT_LOADED);
-            }
-        }
-        else if (result < 0)
-        {
+            _answer.End();
             ShowFailure(result);
         }
-        else if (OwnStatus is { } status)
+        else if (result > 0 && OwnStatus is { } status)
         {
+            _answer.End();
             EndWaiting();
             ShowPoints(status.m_leftPoint, Game.m_myStatus.GetTotalSkillStPoint());
-            m_workf = 0;
             if (m_taskOld == Task.Main)
             {
                 FinishPlan();
@@ -60,7 +51,6 @@ public sealed partial class SkillSphereController
             {
                 FinishSkill();
             }
-            ChangeTask(Task.Introduction);
         }
     }
 
@@ -75,7 +65,7 @@ public sealed partial class SkillSphereController
             Sounds.PlaySE(PlaySE_ID.SkillTreeShort);
         }
         SetShortcutUpgradeList(m_learnSkillList.Count - 1);
-        (m_getSkillLightEffect, m_isGetSkillLightEffectLong, m_finishSoundFlag) = (true, false, true);
+        Grow(Sparkle.Short, endSound: PlaySE_ID.SkillTreeLong);
     }
 
     private void FinishSkill()
@@ -93,14 +83,14 @@ public sealed partial class SkillSphereController
         if (isRaised)
         {
             Sounds.PlaySE(PlaySE_ID.SkillTreeLong);
-            m_getSkillLightEffect = false;
             ChangeShortcut(m_beforeUpgradeID, m_selectedID);
+            Grow(Sparkle.None);
         }
         else
         {
             m_sm2.setAutoShortcutSkill(m_selectedID);
             m_sm2.save(saveServerMode: true);
-            (m_getSkillLightEffect, m_isGetSkillLightEffectLong) = (true, true);
+            Grow(Sparkle.Long);
         }
     }
 

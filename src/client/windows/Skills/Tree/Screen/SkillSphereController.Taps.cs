@@ -28,7 +28,8 @@ public sealed partial class SkillSphereController
         {
             return;
         }
-        m_recommendFinger.Active = m_isMoveScrollView = false;
+        m_recommendFinger.Active = false;
+        m_timeOfMoveScrollView = 0;
         m_touchMask.Node.Active = true;
         if (OwnStatus?.LevelOf(group.m_baseSkillId) > 0)
         {
@@ -40,7 +41,7 @@ public sealed partial class SkillSphereController
         SkillSphereItem node = m_skillItemList[group.m_baseSkillId];
         bool canLearn = node.m_parentSkillID == 0 || (node.m_spherePos.X > 0 && OwnStatus?.LevelOf(node.m_parentSkillID) > 0);
         ShowDialog(m_learnDialog.Node);
-        m_learnDialog.SetTutorial(m_isTutorial);
+        m_learnDialog.SetTutorial(IsTutorial);
         m_learnDialog.SetParam(item, canLearn, newGrade: false);
         ChangeTask(Task.LearningDialog);
     }
@@ -48,7 +49,7 @@ public sealed partial class SkillSphereController
     /// <summary>Plays the opening again.</summary>
     public void TapCenterButton()
     {
-        if (m_task != Task.Main || m_isTutorial)
+        if (m_task != Task.Main || IsTutorial)
         {
             return;
         }
@@ -58,9 +59,7 @@ public sealed partial class SkillSphereController
             item.m_connectLineWidget?.SetCurrentLine(0);
             item.m_skillItem?.SetFlash(false, 1);
         }
-        m_workf = 0;
-        (m_getSkillLightEffect, m_isGetSkillLightEffectLong) = (true, false);
-        ChangeTask(Task.Introduction);
+        Grow(Sparkle.Short);
     }
 
     public void TapRecommendButton()
@@ -93,7 +92,7 @@ public sealed partial class SkillSphereController
 
     public void TapHelpButton()
     {
-        if (m_task is Task.HelpDialog or Task.Closing)
+        if (_answer.IsOn || m_task is Task.HelpDialog or Task.Closing)
         {
             return;
         }
@@ -108,13 +107,12 @@ public sealed partial class SkillSphereController
 
     public void TapCloseButton()
     {
-        if (m_task == Task.Closing)
+        if (m_task is Task.Closing or Task.LearningWait) // what is learned must come to the shortcuts, and only this screen puts it there
         {
             return;
         }
         FadeTween.Begin(Node, LeaveTime, 0);
         MoveTween.Begin(Node, LeaveTime, new(0, UiRoot.ScreenSize.Y, 0));
-        IsClose = true;
         ChangeTask(Task.Closing);
         CloseTutorial();
     }
@@ -148,7 +146,7 @@ public sealed partial class SkillSphereController
 
     public void TapDialogBackButton()
     {
-        if (m_isTutorial || m_task is not (Task.LearningDialog or Task.LevelupDialog))
+        if (IsTutorial || m_task is not (Task.LearningDialog or Task.LevelupDialog))
         {
             return;
         }
@@ -177,8 +175,8 @@ public sealed partial class SkillSphereController
     {
         m_unlockData = [.. levels.Select(static level => new SendMessage.SkillTreeUnlockSkillData(level.m_skillId, level.m_level))];
         string text = fill(FormatTextCodeToUICode.ConvertToUICode(message).Replace("<SKILLPOINT>", $"{points}"));
-        m_yesnoDialog.OpenDialog(Node, title, text, Texts.SKILL_CANCEL, select);
-        m_yesnoDialog.SetTutorial(m_isTutorial);
+        m_yesnoDialog.OpenDialog(ResetButtonFocus, title, text, Texts.SKILL_CANCEL, select);
+        m_yesnoDialog.SetTutorial(IsTutorial);
         m_taskOld = m_task;
         ChangeTask(Task.LearnYesNoDialog);
     }

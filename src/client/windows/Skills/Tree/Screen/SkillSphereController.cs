@@ -11,7 +11,7 @@ public sealed partial class SkillSphereController : BaseFrameBehaviour
     public const string Path = "prefabs/orvLUMO/SkillSphere/SkillSphereWindow";
 
     /// <summary>Seconds.</summary>
-    public const float TIMEOUT_RECEIVE_INFO = 30, TWEEN_OPEN_TIME = 0.2f, TWEEN_CLOSE_TIME = 0.1f;
+    public const float TWEEN_OPEN_TIME = 0.2f, TWEEN_CLOSE_TIME = 0.1f;
 
     public const int SOUND_GRADE_UP = 0, SOUND_GRADE_DOWN = 1;
 
@@ -23,11 +23,13 @@ public sealed partial class SkillSphereController : BaseFrameBehaviour
         "JOB_ICON_DRAGSAVER", "JOB_ICON_SAMURAI", "JOB_ICON_NINJA", "JOB_ICON_MAX",
     ];
 
+    /// <summary>For the character's progress, or for what it learns.</summary>
+    private readonly AnswerWait _answer = new();
 
     /// <summary>Where a question leads back to; it also tells what the answer of the server is about.</summary>
     private Task m_taskOld;
 
-    /// <summary>The help can be read while an answer is awaited.</summary>
+    /// <summary>Where the help leads back to.</summary>
     private Task _beforeHelp;
 
     /// <summary>The world's camera draws nothing while the tree covers it.</summary>
@@ -39,6 +41,12 @@ public sealed partial class SkillSphereController : BaseFrameBehaviour
 
     private float m_tweenCloseTime = TWEEN_CLOSE_TIME;
 
+    /// <summary>
+    /// Init -> WaitReceiveInfo: the progress is asked for -> Introduction: lines grow to what is learned -> Main: the player chooses.
+    /// Main -> LearningDialog or LevelupDialog for one skill -> LearnYesNoDialog; Main -> LearnYesNoDialog for a whole plan
+    /// -> LearningWait: the server is asked, and the screen cannot be closed -> Introduction again.
+    /// HelpDialog and ModalMessage lead back to where they were opened. A missing answer leads to Error, and that to Closing.
+    /// </summary>
     public enum Task
     {
         Init, WaitReceiveInfo, Introduction, Main, LearningDialog, LearningWait, LevelupDialog, HelpDialog, LearnYesNoDialog, Error, ModalMessage, Closing
@@ -50,7 +58,7 @@ public sealed partial class SkillSphereController : BaseFrameBehaviour
     public Task m_task { get; private set; }
 
     /// <summary>The layer should close the screen.</summary>
-    public bool IsClose { get; private set; }
+    public bool IsClose => m_task == Task.Closing;
 
     public bool IsYesNoDialogOpened => m_yesnoDialog.IsOpen;
 
@@ -62,7 +70,7 @@ public sealed partial class SkillSphereController : BaseFrameBehaviour
         }
     }
 
-    public override bool CheckFocus() => !m_isTutorial && !IsYesNoDialogOpened && m_helpButton.Node.Active && m_task == Task.Main;
+    public override bool CheckFocus() => !IsTutorial && !IsYesNoDialogOpened && m_helpButton.Node.Active && m_task == Task.Main;
 
     public void SetRootSafeArea(Node root) => m_rootSafeArea.AnchorTo(root);
 
@@ -125,7 +133,7 @@ public sealed partial class SkillSphereController : BaseFrameBehaviour
         {
             case Task.Init:
                 m_communication.Node.Active = true;
-                m_workf = 0;
+                _answer.Begin(() => ShowError(Texts.SKILLTREE_NOT_LOADED));
                 ChangeTask(Task.WaitReceiveInfo);
                 break;
             case Task.WaitReceiveInfo:
@@ -134,7 +142,7 @@ public sealed partial class SkillSphereController : BaseFrameBehaviour
             case Task.Introduction:
                 GrowLines();
                 break;
-            case Task.Main when !m_isTutorial:
+            case Task.Main when !IsTutorial:
                 FollowStatus();
                 MoveByPad();
                 break;
@@ -153,12 +161,16 @@ public sealed partial class SkillSphereController : BaseFrameBehaviour
     }
 
     /// <summary>However the screen goes, the world shows again.</summary>
-    protected override void Destroyed() => RestoreCameraMask();
+    protected override void Destroyed()
+    {
+        _answer.End();
+        RestoreCameraMask();
+    }
 
     private void ChangeTask(Task t)
     {
         m_task = t;
-        if (m_isTutorial)
+        if (IsTutorial)
         {
             return;
         }
@@ -190,13 +202,9 @@ public sealed partial class SkillSphereController : BaseFrameBehaviour
     {
         if (Game.m_skillTreeStatus is null)
         {
-            m_workf += FrameTime.Delta;
-            if (m_workf > TIMEOUT_RECEIVE_INFO)
-            {
-                ShowError(Texts.SKILLTREE_NOT_LOADED);
-            }
             return;
         }
+        _answer.End();
         if (!SetSphereParam())
         {
             ShowError(Texts.SKILLTREE_NOT_LOADED);
@@ -204,8 +212,6 @@ public sealed partial class SkillSphereController : BaseFrameBehaviour
         }
         HideWorld();
         EndWaiting();
-        m_workf = 0;
-        m_getSkillLightEffect = m_isGetSkillLightEffectLong = m_playedConnectLineSound = m_finishSoundFlag = false;
         if (OwnStatus is not { m_isSkillTreeMode: true })
         {
             ShowError(Texts.SKILLTREE_WRONG_CLASS);
@@ -215,7 +221,7 @@ public sealed partial class SkillSphereController : BaseFrameBehaviour
         {
             BeginTutorial();
         }
-        ChangeTask(Task.Introduction);
+        Grow(Sparkle.None);
     }
 
     private void HideWorld()

@@ -12,10 +12,7 @@ public sealed class SkillTreeDev : Behaviour
     {
         Refresh(Game);
         (m_reset, m_resetParam) = (false, 0);
-        int number = Game.generateSkillTreeCommandReqNo();
-        if (Requests.clientSkillTreeInfoRequest(number))
-        {
-        }
+        Requests.clientSkillTreeInfoRequest(Game.generateSkillTreeCommandReqNo());
     }
 
     protected override void Frame()

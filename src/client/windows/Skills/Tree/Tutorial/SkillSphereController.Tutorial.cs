@@ -11,7 +11,7 @@ public sealed partial class SkillSphereController
     private const int TutorialAbove = 35;
     private const float ShortPause = 0.2f, AfterPause = 2;
 
-    private bool m_isTutorial;
+    /// <summary>Null when no lesson runs.</summary>
     private TutorialSkillTree? m_tutorial;
 
     /// <summary>The page that was reached, and the step within it.</summary>
@@ -21,11 +21,12 @@ public sealed partial class SkillSphereController
     /// <summary>Seconds to wait.</summary>
     private float m_tutorialWork;
 
+    private bool IsTutorial => m_tutorial is not null;
+
     private bool HasPaused => m_tutorialWork <= 0;
 
     private void BeginTutorial()
     {
-        m_isTutorial = true;
         Node view = ZQUITools.OpenPrefab(null, Template.Find(TutorialSkillTree.Path), addDepth: ZQUITools.GetDepth(Node) + TutorialAbove)!;
         m_tutorial = view.Get<TutorialSkillTree>()!;
         m_tutorial.Initialize(view.Parent!);
@@ -34,19 +35,19 @@ public sealed partial class SkillSphereController
 
     private void CloseTutorial()
     {
+        if (m_tutorial is null)
+        {
+            return;
+        }
         ZQUITools.DestroyGameObject(m_tutorial);
         m_tutorial = null;
-        if (m_isTutorial)
-        {
-            SetItemsTouchable(true);
-            m_isTutorial = false;
-            ChangeTask(m_task); // the keys come back to the tree
-        }
+        SetItemsTouchable(true);
+        ChangeTask(m_task); // the keys come back to the tree
     }
 
     private void TutorialProcess()
     {
-        if (!m_isTutorial)
+        if (!IsTutorial)
         {
             return;
         }
@@ -63,7 +64,7 @@ public sealed partial class SkillSphereController
             case TutorialId.FirstMessage when m_tutorialTask == 0:
                 ShowFirstSkill(pages);
                 break;
-            case TutorialId.FirstMessage when !m_isMoveScrollView:
+            case TutorialId.FirstMessage when m_timeOfMoveScrollView <= 0:
                 Open(TutorialId.SelectSkillIcon);
                 break;
             case TutorialId.SelectSkillIcon when m_tutorialTask == 0:
@@ -114,7 +115,7 @@ public sealed partial class SkillSphereController
         }
         m_view.StopSpring();
         MoveToNode(first);
-        pages.m_skillItem.SetParam(first.SkillInfo!, first.GroupInfo!, enable: true, IconLearnStatus.Enable, weak: false);
+        pages.m_skillItem = first;
         m_tutorialTask = 1;
     }
 

@@ -2,39 +2,41 @@ using System.Runtime.CompilerServices;
 
 namespace yxMobile;
 
-/// <summary>The pages that explain the skill tree at its first opening. The player closes each; the screen goes on meanwhile.</summary>
+/// <summary>
+/// The pages that explain the skill tree at its first opening, on a card beside the tree and its dialogs. The player closes each; the screen goes on
+/// meanwhile.
+/// </summary>
 public sealed class TutorialSkillTree : Behaviour
 {
     public const string Path = "prefabs/orvLUMO/SkillSphere/TutorialSkillTree";
 
-    private const float FadeTime = 0.3f, FocusDelay = 0.01f;
-    private const int SkillRoom = 130, ItemDepth = 10;
+    /// <summary>A dialog in the middle of the screen leaves this much room beside it.</summary>
+    private const int CardWidth = 300;
 
-    /// <summary>Where each page stands, so that it covers nothing that it speaks of.</summary>
-    private static readonly Vector2[] s_places =
-        [default, new(0, -200), new(0, -260), new(0, 240), new(0, 240), new(0, 240), new(0, 240), default, default, default];
+    private const int BelowButtons = 84;
+    private const float FadeTime = 0.3f;
 
-    private readonly Node?[] m_tutorials = new Node?[(int)TutorialId.Max];
-    private readonly DialogFrame[] m_labelsForPad;
+    /// <summary>By page.</summary>
+    private static readonly string[] s_texts =
+    [
+        Texts.SKILLTREE_LESSON_0, Texts.SKILLTREE_LESSON_1, Texts.SKILLTREE_LESSON_2, Texts.SKILLTREE_LESSON_3, Texts.SKILLTREE_LESSON_4,
+        Texts.SKILLTREE_LESSON_5, Texts.SKILLTREE_LESSON_6, Texts.SKILLTREE_LESSON_7, Texts.SKILLTREE_LESSON_8, Texts.SKILLTREE_LESSON_9,
+    ];
+
+    /// <summary>At the left edge, and below the button that closes the tree.</summary>
+    private readonly Place _beside, _belowClose;
     private readonly Widget m_touchMask, m_screenAnchor;
 
-    private TutorialId m_tid = TutorialId.Before;
+    /// <summary>Null while no page is open.</summary>
+    private Place? _open;
 
     private TutorialSkillTree(Node root)
     {
         root.Panel();
         m_screenAnchor = root.Widget();
         m_touchMask = root.Add("TouchMask").Widget().Touch();
-        string[] texts =
-        [
-            Texts.SKILLTREE_LESSON_0, Texts.SKILLTREE_LESSON_1, Texts.SKILLTREE_LESSON_2, Texts.SKILLTREE_LESSON_3, Texts.SKILLTREE_LESSON_4,
-            Texts.SKILLTREE_LESSON_5, Texts.SKILLTREE_LESSON_6, Texts.SKILLTREE_LESSON_7, Texts.SKILLTREE_LESSON_8, Texts.SKILLTREE_LESSON_9,
-        ];
-        DialogFrame[] pages = [.. texts.Select((text, i) => AddPage(root, i, text))];
-        m_labelsForPad = [pages[(int)TutorialId.PressCloseButtonPS4]];
-        DialogFrame choice = pages[(int)TutorialId.SelectSkillIcon];
-        choice.MiddleHeight = SkillRoom;
-        m_skillItem = SkillItem.Create(choice.Middle, ItemDepth);
+        _beside = AddPlace(root, Pivot.Left, Sizes.ScreenEdgeField);
+        _belowClose = AddPlace(root, Pivot.TopRight, BelowButtons);
     }
 
     public enum TutorialId
@@ -43,53 +45,48 @@ public sealed class TutorialSkillTree : Behaviour
         AfterLearningSkill, PressCloseButton, PressCloseButtonPS4, Max
     }
 
-    /// <summary>Shows on a page which skill is learned.</summary>
-    public SkillItem m_skillItem { get; }
+    /// <summary>The skill that is learned: one page shows it.</summary>
+    public SkillItem? m_skillItem { get; set; }
 
     public Node? m_uiRoot { get; private set; }
 
     /// <summary>The page that was opened last.</summary>
-    public TutorialId CurrentTutorialId => m_tid;
+    public TutorialId CurrentTutorialId { get; private set; } = TutorialId.Before;
 
     /// <summary>No page is open.</summary>
-    public bool IsCloseChapter { get; private set; } = true;
+    public bool IsCloseChapter => _open is null;
 
     public void Initialize(Node uiroot)
     {
         m_uiRoot = uiroot;
         m_screenAnchor.AnchorTo(uiroot);
         m_touchMask.AnchorTo(ZQUITools.FindUIRoot(false));
-        IsCloseChapter = true;
-        if (InputPoller.IsPadMode)
-        {
-            Array.ForEach(m_labelsForPad, static page => page.Say(GPadBtnBadge.ReplaceString(FormatTextCodeToUICode.ConvertToUICode(Texts.SKILLTREE_LESSON_9))));
-        }
     }
-
-    public bool ValidateTutorialId(TutorialId tid) => tid is >= 0 and < TutorialId.Max && m_tutorials[(int)tid].Live();
 
     public bool OpenChapter(TutorialId tid)
     {
-        if (!ValidateTutorialId(tid))
+        if (tid is < 0 or >= TutorialId.Max)
         {
             return false;
         }
-        Node page = m_tutorials[(int)tid]!;
-        page.Active = true;
-        page.Get<Panel>()!.Alpha = 0;
-        FadeTween.Begin(page, FadeTime, 1);
-        ZQUIKeyNavigation.SetFocusFindChild(page, FocusDelay);
-        (m_tid, IsCloseChapter) = (tid, false);
+        TapCloseChapter();
+        _open = tid is TutorialId.PressCloseButton or TutorialId.PressCloseButtonPS4 ? _belowClose : _beside;
+        CurrentTutorialId = tid;
+        SkillItem? skill = tid == TutorialId.SelectSkillIcon ? m_skillItem : null;
+        string text = GPadBtnBadge.ReplaceString(FormatTextCodeToUICode.ConvertToUICode(s_texts[(int)tid]));
+        _open.Card.Show(Texts.SKILLTREE_HELP_TITLE, text, skill is null ? "sign_help" : GuiImage.getItemIconSpriteName(skill.IconNo));
+        _open.Card.Task = skill?.SkillName ?? "";
+        _open.Root.Active = true;
+        _open.Root.Get<Panel>()!.Alpha = 0;
+        FadeTween.Begin(_open.Root, FadeTime, 1);
+        ZQUIKeyNavigation.SetFocus(_open.Next);
         return true;
     }
 
     public void TapCloseChapter()
     {
-        if (ValidateTutorialId(m_tid))
-        {
-            m_tutorials[(int)m_tid]!.Active = false;
-            IsCloseChapter = true;
-        }
+        _open?.Root.Active = false;
+        _open = null;
     }
 
     [ModuleInitializer]
@@ -97,20 +94,20 @@ public sealed class TutorialSkillTree : Behaviour
 
     protected override void Started()
     {
-        foreach (Node? page in m_tutorials)
-        {
-            page!.Get<Panel>()!.Depth = ZQUITools.GetDepth(Node) + 1;
-        }
+        int own = ZQUITools.GetDepth(Node);
+        _beside.Root.Get<Panel>()!.Depth = _belowClose.Root.Get<Panel>()!.Depth = own + 1;
     }
 
-    private DialogFrame AddPage(Node root, int index, string text)
+    private Place AddPlace(Node root, Pivot corner, int margin)
     {
-        Node page = m_tutorials[index] = root.Add($"{(TutorialId)index}", s_places[index].X, s_places[index].Y);
-        DialogFrame frame = page.LooseQuestion("glyph_lightbulb-on", ButtonKind.Reward, ButtonKind.Yes);
-        frame.Say(FormatTextCodeToUICode.ConvertToUICode(text));
-        frame.SetAnswer(0, Texts.SKILLTREE_LESSON_NEXT);
-        frame.Answers[0].OnClick.Add(TapCloseChapter);
-        page.Active = false;
-        return frame;
+        Node place = root.Add($"Page{corner}");
+        var card = new GuideCard(place.Corner(corner, margin), CardWidth);
+        Button next = card.AddButton(Texts.SKILLTREE_LESSON_NEXT);
+        next.OnClick.Add(TapCloseChapter);
+        place.Add(new FocusScope { First = next.Node });
+        place.Active = false;
+        return new(place, card, next);
     }
+
+    private sealed record Place(Node Root, GuideCard Card, Button Next);
 }

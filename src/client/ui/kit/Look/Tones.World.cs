@@ -1,0 +1,81 @@
+namespace Kit;
+
+/// <summary>Colours of what stands in the world, on the maps and in the chat.</summary>
+public static partial class Tones
+{
+    /// <summary>Of the lines in the chat, by who hears them, and of their tabs.</summary>
+    public static class Chat
+    {
+        public static readonly Colour Near = Colour.Hex("FFF8EA"), Party = Colour.Hex("8FD4FF"), Guild = Colour.Hex("A3E89A"), Tell = Colour.Hex("FFB3D6"),
+            Public = Colour.Hex("FFDC94"), System = Colour.Hex("C8D1F2"), Channel = Colour.Hex("C9A4FF");
+
+        /// <summary>The same on paper.</summary>
+        public static class OnPaper
+        {
+            public static readonly Colour Near = Tones.OnPaper.Main, Party = Tones.OnPaper.Link, Guild = Colour.Hex("2F6F2B"), Tell = Colour.Hex("AD2C66"),
+                Public = Tones.OnPaper.Title, Channel = Colour.Hex("7140BC");
+        }
+    }
+
+    /// <summary>Of the names over heads.</summary>
+    public static class Names
+    {
+        public static readonly Colour Party = Colour.Hex("8FD4FF"), Player = Colour.Hex("FFF8EA"), Townsfolk = Colour.Hex("FFE08A"),
+            Monster = Colour.Hex("FFC4B8"), MonsterAngry = Colour.Hex("FF9383");
+
+        /// <summary>A monster that the player must leave alone.</summary>
+        public static readonly Colour Untouchable = OnInk.Disabled;
+    }
+
+    /// <summary>Where the player is, what is chosen, and what is out of reach on the maps.</summary>
+    public static class Map
+    {
+        public static readonly Colour Here = OnInk.Good, Chosen = OnInk.Title, Place = OnInk.Main, Unreachable = OnInk.Disabled;
+        public static readonly Colour Cloud = Colour.Hex("4E5CAA"), DarkMist = Colour.Hex("171A3C"), Haze = Colour.Hex("BFE4F2");
+    }
+
+    /// <summary>The light on figures that are made or chosen.</summary>
+    public static readonly Colour Studio = Colour.Hex("F4F4F4");
+
+    /// <summary>What those who make a character can choose. The content paints its models in the same colours.</summary>
+    public static class People
+    {
+        /// <summary>0xRRGGBB, by the choice.</summary>
+        public static readonly int[] Hair =
+        [
+            0x6A4A5E, 0xA4573F, 0xE7DCF2, 0x3F4A6E, 0x6AA36A, 0xF2C063, 0x2E2A3A, 0xD98C5F, 0xFF9F93, 0xF7F1E6,
+            0x6B4632, 0xD9483F, 0xFFE9A8, 0x8C93A8, 0x7A4FB5, 0xA6E3C8, 0xE86FA8, 0x2F5DB0, 0xB08D5B,
+        ];
+
+        /// <summary>The faces have these tones, in turn. Arms and legs must match.</summary>
+        public static readonly Colour[] Skin = [.. new[] { "FFD9BA", "FFE6D2", "F2C19B", "D9A077", "B57B55", "8A5A42" }.Select(static tone => Colour.Hex(tone))];
+    }
+
+    /// <summary>Of circles on the ground, by what their skill does.</summary>
+    public static class Circles
+    {
+        public static readonly Colour Attack = Colour.Hex("8FE07A"), Help = Colour.Hex("74BEFF"), Harm = Colour.Hex("FF9383"), Other = PaperLight;
+    }
+
+    /// <summary>Of the bar of a skill that cools down.</summary>
+    public static class Recasts
+    {
+        public static readonly Colour Heal = Gauges.Hp, Damage = Danger, Status = Rarity.EX.Tone(), Other = Info, None = OnInk.Second;
+    }
+
+    /// <summary>Of what flies and glows around the figures.</summary>
+    public static class Effects
+    {
+        public static readonly Colour Glow = Colour.Hex("80FFFF"), HateLine = Colour.Hex("FFD27A");
+
+        /// <summary>By the number that a server gives.</summary>
+        public static readonly Colour[] Numbered =
+        [
+            Curtain, Colour.Hex("FF9383"), Colour.Hex("8FE07A"), Colour.Hex("74BEFF"), Colour.Hex("FFD27A"), Colour.Hex("62DCC3"), Colour.Hex("C9A4FF"),
+            Colour.Hex("FFB655"), AsDrawn,
+        ];
+
+        /// <summary>What jumps out of a chest, by its rank.</summary>
+        public static readonly Colour[] Finds = [.. new[] { Rarity.R, Rarity.N, Rarity.M, Rarity.E, Rarity.SR }.Select(static rank => rank.Tone().WithAlpha(0.8f))];
+    }
+}

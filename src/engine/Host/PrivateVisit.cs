@@ -1,0 +1,120 @@
+using System.Globalization;
+using System.Net;
+using System.Net.Sockets;
+using System.Text;
+
+namespace Engine;
+
+/// <summary>
+/// Opens an address that holds a secret. On Linux the browser gets it as an argument, and all users of the machine can read those. So it gets
+/// one that leads back here, and the first program of this user that follows it is sent on.
+/// </summary>
+/// <remarks>A file that leads on would be simpler, but browsers in a sandbox may not read it.</remarks>
+public static class PrivateVisit
+{
+    /// <summary>The second has the same connections of programs that speak both protocols.</summary>
+    private const string Table = "/proc/net/tcp", SecondTable = "/proc/net/tcp6";
+    private const int LongestRequest = 8192, Uid = 7;
+    private static readonly TimeSpan s_patience = TimeSpan.FromMinutes(1);
+
+    /// <param name="address">Waits for a minute.</param>
+    /// <returns>What may be seen by others. The address itself where that is not needed, or where it cannot be done.</returns>
+    public static string Begin(string address)
+    {
+        if (!File.Exists(Table))
+        {
+            return address;
+        }
+        TcpListener? listener = null;
+        try
+        {
+            listener = new(IPAddress.Loopback, 0);
+            listener.Start();
+            TcpListener led = listener;
+            listener = null; // from here on it is the task's
+            Task.Run(() => Lead(led, address));
+            return $"http://{led.LocalEndpoint}/";
+        }
+        catch (SocketException e)
+        {
+            Log.Warning($"The browser gets its address openly: {e.Message}");
+            return address;
+        }
+        finally
+        {
+            listener?.Dispose();
+        }
+    }
+
+    private static async Task Lead(TcpListener listener, string address)
+    {
+        using (listener)
+        using (var end = new CancellationTokenSource(s_patience))
+        {
+            try
+            {
+                while (!await Serve(listener, address, end.Token).ConfigureAwait(false))
+                {
+                }
+            }
+            catch (Exception e) when (e is OperationCanceledException or SocketException)
+            {
+                Log.Warning("The browser did not ask for its page.");
+            }
+        }
+    }
+
+    /// <returns>False for somebody else, and for a browser that only prepares a connection.</returns>
+    private static async Task<bool> Serve(TcpListener listener, string address, CancellationToken end)
+    {
+        using TcpClient visitor = await listener.AcceptTcpClientAsync(end).ConfigureAwait(false);
+        try
+        {
+            if (!IsOwn((IPEndPoint)visitor.Client.RemoteEndPoint!, (IPEndPoint)visitor.Client.LocalEndPoint!))
+            {
+                Log.Warning("Another user of this machine asked for the page that the browser was to open.");
+                return false;
+            }
+            NetworkStream stream = visitor.GetStream();
+            byte[] request = new byte[LongestRequest];
+            if (await stream.ReadAsync(request, end).ConfigureAwait(false) == 0)
+            {
+                return false;
+            }
+            await stream.WriteAsync(Encoding.ASCII.GetBytes($"HTTP/1.1 302 Found\r\nLocation: {address}\r\nReferrer-Policy: no-referrer\r\n"
+                + "Cache-Control: no-store\r\nContent-Length: 0\r\nConnection: close\r\n\r\n"), end).ConfigureAwait(false);
+            return true;
+        }
+        catch (IOException)
+        {
+            return false;
+        }
+    }
+
+    /// <summary>The system's table of connections tells whose each end is.</summary>
+    private static bool IsOwn(IPEndPoint visitor, IPEndPoint here)
+    {
+        string there = Name(visitor), near = Name(here);
+        string? theirs = null, own = null;
+        foreach (string line in File.ReadLines(Table).Concat(File.Exists(SecondTable) ? File.ReadLines(SecondTable) : []))
+        {
+            string[] row = line.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+            if (row.Length <= Uid)
+            {
+                continue;
+            }
+            if (row[1].EndsWith(there, StringComparison.Ordinal) && row[2].EndsWith(near, StringComparison.Ordinal))
+            {
+                theirs = row[Uid];
+            }
+            else if (row[1].EndsWith(near, StringComparison.Ordinal) && row[2].EndsWith(there, StringComparison.Ordinal))
+            {
+                own = row[Uid];
+            }
+        }
+        return own is not null && own == theirs;
+    }
+
+    private static string Name(IPEndPoint end) =>
+        string.Create(CultureInfo.InvariantCulture, $"{BitConverter.ToUInt32(end.Address.GetAddressBytes()):X8}:{end.Port:X4}");
+}

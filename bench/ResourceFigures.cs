@@ -161,7 +161,17 @@ internal sealed class ResourceFigures : Measurement, IResourceManagerObserver
             Step();
         }
         Frame();
-        connection.connectReqWebSocket($"ws://{world.Address}/game/gs1/a", "", session, "tobin", "", "", 4, "", "", "", "phone", "", "", "", "", "", 1, 1, 1);
+        connection.connectReqWebSocket(new()
+        {
+            m_url = $"ws://{world.Address}/game/gs1/a",
+            m_qlmrAuthSid = session,
+            m_gameUid = "tobin",
+            m_platformType = 4,
+            m_tty = "phone",
+            m_worldId = 1,
+            m_channelId = 1,
+            m_gsId = 1,
+        });
         while (connection.getState() < IRMQState.IRMQ_STATE_UP)
         {
             Frame();

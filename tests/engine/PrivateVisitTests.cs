@@ -17,8 +17,8 @@ public sealed class PrivateVisitTests
         }
         Assert.DoesNotContain("token", shown);
         using var browser = new HttpClient(new HttpClientHandler { AllowAutoRedirect = false });
-        using HttpResponseMessage answer = await browser.GetAsync(shown);
+        using HttpResponseMessage answer = await browser.GetAsync(shown, TestContext.Current.CancellationToken);
         Assert.Equal(Secret, answer.Headers.Location!.OriginalString);
-        await Assert.ThrowsAsync<HttpRequestException>(() => browser.GetAsync(shown));
+        await Assert.ThrowsAsync<HttpRequestException>(() => browser.GetAsync(shown, TestContext.Current.CancellationToken));
     }
 }

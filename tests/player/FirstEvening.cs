@@ -150,6 +150,7 @@ internal sealed class FirstEvening(Visitor visitor)
 
     private void Draw()
     {
+        visitor.WalkTo(6290, 6480); // a picture of the puffles comes meanwhile
         visitor.Say("!boxes"); // a new player has nothing to pay with
         visitor.Click("MainMenuButton");
         visitor.Click("GachaBanner");

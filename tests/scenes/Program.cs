@@ -5,6 +5,7 @@ using Scenes.Evening;
 // Scenes [--picture FOLDER] [--language ja|en|zh-tw] [part of a name]: runs the steps of each matching scene, in each language.
 // With a folder it writes a picture after each step, in English unless another language is named.
 // Scenes --show [part of a name]: shows them in a window to click through.
+// Scenes --film FOLDER: takes the pictures of the opening film anew.
 // Scenes --evening HOURS [SEED]: a player who presses and clicks at random, for so many hours of the game.
 List<string> words = [.. args];
 string? folder = Option("--picture"), language = Option("--language") ?? (folder is null ? null : "en");
@@ -18,6 +19,11 @@ try
     {
         Sample.Speak(language ?? "en");
         new Browser(words.ElementAtOrDefault(1) ?? "").Run();
+        return 0;
+    }
+    if (words is ["--film", var film])
+    {
+        Scenes.World.OpeningFilm.Take(film);
         return 0;
     }
     if (words is ["--evening", var hours, ..])

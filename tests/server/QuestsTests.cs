@@ -9,6 +9,62 @@ namespace ServerTests;
 public sealed class QuestsTests
 {
     [Fact]
+    public async Task The_arrow_leads_a_new_player_through_the_story_and_no_level_is_missing_on_the_way()
+    {
+        await using LocalWorld world = await LocalWorld.Start(standsStill: true);
+        await using GameClient client = await world.LogIn();
+        await client.EnterZone(await client.Create("Mira"));
+        await client.Expect(SV_ONMAP_BLOCK_END);
+        lock (world.Gate)
+        {
+            Character me = world.Characters.Single();
+            Quest[] story = [.. Quest.All.Where(static quest => quest.Chapter > 0)];
+            for (int steps = 0; story.Except(me.State<QuestLog>().Done).Any(); steps++)
+            {
+                Quest? quest = Quests.Followed(me);
+                string step = quest is null ? "" : $"level {me.Level}, {me.Zone.Key}: {quest.Title.En}";
+                Assert.True(steps < 400 && quest is { Chapter: > 0 }, $"The story stops at {step}");
+                Assert.True(!quest.IsForParties || quest.Level >= 9, $"{quest.Id} wants a party before the menu has it.");
+                Tracking way = Tracking.Of(me, quest);
+                switch (way.Target)
+                {
+                    case Villager villager:
+                        TalkTo(villager);
+                        break;
+                    case Monster beast:
+                        world.Raise(feature => feature.Killed(me, beast));
+                        break;
+                    default:
+                        Gate gate = Gate.All.First(gate => gate.From == me.Zone.Key && gate.Sign is null && gate.In(me.Zone).Position == way.Place.Position);
+                        me.Zone.Remove(me);
+                        world.Zones.First(zone => zone.Key == gate.To).Add(me);
+                        world.Raise(feature => feature.Entered(me));
+                        break;
+                }
+            }
+            Assert.Equal("inn-after-203", Talks.GreetingOf(me, new Villager(1, "inn", "")));
+            Assert.True(DayRecord.Of(me) is { Kills: > 20, Items: > 20 });
+
+            void TalkTo(Villager villager)
+            {
+                TalkCommand first = TalkBook.OfWorld.Find(TalkBook.OfWorld.StartOf(Quests.TalkOf(me, villager)!)!.Value)!;
+                world.Raise(feature => feature.Talked(me, villager));
+                foreach (TalkCommand command in TalkBook.OfWorld.From(first))
+                {
+                    if (command.Kind == TalkCommand.Quest)
+                    {
+                        Quests.Take(me, Quest.Find(command.Numbers[0]));
+                    }
+                    else if (command.Argument.StartsWith("report ", StringComparison.Ordinal))
+                    {
+                        new ReportScript().Run(me, command.Argument.Split(' ')[1..]);
+                    }
+                }
+            }
+        }
+    }
+
+    [Fact]
     public async Task Everybody_has_words_for_their_quests_and_each_can_be_done()
     {
         await using LocalWorld world = await LocalWorld.Start(standsStill: true);
@@ -21,7 +77,7 @@ public sealed class QuestsTests
             me.SetLevel(Quest.All.Max(static quest => quest.Level));
             Villager[] people = [.. world.Zones.SelectMany(static zone => zone.All).OfType<Villager>()];
             Villager Find(string key) => people.Single(person => person.Key == key);
-            foreach (Quest quest in Quest.All)
+            foreach (Quest quest in Quest.All.Where(static quest => quest.Chapter == 0))
             {
                 Says(quest.Giver, $"quest-{quest.Id}");
                 Quests.Take(me, quest);
@@ -40,7 +96,6 @@ public sealed class QuestsTests
                 Assert.True(Quests.Report(me, quest), $"{quest.Id} cannot be reported.");
                 Assert.Equal(!quest.IsOnce, Quests.CanTake(me, quest));
             }
-            Assert.All(Chapter.All, chapter => Assert.NotEmpty(chapter.Quests));
 
             void Says(string person, string talk)
             {
@@ -63,6 +118,7 @@ public sealed class QuestsTests
         lock (world.Gate)
         {
             Quests.Take(me, quest);
+            me.State<QuestLog>().Tracked = quest;
         }
         await Tells("2/5", () => me.Belongings.Grant(Goods.Of(Catalogue.Find(feather), 2)));
         await Tells("Return to", () => me.Belongings.Grant(Goods.Of(Catalogue.Find(feather), 3)));

@@ -25,17 +25,24 @@ public static class PrivateVisit
         {
             return address;
         }
+        TcpListener? listener = null;
         try
         {
-            var listener = new TcpListener(IPAddress.Loopback, 0);
+            listener = new(IPAddress.Loopback, 0);
             listener.Start();
-            Task.Run(() => Lead(listener, address));
-            return $"http://{listener.LocalEndpoint}/";
+            TcpListener led = listener;
+            listener = null; // from here on it is the task's
+            Task.Run(() => Lead(led, address));
+            return $"http://{led.LocalEndpoint}/";
         }
         catch (SocketException e)
         {
             Log.Warning($"The browser gets its address openly: {e.Message}");
             return address;
+        }
+        finally
+        {
+            listener?.Dispose();
         }
     }
 

@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// <summary>A film of PNG pictures with plain 16-bit sound, as the game's own are. It plays on every machine.</summary>
+/// <summary>A film of PNG or JPEG pictures with plain 16-bit sound, as the game's own are. It plays on every machine.</summary>
 internal sealed class AviFilm : FilmSource
 {
     private const int Largest = 256 << 20, HeadBytes = 12, MostPixels = 1280 * 1280;
@@ -129,7 +129,7 @@ internal sealed class AviFilm : FilmSource
                     isPicture = file.AsSpan(from).StartsWith("vids"u8);
                     if (isPicture)
                     {
-                        isOther |= !file.AsSpan(from + 4).StartsWith("MPNG"u8);
+                        isOther |= !file.AsSpan(from + 4).StartsWith("MPNG"u8) && !file.AsSpan(from + 4).StartsWith("JPEG"u8);
                         (scale, rate) = (Number(from + 20), Number(from + 24));
                     }
                 }

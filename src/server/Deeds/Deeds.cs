@@ -11,6 +11,10 @@ public sealed class Deeds : IFeature
     {
         Dictionary<(DeedKind, string), int> counts = me.State<DeedLog>().Counts;
         counts[(kind, key)] = counts.GetValueOrDefault((kind, key)) + times;
+        if (kind == DeedKind.Find)
+        {
+            DayRecord.Of(me).Items += times;
+        }
         if (me.Player is not null)
         {
             me.Zone.World.Raise(feature => feature.Did(me));
@@ -29,6 +33,7 @@ public sealed class Deeds : IFeature
     {
         if (by is Character me && victim is Monster beast)
         {
+            DayRecord.Of(me).Kills++;
             me.State<DeedLog>().Counts[(DeedKind.Hunt, AnyMonster)] = me.State<DeedLog>().Counts.GetValueOrDefault((DeedKind.Hunt, AnyMonster)) + 1;
             Count(me, DeedKind.Hunt, beast.Kind.Key);
         }

@@ -1,3 +1,5 @@
+using static Wire.ProtocolIds;
+
 namespace Server;
 
 /// <summary>The character begins or ends its attack, or takes over the target of a companion.</summary>
@@ -13,9 +15,19 @@ public sealed class FightAction : IAction
         {
             return false;
         }
-        if (command.Action != End)
+        if (command.Action == Begin)
         {
             me.Target = command.Target;
+        }
+        else if (command.Action != End && command.Target is { Target: { } foe } companion)
+        {
+            me.Target = foe;
+            me.Player!.Send(SV_CHANGE_TARGET_NOTIFY, to => to
+                .Number("reason", command.Action)
+                .Number("group", foe.Group)
+                .Number("target", foe.Id)
+                .Text16("companion", companion.Name)
+                .Text16("name", foe.Name));
         }
         if (command.Action != Follow)
         {

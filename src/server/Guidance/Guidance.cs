@@ -8,7 +8,7 @@ namespace Server;
 /// </summary>
 public sealed class Guidance : IFeature
 {
-    private const int FirstMenus = 3, AllMenus = 9, LessonsSubLevel = 100;
+    private const int FirstMenus = 3, BookMenu = 8, AllMenus = 9, LessonsSubLevel = 100;
 
     /// <summary>Seconds in the zone before the lessons begin, and until the first menus open.</summary>
     private const float LessonsAfter = 1, MenusAfter = 20;
@@ -39,7 +39,7 @@ public sealed class Guidance : IFeature
 
     public void Killed(Being by, Being victim)
     {
-        if (by is Character me && victim is Monster)
+        if (by is Character me && victim is Monster && MenuLevelOf(me).Level >= BookMenu)
         {
             TellOnce(me, FirstNotice.Loot);
         }

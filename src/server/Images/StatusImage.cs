@@ -6,8 +6,9 @@ namespace Server;
 /// <summary>What a player's own character can do and how it is, as one image.</summary>
 internal static class StatusImage
 {
-    /// <summary>Hunts a day that bring drops. This server does not count them.</summary>
+    /// <summary>Hunts a day that bring drops. Here the later ones bring some too.</summary>
     private const int DropLimit = 500;
+    private const int KillInHundredths = 100;
     private const int Percent = 100, MoveSpeed = 140, StatusData = 3, Dead = 1;
 
     private const int AllClasses = 0xFFFF;
@@ -105,6 +106,7 @@ internal static class StatusImage
         .I32(PLS_TBUF_POS_NEXT_SKILL_EXP, me.ExpLeft)
         .I32(PLS_TBUF_POS_USER_RANK_ID, 1)
         .I32(PLS_TBUF_POS_DROP_LIMIT_KILL_MAX, DropLimit)
+        .I32(PLS_TBUF_POS_MONSTER_KILL_COUNT, Math.Min(DayRecord.Of(me).Kills, DropLimit) * KillInHundredths)
         .I32(PLS_TBUF_POS_MENU_LEVEL, Guidance.MenuLevelOf(me).Level)
         .I32(PLS_TBUF_POS_MENU_SUB_LEVEL, Guidance.MenuLevelOf(me).SubLevel);
 
@@ -204,7 +206,7 @@ internal static class StatusImage
 
     private static void WriteTracking(ImageBytes values, Character me)
     {
-        if (me.State<QuestLog>().Tracked is { } quest && me.Player is not null)
+        if (Quests.Followed(me) is { } quest && me.Player is not null)
         {
             Tracking way = Tracking.Of(me, quest);
             values.I32(PLS_TBUF_TRACKING_QUEST_ID, quest.Id)

@@ -9,8 +9,11 @@ public sealed class QuestLog
     /// <summary>In this order; a quest that can be repeated stands there once.</summary>
     public List<Quest> Done { get; } = [];
 
-    /// <summary>The arrow leads to its next place.</summary>
+    /// <summary>The quest that the player wants to be led to; null leaves it to <see cref="Quests.Followed"/>.</summary>
     public Quest? Tracked { get; set; }
+
+    /// <summary>The player has switched the arrow off. It comes back when the next quest begins or ends.</summary>
+    public bool HidesArrow { get; set; }
 
     /// <summary>Chapters whose reward was fetched.</summary>
     public HashSet<int> Rewarded { get; } = [];

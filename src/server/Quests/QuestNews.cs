@@ -13,8 +13,8 @@ internal static class QuestNews
     // The reward of a chapter
     private const int NotEarned = 1, Claimable = 2, Claimed = 3;
 
-    /// <summary>Lines on the field about the tracked quest, or about what to do next.</summary>
-    private const int AboutQuest = 5, AboutTracked = 6;
+    // Lines on the field display
+    private const int AboutMonsters = 3, AboutTracked = 6;
 
     public static void Arrived(Character me)
     {
@@ -173,8 +173,17 @@ internal static class QuestNews
 
     private static void SendProgress(Character me)
     {
-        QuestLog log = me.State<QuestLog>();
-        Quest? quest = log.Tracked ?? log.Taken.Keys.FirstOrDefault() ?? Quest.All.FirstOrDefault(quest => quest.Chapter > 0 && Quests.CanTake(me, quest));
+        if (me.State<TowerClimb>() is { Floor: > 0 } climb)
+        {
+            me.Player!.Send(SV_TRACKING_QUEST_PROGRESS_INFO_NOTIFY, to => to
+                .Number("quest", 0)
+                .Short("lines", 1)
+                .Text8("line", climb.AimIn(to.Language))
+                .Text8("heading", climb.TitleIn(to.Language))
+                .Byte("kind", AboutMonsters));
+            return;
+        }
+        Quest? quest = Quests.Followed(me);
         me.Player!.Send(SV_TRACKING_QUEST_PROGRESS_INFO_NOTIFY, to =>
         {
             string[] lines = quest is null ? [] : [QuestText.NextStep(me, quest, to.Language)];
@@ -182,11 +191,11 @@ internal static class QuestNews
                 .Short("lines", lines.Length)
                 .Each("line", lines, static (entry, line) => entry.Text8("line", line))
                 .Text8("heading", quest?.Title ?? "")
-                .Byte("kind", quest is null ? 0 : quest == log.Tracked ? AboutTracked : AboutQuest);
+                .Byte("kind", quest is null ? 0 : AboutTracked);
         });
-        if (log.Tracked is { } tracked)
+        if (quest is not null)
         {
-            SendPath(me, tracked);
+            SendPath(me, quest);
         }
     }
 

@@ -17,11 +17,27 @@ public sealed class Quests : IFeature
         return !log.Taken.ContainsKey(quest) && !(quest.IsOnce && log.Done.Contains(quest)) && MayBegin(me, quest);
     }
 
+    /// <summary>The highest level of any class counts: a change of class takes nothing away.</summary>
     public static bool MayBegin(Character me, Quest quest) =>
-        me.Level >= quest.Level && (quest.After == 0 || me.State<QuestLog>().Done.Contains(Quest.Find(quest.After)));
+        me.State<Jobs>().HighestLevel(me) >= quest.Level && (quest.After == 0 || me.State<QuestLog>().Done.Contains(Quest.Find(quest.After)));
 
     public static bool IsMet(Character me, Quest quest) =>
         me.State<QuestLog>().Taken.ContainsKey(quest) && Enumerable.Range(0, quest.Aims.Count).All(aim => Count(me, quest, aim) >= quest.Aims[aim].Count);
+
+    /// <summary>
+    /// The quest on the field display, to which the arrow leads: the one that the player has chosen, else the next of the story. While that waits for a
+    /// level, and after its end, another one takes its place.
+    /// </summary>
+    /// <returns>Null when the player wants no arrow.</returns>
+    public static Quest? Followed(Character me)
+    {
+        QuestLog log = me.State<QuestLog>();
+        return log.HidesArrow ? null
+            : log.Tracked
+            ?? Quest.All.FirstOrDefault(quest => quest.Chapter > 0 && (log.Taken.ContainsKey(quest) || CanTake(me, quest)))
+            ?? log.Taken.Keys.MaxBy(static quest => quest.Level)
+            ?? Quest.All.Where(quest => CanTake(me, quest)).MaxBy(static quest => quest.Level);
+    }
 
     /// <summary>What a person has to say about quests now: reports come first, then new quests.</summary>
     /// <returns>The name of the talk; null when they talk of other things.</returns>
@@ -30,7 +46,7 @@ public sealed class Quests : IFeature
         QuestLog log = me.State<QuestLog>();
         return log.Taken.Keys.FirstOrDefault(quest => quest.Reporter == villager.Key && IsMet(me, quest)) is { } met ? $"quest-{met.Id}-done"
             : log.Taken.Keys.FirstOrDefault(quest => MissingTalk(me, quest, villager) >= 0) is { } asked ? $"quest-{asked.Id}-{villager.Key}"
-            : Quest.All.FirstOrDefault(quest => quest.Giver == villager.Key && CanTake(me, quest)) is { } offered ? $"quest-{offered.Id}"
+            : OfferOf(me, villager) is { } offered ? $"quest-{offered.Id}"
             : null;
     }
 
@@ -40,7 +56,7 @@ public sealed class Quests : IFeature
         IEnumerable<Quest> taken = me.State<QuestLog>().Taken.Keys;
         return taken.Any(quest => quest.Reporter == villager.Key && IsMet(me, quest)) ? CanReport
             : taken.Any(quest => MissingTalk(me, quest, villager) >= 0) ? StoryWaits
-            : Quest.All.FirstOrDefault(quest => quest.Giver == villager.Key && CanTake(me, quest)) is { } offered ? offered.Chapter > 0 ? StoryWaits : QuestWaits
+            : OfferOf(me, villager) is { } offered ? offered.Chapter > 0 ? StoryWaits : QuestWaits
             : taken.Any(quest => quest.Reporter == villager.Key) ? GoesOn
             : 0;
     }
@@ -49,7 +65,9 @@ public sealed class Quests : IFeature
     {
         if (CanTake(me, quest))
         {
-            me.State<QuestLog>().Taken[quest] = new int[quest.Aims.Count];
+            QuestLog log = me.State<QuestLog>();
+            log.Taken[quest] = new int[quest.Aims.Count];
+            log.HidesArrow = false;
             QuestNews.Changed(me);
         }
     }
@@ -64,8 +82,10 @@ public sealed class Quests : IFeature
         }
         QuestLog log = me.State<QuestLog>();
         Forget(log, quest);
+        log.HidesArrow = false;
         log.Done.Remove(quest);
         log.Done.Add(quest);
+        DayRecord.Of(me).Items += quest.Reward.Items.Sum(static gift => gift.Count);
         me.Learn(quest.Exp);
         QuestNews.Finished(me, quest);
         Deeds.Count(me, DeedKind.Quest, quest.Id);
@@ -128,6 +148,7 @@ public sealed class Quests : IFeature
                 else if (log.Announced.Add(quest))
                 {
                     QuestNews.Met(me, quest);
+                    Talks.Start(me, $"quest-{quest.Id}-met"); // few have one
                 }
             }
             if (counted)
@@ -136,6 +157,10 @@ public sealed class Quests : IFeature
             }
         }
     }
+
+    /// <summary>The story comes first.</summary>
+    private static Quest? OfferOf(Character me, Villager villager) =>
+        Quest.All.Where(quest => quest.Giver == villager.Key && CanTake(me, quest)).MinBy(static quest => quest.Chapter == 0);
 
     private static bool Forget(QuestLog log, Quest quest)
     {

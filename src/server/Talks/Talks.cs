@@ -39,9 +39,13 @@ public sealed class Talks : IFeature
         .Number("character", character.Id)
         .List("villagers", [.. character.Zone.All.OfType<Villager>()], (entry, villager) => entry
             .Number("villager", villager.Id)
-            .Number("event", Book.StartOf(Quests.TalkOf(character, villager) ?? villager.Key) ?? TalkCommand.Nothing)
+            .Number("event", Book.StartOf(Quests.TalkOf(character, villager) ?? GreetingOf(character, villager)) ?? TalkCommand.Nothing)
             .Number("type", 0)
             .Text("title", "")));
 
     public void Entered(Character character) => Tell(character);
+
+    /// <summary>People notice what the player has done: since quest N they say "PERSON-after-N", if there is such a talk.</summary>
+    public static string GreetingOf(Character character, Villager villager) => character.State<QuestLog>().Done
+        .Select(quest => $"{villager.Key}-after-{quest.Id}").LastOrDefault(static talk => Book.StartOf(talk) is not null) ?? villager.Key;
 }

@@ -2,7 +2,7 @@ using static Wire.ProtocolIds;
 
 namespace Server;
 
-/// <summary>The player enters a tower with the party. It stands in the hollow, where the party finds itself.</summary>
+/// <summary>The player enters a tower with the party. Its cellars lie in the hollow.</summary>
 public sealed class TowerEnterRequest : IGameRequest
 {
     private const string Place = "hollow";
@@ -42,6 +42,7 @@ public sealed class TowerEnterRequest : IGameRequest
         foreach (Character member in members.OfType<Character>())
         {
             member.TravelTo(zone, zone.Start);
+            member.State<TowerClimb>().Begin(tower);
         }
     }
 }

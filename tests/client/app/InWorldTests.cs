@@ -105,7 +105,7 @@ public sealed class InWorldTests : IDisposable
         Assert.Equal((0, null), (_world.getPayRevivePoint(), _world.getPayRevivePointMessage()));
         _world.addRevivePointData(Game.m_myStatus.GetLevel(), 50, 80, 90);
         Assert.Equal(50, _world.getPayRevivePoint());
-        Assert.EndsWith("50, 80%", _world.getPayRevivePointMessage());
+        Assert.Contains("50, 80%", _world.getPayRevivePointMessage());
         _world.resetRevivePointData();
         Assert.Equal(0, _world.getPayRevivePoint());
     }

@@ -59,14 +59,25 @@ public abstract class ConnectionBench : IDisposable
     protected bool Connect(string? url = null, string portalSession = "00112233445566778899aabbccddeeff", string gameUid = "1")
     {
         url ??= $"ws://127.0.0.1:{Server.Port}/";
+        _ = Uri.TryCreate(url, UriKind.Absolute, out Uri? address); // also one that is none
+        ConnectParameters asked = new()
+        {
+            m_url = url,
+            m_hostName = address?.Host ?? "",
+            m_port = address?.Port ?? 0,
+            m_qlmrAuthSid = portalSession,
+            m_gameUid = gameUid,
+            m_platformType = 4,
+            m_tty = "phone",
+            m_worldId = 1,
+            m_channelId = 1,
+            m_gsId = 1,
+        };
         return Carrier switch
         {
-            Carrier.WebSocket => Client.connectReqWebSocket(
-                url, "", portalSession, gameUid, "", "", 4, "", "", "", "phone", "", "", "", "", "", 1, 1, 1),
-            Carrier.Tcp => Client.connectReqTcp(
-                new Uri(url).Host, "", "", new Uri(url).Port, portalSession, gameUid, "", "", 4, "", "", "", "phone", "", "", "", "", "", 1, 1, 1),
-            _ => Client.connectReqHttp(
-                url.Replace("ws:", "http:"), "", portalSession, gameUid, "", "", 4, "", "", "", "phone", "", "", "", "", "", 1, 1, 1),
+            Carrier.WebSocket => Client.connectReqWebSocket(asked),
+            Carrier.Tcp => Client.connectReqTcp(asked),
+            _ => Client.connectReqHttp(asked with { m_url = asked.m_url.Replace("ws:", "http:") }),
         };
     }
 

@@ -13,6 +13,9 @@ public sealed class BagDemo : PlayDemo
 {
     private const int RedPotion = 402;
 
+    /// <summary>The row of the adventure book that was clicked last.</summary>
+    private VrItemSelectBook? _clicked;
+
     private static ItemWindowControl_New Bag => ItemWindowControl_New.Instance!;
 
     private static IReadOnlyList<ItemDataSet> Listed => List.Items;
@@ -259,7 +262,7 @@ public sealed class BagDemo : PlayDemo
         Check("it is gone", () => !older.View.Live());
         Act("rows of the adventure book", ShowBookPages);
         Act("a click reaches the owner", static () => Scene.Find("BookPages")!.GetBelow<VrItemSelectBook>()!.Node.Tell("OnClick"));
-        Check("with the row", static () => Scene.Find("BookPages")!.Get<PageReader>()!.Clicked?.pageData?.m_levelMin == 3);
+        Check("with the row", () => _clicked?.pageData?.m_levelMin == 3);
     }
 
     private void ShowBookPages()
@@ -272,11 +275,10 @@ public sealed class BagDemo : PlayDemo
         ];
         Play.Game.m_bookList = [new() { m_name = "The Meadow", m_chapters = [new() { m_name = "First steps", m_pages = pages }] }];
         Node root = UiRoot.Current!.Node.Add("BookPages").Panel(1000).Node;
-        root.Add<PageReader>();
         ItemList<int> list = root.Window("Adventure book", WindowSize.Medium).Body.List<int>("Pages", row =>
         {
             VrItemSelectBook page = VrItemSelectBook.Create(row);
-            return index => page.Init(new(0, 0, index), root);
+            return index => page.Init(new(0, 0, index), clicked => _clicked = clicked);
         });
         list.Show([0, 1, 2]);
         Play.Run(0.5);
@@ -292,12 +294,5 @@ public sealed class BagDemo : PlayDemo
         List.ScrollTo(Listed.ToList().IndexOf(item));
         Play.Run(0.2);
         Click(Shown(List.Node).First(node => node.Get<Label>()?.Text == item.getName()));
-    }
-
-    private sealed class PageReader : Behaviour
-    {
-        public VrItemSelectBook? Clicked { get; private set; }
-
-        public void OnClickItem(VrItemSelectBook row) => Clicked = row;
     }
 }

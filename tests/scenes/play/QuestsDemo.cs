@@ -24,8 +24,10 @@ public sealed class QuestsDemo : PlayDemo
             Play.Run(1);
         });
         Check("it stands there", () => Play.Objects.getChara(Being.People, Person("keeper").Id)!.getQuestIcon() == 1);
+        Check("the arrow leads there by itself", () => Play.Game.m_myStatus.GetTrackingQuestId() == First);
         Act("a beginner's note points at the first quest", () =>
         {
+            HideArrow();
             Click("Quest");
             Play.Until(static () => Playthrough.Find<QuestRoadMapControl>() is { m_task: QuestRoadMapControl.Task.Main });
             Play.Run(0.5);
@@ -54,6 +56,7 @@ public sealed class QuestsDemo : PlayDemo
         {
             Play.OnServer(static me => me.SetLevel(12));
             Play.Until(() => Play.Game.m_myStatus.GetMaxJobLevel() == 12);
+            HideArrow();
             Play.Game.openAdventureNoteWindow();
             Play.Until(static () => Playthrough.Find<QuestRoadMapControl>() is { m_task: QuestRoadMapControl.Task.Main });
             Play.Run(0.5);
@@ -174,7 +177,7 @@ public sealed class QuestsDemo : PlayDemo
             Play.Until(() => Play.OnServer(static me => me.State<QuestLog>().Taken.Count == 0));
             Play.Run(1);
         });
-        Check("the note knows", () => !Note.isReload() && !Play.Game.m_myStatus.IsTrackingQuest()
+        Check("the note knows", () => !Note.isReload() && Play.Game.m_myStatus.GetTrackingQuestId() != Pillows
             && Playthrough.Find<ItemList<CAdventureNoteWindow.IDataSet>>()!.Items.All(static quest => !quest.isActive()));
         Act("back in the field", () =>
         {
@@ -212,6 +215,13 @@ public sealed class QuestsDemo : PlayDemo
     }
 
     private Villager Person(string key) => Play.OnServer(me => me.Zone.All.OfType<Villager>().First(one => one.Key == key));
+
+    /// <summary>The note guides only those who follow no arrow.</summary>
+    private void HideArrow()
+    {
+        Play.OnServer(static me => me.State<QuestLog>().HidesArrow = me.IsChanged = true);
+        Play.Until(() => !Play.Game.m_myStatus.IsTrackingQuest());
+    }
 
     private void GoTo(string person)
     {

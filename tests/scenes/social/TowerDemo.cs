@@ -34,5 +34,17 @@ public sealed class TowerDemo : ShopPlay
             Play.Run(1);
         });
         Check("paid for one", () => Play.OnServer(static me => (me.Belongings.Korb, me.State<TowerVisits>().Count)) == (70, 3));
+        Act("a floor is cleared", () =>
+        {
+            Play.OnServer(static me =>
+            {
+                for (int beaten = 0; beaten < TowerClimb.Beasts; beaten++)
+                {
+                    me.Zone.World.Raise(feature => feature.Killed(me, me.Zone.All.OfType<Monster>().First()));
+                }
+            });
+            Play.Run(1);
+        });
+        Check("on to the next", () => Play.OnServer(static me => (me.State<TowerClimb>().Floor, me.State<TowerClimb>().Beaten)) == (2, 0));
     }
 }

@@ -3,21 +3,22 @@ using ContentBuilder.Sounds;
 
 namespace ContentBuilder.Films;
 
-/// <summary>Writes films of PNG pictures with plain sound: no codec is needed to make them, and common decoders read them.</summary>
+/// <summary>Writes films of PNG or JPEG pictures with plain sound: no codec is needed to make them, and common decoders read them.</summary>
 public static class AviFile
 {
     private const int HasIndex = 0x10, KeyFrame = 0x10, SampleBytes = 2;
 
-    /// <param name="pictures">PNG files of one size.</param>
+    /// <param name="pictures">Files of one kind and size.</param>
     /// <param name="mono">From -1 to 1, at the rate of <see cref="Instrument"/>.</param>
     public static byte[] Write(int width, int height, int rate, byte[][] pictures, float[] mono)
     {
         byte[] sound = [.. mono.SelectMany(static s => BitConverter.GetBytes((short)MathF.Round(Math.Clamp(s, -1, 1) * short.MaxValue)))];
+        ReadOnlySpan<byte> kind = pictures[0] is [0xFF, ..] ? "JPEG"u8 : "MPNG"u8;
         byte[] head = Join(
             Chunk("avih", Numbers(1000000 / rate, 0, 0, HasIndex, pictures.Length, 0, 2, 0, width, height, 0, 0, 0, 0)),
             List("strl",
-                Chunk("strh", [.. "vidsMPNG"u8, .. Numbers(0, 0, 0, 1, rate, 0, pictures.Length, 0, -1, 0, 0, width | height << 16)]),
-                Chunk("strf", [.. Numbers(40, width, height, 1 | 24 << 16), .. "MPNG"u8, .. Numbers(width * height * 3, 0, 0, 0, 0)])),
+                Chunk("strh", [.. "vids"u8, .. kind, .. Numbers(0, 0, 0, 1, rate, 0, pictures.Length, 0, -1, 0, 0, width | height << 16)]),
+                Chunk("strf", [.. Numbers(40, width, height, 1 | 24 << 16), .. kind, .. Numbers(width * height * 3, 0, 0, 0, 0)])),
             List("strl",
                 Chunk("strh", [.. "auds"u8, .. Numbers(0, 0, 0, 0, 1, Instrument.Rate, 0, mono.Length, 0, -1, SampleBytes, 0, 0)]),
                 Chunk("strf", Numbers(1 | 1 << 16, Instrument.Rate, Instrument.Rate * SampleBytes, SampleBytes | 8 * SampleBytes << 16))));

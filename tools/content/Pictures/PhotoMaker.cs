@@ -7,7 +7,7 @@ namespace ContentBuilder.Pictures;
 public sealed class PhotoMaker : IContentMaker
 {
     private const string Frames = "atlases/photo-frames.csv", Stamps = "atlases/photo-stamps.csv";
-    private const int Corner = 112, Band = 26, Line = 4, SideLength = 8;
+    private const int Corner = 80, Band = 26, Line = 4, SideLength = 8;
     private const float Fine = 0.2f;
 
     public void Make(ContentOutput output)
@@ -17,7 +17,7 @@ public sealed class PhotoMaker : IContentMaker
         Read(output, Frames, fields =>
         {
             Colour colour = painter.ColourOf(fields[1]);
-            Canvas icon = painter.Draw($"item {fields[2]}").Picture;
+            Canvas icon = painter.Draw($"sign {fields[2]}").Picture;
             foreach (char end in "tb")
             {
                 Save($"{end}", Side(colour, across: true, isFar: end == 'b'));

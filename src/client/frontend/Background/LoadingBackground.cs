@@ -9,8 +9,15 @@ public sealed class LoadingBackground : Behaviour
 
     private const string Title = "title";
 
+    /// <summary>Width by height. A wider screen would see beyond the landscape's ends, so it gets a lower view.</summary>
+    private const float Widest = 2.4f;
+
     private readonly List<Camera> _resting = [];
     private Node? _landscape;
+    private Camera? _eye;
+
+    /// <summary>Of the camera on usual screens, in degrees.</summary>
+    private float _fov;
 
     public required string Landscape { get; init; }
 
@@ -30,6 +37,8 @@ public sealed class LoadingBackground : Behaviour
     protected override void TurnedOn()
     {
         _landscape = BuiltIn.Load<Node>(Landscape)?.Copy();
+        _eye = _landscape?.GetBelow<Camera>();
+        _fov = _eye?.Fov ?? 0;
         foreach (Node? eye in (Node?[])[MainCameraUtil.getNormalCameraObject(), MainCameraUtil.getSkyCameraObject(), MainCameraUtil.getUi3dCameraObject()])
         {
             if (eye?.Get<Camera>() is { Enabled: true } camera)
@@ -40,6 +49,12 @@ public sealed class LoadingBackground : Behaviour
         }
         SceneLook.Fog = true;
         SceneLook.Mood = LightMood.Day;
+    }
+
+    protected override void Frame()
+    {
+        float tooWide = Math.Max((float)Screen.Width / Screen.Height / Widest, 1);
+        _eye?.Fov = 2 * float.RadiansToDegrees(MathF.Atan(MathF.Tan(float.DegreesToRadians(_fov / 2)) / tooWide));
     }
 
     protected override void TurnedOff()

@@ -203,29 +203,41 @@ public sealed partial class AutoConnect
 
     private bool RequestConnection()
     {
+        bool isWebSocket = Game.m_connectionType == GameDataSet.CONNECTION_WEBSOCKET;
+        string port = Game.m_connectionWebSocketPort is 0 or 80 or 443 ? "" : $":{Game.m_connectionWebSocketPort}";
+        ConnectUrl = isWebSocket ? Game.m_connectionWebSocketDomain + port + GameDataSet.getWebSocketGameServerUri() + "a"
+            : GameDataSet.m_domainUrl + GameDataSet.getGameServerUri() + "a";
         PortalAccount account = Game.m_portalAccount;
-        ConnectUrl = GameDataSet.m_domainUrl + GameDataSet.getGameServerUri() + "a";
-        string portalSession = Game.getQuillMarchSessionId() ?? "", gameUid = Game.getGameUid(), carrier = GameDataSet.m_nullGWDocomoId;
-        string appId = AppInfo.appId.ToString(CultureInfo.InvariantCulture), osVer = GameDataSet.getOsVerEncoded(), uuid = GameDataSet.getUuidEncoded();
-        switch (Game.m_connectionType)
+        ConnectParameters asked = new()
         {
-            case GameDataSet.CONNECTION_TCP:
-                return Connection.connectReqTcp(Game.m_connectionTCPDomain, ConnectUrl, carrier, Game.m_connectionTCPPort, portalSession,
-                    gameUid, account.SiteUid, account.BaseUid, account.PlatformType,
-                    account.Platform, account.PlatformUid, account.UserAgent, account.DeviceName, BootOption.m_locale, appId, AppInfo.appVersion,
-                        osVer, uuid, Game.m_worldId, Game.m_channelId, Game.m_gsId);
-            case GameDataSet.CONNECTION_WEBSOCKET:
-                string port = Game.m_connectionWebSocketPort is 0 or 80 or 443 ? "" : $":{Game.m_connectionWebSocketPort}";
-                ConnectUrl = Game.m_connectionWebSocketDomain + port + GameDataSet.getWebSocketGameServerUri() + "a";
-                return Connection.connectReqWebSocket(ConnectUrl, carrier, portalSession, gameUid, account.SiteUid, account.BaseUid, account.PlatformType,
-                    account.Platform, account.PlatformUid, account.UserAgent, account.DeviceName, BootOption.m_locale, appId, AppInfo.appVersion,
-                        osVer, uuid, Game.m_worldId, Game.m_channelId, Game.m_gsId);
-            case GameDataSet.CONNECTION_HTTP:
-                return Connection.connectReqHttp(ConnectUrl, carrier, portalSession, gameUid, account.SiteUid, account.BaseUid, account.PlatformType,
-                    account.Platform, account.PlatformUid, account.UserAgent, account.DeviceName, BootOption.m_locale, appId, AppInfo.appVersion,
-                        osVer, uuid, Game.m_worldId, Game.m_channelId, Game.m_gsId);
-            default:
-                return false;
-        }
+            m_url = ConnectUrl,
+            m_hostName = Game.m_connectionTCPDomain,
+            m_port = Game.m_connectionTCPPort,
+            m_nullgwdocomo = GameDataSet.m_nullGWDocomoId,
+            m_qlmrAuthSid = Game.getQuillMarchSessionId() ?? "",
+            m_gameUid = Game.getGameUid(),
+            m_siteUid = account.SiteUid,
+            m_baseUid = account.BaseUid,
+            m_platformType = account.PlatformType,
+            m_platformString = account.Platform,
+            m_platformUid = account.PlatformUid,
+            m_userAgent = account.UserAgent,
+            m_tty = account.DeviceName,
+            m_locale = BootOption.m_locale,
+            m_appId = AppInfo.appId.ToString(CultureInfo.InvariantCulture),
+            m_appVer = AppInfo.appVersion,
+            m_osVer = GameDataSet.getOsVerEncoded(),
+            m_uuid = GameDataSet.getUuidEncoded(),
+            m_worldId = Game.m_worldId,
+            m_channelId = Game.m_channelId,
+            m_gsId = Game.m_gsId,
+        };
+        return Game.m_connectionType switch
+        {
+            GameDataSet.CONNECTION_TCP => Connection.connectReqTcp(asked),
+            GameDataSet.CONNECTION_WEBSOCKET => Connection.connectReqWebSocket(asked),
+            GameDataSet.CONNECTION_HTTP => Connection.connectReqHttp(asked),
+            _ => false,
+        };
     }
 }

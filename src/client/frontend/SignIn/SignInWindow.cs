@@ -26,7 +26,10 @@ internal static class SignInWindow
         AccountAuthControlMirel view = root.Add(new AccountAuthControlMirel { m_choice = choice, m_waiting = waiting, m_guest = guest });
         guest.OnClick.Set(view.OnClickGuest);
         login.OnClick.Set(view.OnClickLogin);
-        Logo(left.Add("Logo", LogoX, 185));
+        Node logo = left.Add("Logo", LogoX, 185);
+        Logo.Show(logo);
+        Label subtitle = logo.Text("Subtitle", Texts.SIGN_IN_SUBTITLE, TextStyle.Title, Tones.OnInk.Main, 72, -49, Pivot.Left).Outlined(3);
+        subtitle.Spacing = new(2, subtitle.Spacing.Y);
         Corners(root, choice);
         root.Add(new FocusScope { First = guest.Node });
         waiting.Active = false;
@@ -40,16 +43,6 @@ internal static class SignInWindow
         place.Left = new(root, side, -1);
         place.Bottom = new(root, 0.5f, -1);
         return place.Node;
-    }
-
-    private static void Logo(Node logo)
-    {
-        logo.Add("Emblem").Sprite("emblem", 2).SetSize(114, 114);
-        Label name = logo.Text("Name", "Fernhollow", TextStyle.Logo, Tones.AsDrawn, 66, 16, Pivot.Left).Outlined(5);
-        name.Gradient = (Tones.PaperLight, Tones.LogoFoot);
-        logo.Text("Online", "Online", TextStyle.Number, Tones.OnInk.Title, 70 + name.PrintedSize.X + Sizes.Small, -2, Pivot.Left).Outlined(3);
-        Label subtitle = logo.Text("Subtitle", Text("SIGN_IN_SUBTITLE"), TextStyle.Title, Tones.OnInk.Main, 72, -49, Pivot.Left).Outlined(3);
-        subtitle.Spacing = new(2, subtitle.Spacing.Y);
     }
 
     private static void Corners(Node root, Node choice)

@@ -28,6 +28,10 @@ public sealed partial class MiniMapNewControl
     private readonly Dictionary<long, Sprite> m_iconObjects = [];
 
     private readonly HashSet<long> m_registeredIds = [];
+
+    /// <summary>Of shops, in this frame.</summary>
+    private readonly List<Node> _signs = [];
+
     private readonly int[] m_partyZoneIdList = new int[PartyIcons];
     private MapWindow _window = MapWindow.Whole;
     private int m_additional_pri_player;
@@ -69,10 +73,15 @@ public sealed partial class MiniMapNewControl
 
     private void UpdateMarks(GameDataSet game)
     {
+        _signs.Clear();
         MarkDrawnCharacters(game);
         for (int list = 0; list < s_farGroups.Length; list++)
         {
             MarkFarCharacters(game, list);
+        }
+        if (m_mapType == MiniMapType.BigMap)
+        {
+            PartSigns();
         }
         RemoveStaleMarks();
         MarkParty(game);
@@ -144,6 +153,34 @@ public sealed partial class MiniMapNewControl
         sprite.Node.LocalPosition = MapPosition(pos);
         (sprite.Colour, sprite.Depth) = (mark.Colour, mark.Priority);
         m_registeredIds.Add(key);
+        if (mark.Priority is >= MapMark.PRI_VENDER_START and <= MapMark.PRI_VENDER_END)
+        {
+            _signs.Add(sprite.Node);
+        }
+    }
+
+    /// <summary>Shops of a town stand close to each other: their signs give way until none lies on another.</summary>
+    private void PartSigns()
+    {
+        const int Passes = 12;
+        const float Room = 24;
+        for (int pass = 0; pass < Passes; pass++)
+        {
+            for (int i = 0; i < _signs.Count; i++)
+            {
+                for (int k = i + 1; k < _signs.Count; k++)
+                {
+                    Vector3 way = _signs[k].LocalPosition - _signs[i].LocalPosition;
+                    float apart = way.Length();
+                    if (apart < Room)
+                    {
+                        way = apart < 1 ? Vector3.UnitX : way / apart;
+                        _signs[i].LocalPosition -= way * ((Room - apart) / 2);
+                        _signs[k].LocalPosition += way * ((Room - apart) / 2);
+                    }
+                }
+            }
+        }
     }
 
     private void RemoveStaleMarks()

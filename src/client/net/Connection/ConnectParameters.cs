@@ -3,18 +3,43 @@ using Wire;
 namespace RMQ;
 
 /// <summary>Who connects and to which game server: what the game gives with a connect request.</summary>
-/// <param name="m_qlmrAuthSid">The portal session, 32 hex digits. Never log it.</param>
-public sealed record ConnectParameters(string m_url, string m_nullgwdocomo, string m_qlmrAuthSid, string m_gameUid, string m_siteUid,
-    string m_baseUid, int m_platformType, string m_platformString, string m_platformUid, string m_userAgent, string m_tty, string m_locale,
-    string m_appId, string m_appVer, string m_osVer, string m_uuid, int m_worldId, int m_channelId, int m_gsId)
+public sealed record ConnectParameters
 {
     /// <summary>Before the first request.</summary>
-    public static readonly ConnectParameters None =
-        new("", "", "", "", "", "", 0, "", "", "", "", "", "", "", "", "", m_worldId: -1, m_channelId: -1, m_gsId: -1);
+    public static readonly ConnectParameters None = new();
+
+    public string m_url { get; init; } = "";
 
     // Only TCP needs them apart from the address.
     public string m_hostName { get; init; } = "";
     public int m_port { get; init; }
+
+    /// <summary>For the gateways of mobile phone networks.</summary>
+    public string m_nullgwdocomo { get; init; } = "";
+
+    /// <summary>The portal session, 32 hex digits. Never log it.</summary>
+    public string m_qlmrAuthSid { get; init; } = "";
+
+    // The player, as the portal knows them.
+    public string m_gameUid { get; init; } = "";
+    public string m_siteUid { get; init; } = "";
+    public string m_baseUid { get; init; } = "";
+    public int m_platformType { get; init; }
+    public string m_platformString { get; init; } = "";
+    public string m_platformUid { get; init; } = "";
+
+    // The device and the program.
+    public string m_userAgent { get; init; } = "";
+    public string m_tty { get; init; } = "";
+    public string m_locale { get; init; } = "";
+    public string m_appId { get; init; } = "";
+    public string m_appVer { get; init; } = "";
+    public string m_osVer { get; init; } = "";
+    public string m_uuid { get; init; } = "";
+
+    public int m_worldId { get; init; } = -1;
+    public int m_channelId { get; init; } = -1;
+    public int m_gsId { get; init; } = -1;
 
     public static int DeviceKind => Util.isIPhone() ? 6 : 7;
 

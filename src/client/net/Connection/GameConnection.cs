@@ -11,17 +11,11 @@ public abstract class GameConnection : IRMQState
     /// <summary>How far the change to another game server is.</summary>
     protected int m_secondConnectCase { get; set; }
 
-    public virtual bool connectReqHttp(string url, string nullgwdocmo, string qlmrAuthSid, string gameUid, string siteUid, string baseUid,
-        int platformType, string platformString, string platformUid, string userAgent, string tty, string locale, string appId,
-        string appVer, string osVer, string uuid, int worldId, int channelId, int gsId) => false;
+    public virtual bool connectReqHttp(ConnectParameters parameters) => false;
 
-    public virtual bool connectReqTcp(string hostname, string url, string nullgwdocmo, int port, string qlmrAuthSid, string gameUid,
-        string siteUid, string baseUid, int platformType, string platformString, string platformUid, string userAgent, string tty,
-        string locale, string appId, string appVer, string osVer, string uuid, int worldId, int channelId, int gsId) => false;
+    public virtual bool connectReqTcp(ConnectParameters parameters) => false;
 
-    public virtual bool connectReqWebSocket(string url, string nullgwdocmo, string qlmrAuthSid, string gameUid, string siteUid, string baseUid,
-        int platformType, string platformString, string platformUid, string userAgent, string tty, string locale, string appId,
-        string appVer, string osVer, string uuid, int worldId, int channelId, int gsId) => false;
+    public virtual bool connectReqWebSocket(ConnectParameters parameters) => false;
 
     public virtual bool secondConnectReqHttp(int nextGSID) => false;
 

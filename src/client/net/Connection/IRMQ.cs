@@ -30,15 +30,9 @@ public interface IRMQ
 
     // Connecting. Each transport accepts only its own requests.
 
-    bool connectReqHttp(string url, string nullgwdocmo, string qlmrAuthSid, string gameUid, string siteUid, string baseUid,
-        int platformType, string platformString, string platformUid, string userAgent, string tty, string locale, string appId,
-        string appVer, string osVer, string uuid, int worldId, int channelId, int gsId);
-    bool connectReqTcp(string hostname, string url, string nullgwdocmo, int port, string qlmrAuthSid, string gameUid, string siteUid,
-        string baseUid, int platformType, string platformString, string platformUid, string userAgent, string tty, string locale,
-        string appId, string appVer, string osVer, string uuid, int worldId, int channelId, int gsId);
-    bool connectReqWebSocket(string url, string nullgwdocmo, string qlmrAuthSid, string gameUid, string siteUid, string baseUid,
-        int platformType, string platformString, string platformUid, string userAgent, string tty, string locale, string appId,
-        string appVer, string osVer, string uuid, int worldId, int channelId, int gsId);
+    bool connectReqHttp(ConnectParameters parameters);
+    bool connectReqTcp(ConnectParameters parameters);
+    bool connectReqWebSocket(ConnectParameters parameters);
 
     /// <summary>Moves the session to another game server. Ask again each frame until it answers true.</summary>
     bool secondConnectReqHttp(int nextGSID);

@@ -62,16 +62,13 @@ public sealed class RMQHttp : GameConnection, IRMQ
         return true;
     }
 
-    public override bool connectReqHttp(string url, string nullgwdocmo, string qlmrAuthSid, string gameUid, string siteUid, string baseUid,
-        int platformType, string platformString, string platformUid, string userAgent, string tty, string locale, string appId,
-        string appVer, string osVer, string uuid, int worldId, int channelId, int gsId)
+    public override bool connectReqHttp(ConnectParameters parameters)
     {
         if (m_state != IRMQ_STATE_READY)
         {
             return false;
         }
-        Engine.connectReq(new(url, nullgwdocmo, qlmrAuthSid, gameUid, siteUid, baseUid, platformType, platformString, platformUid, userAgent, tty,
-            locale, appId, appVer, osVer, uuid, worldId, channelId, gsId));
+        Engine.connectReq(parameters);
         m_state = IRMQ_STATE_CONNECTING;
         return true;
     }

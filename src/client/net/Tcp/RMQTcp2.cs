@@ -7,15 +7,7 @@ public sealed class RMQTcp2 : SocketConnection, IRMQ
 
     private readonly ResourceWatch _resource = new();
 
-    public override bool connectReqTcp(string hostname, string url, string nullgwdocmo, int port, string qlmrAuthSid, string gameUid,
-        string siteUid, string baseUid, int platformType, string platformString, string platformUid, string userAgent, string tty,
-        string locale, string appId, string appVer, string osVer, string uuid, int worldId, int channelId, int gsId) => Connect(new(url, nullgwdocmo,
-            qlmrAuthSid, gameUid, siteUid, baseUid, platformType, platformString, platformUid, userAgent, tty, locale, appId, appVer, osVer, uuid,
-            worldId, channelId, gsId)
-        {
-            m_hostName = hostname,
-            m_port = port,
-        });
+    public override bool connectReqTcp(ConnectParameters parameters) => Connect(parameters);
 
     public override bool secondConnectReqTcp(int nextGSID) => ChangeGameServer(nextGSID);
 

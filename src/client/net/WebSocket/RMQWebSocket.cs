@@ -5,10 +5,7 @@ public sealed class RMQWebSocket : SocketConnection, IRMQ
 {
     public static readonly TrafficStatistics Statistics = new();
 
-    public override bool connectReqWebSocket(string url, string nullgwdocmo, string qlmrAuthSid, string gameUid, string siteUid, string baseUid,
-        int platformType, string platformString, string platformUid, string userAgent, string tty, string locale, string appId,
-        string appVer, string osVer, string uuid, int worldId, int channelId, int gsId) => Connect(new(url, nullgwdocmo, qlmrAuthSid, gameUid,
-            siteUid, baseUid, platformType, platformString, platformUid, userAgent, tty, locale, appId, appVer, osVer, uuid, worldId, channelId, gsId));
+    public override bool connectReqWebSocket(ConnectParameters parameters) => Connect(parameters);
 
     public override bool secondConnectReqWebSocket(int nextGSID) => ChangeGameServer(nextGSID);
 

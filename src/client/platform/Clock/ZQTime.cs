@@ -16,6 +16,7 @@ public static class ZQTime
     /// <summary>Any thread.</summary>
     public static long currentTimeMillis() => m_nowTimeMillisDelegate?.Invoke() ?? stopwatchTimeMillis();
 
+    [Spare]
     public static long testTimeMillis() => JavaSystem.currentTimeMillisStatic();
 
     [Spare]

@@ -81,7 +81,6 @@ public sealed partial class BookWindowController : BookView
         (book, chapter, page) = entry.getPageDataSet() is null ? (0, 0, 0) : (entry.m_selBook, entry.m_selChapter, entry.m_selPage);
     }
 
-    /// <summary>A row tells it by name.</summary>
     public void OnClickedPageItem(VrItemSelectBook row)
     {
         m_selectedItemIndex = row.Index;
@@ -112,6 +111,6 @@ public sealed partial class BookWindowController : BookView
     private Action<CBookWindow2.BookIndexData> MakeRow(Flow row)
     {
         VrItemSelectBook page = VrItemSelectBook.Create(row);
-        return entry => page.Init(entry, Node);
+        return entry => page.Init(entry, OnClickedPageItem);
     }
 }

@@ -1,13 +1,13 @@
 namespace yxMobile;
 
-/// <summary>A row of the list of pages in the adventure book. It tells its owner of clicks by name, with itself.</summary>
+/// <summary>A row of the list of pages in the adventure book. A click chooses its page.</summary>
 public sealed class VrItemSelectBook : Behaviour, ITouched
 {
     private const int MarkSize = 24, PageNameText = 2;
 
     private readonly Sprite _normalIcon, _completedIcon, _receivedMark, _notReceivedMark;
     private readonly Label _bookName, _pageName, _level;
-    private Node? m_owner;
+    private Action<VrItemSelectBook>? _clicked;
 
     private VrItemSelectBook(Flow row)
     {
@@ -28,10 +28,10 @@ public sealed class VrItemSelectBook : Behaviour, ITouched
 
     public static VrItemSelectBook Create(Flow row) => row.Node.Add(new VrItemSelectBook(row));
 
-    /// <param name="owner">Hears "OnClickedPageItem" and "OnClickItem".</param>
-    public void Init(CBookWindow2.BookIndexData entry, Node owner)
+    /// <param name="clicked">Gets this row.</param>
+    public void Init(CBookWindow2.BookIndexData entry, Action<VrItemSelectBook> clicked)
     {
-        (m_owner, pageData) = (owner, entry.getPageDataSet());
+        (_clicked, pageData) = (clicked, entry.getPageDataSet());
         if (pageData is not { } page || Game.getBookChapterDataSet(entry.m_selBook, entry.m_selChapter) is not { } chapter)
         {
             return;
@@ -46,15 +46,6 @@ public sealed class VrItemSelectBook : Behaviour, ITouched
         _notReceivedMark.SetShown(page is { m_completed: true, m_accepted: false });
     }
 
-    public void OnClickedNameBox()
-    {
-        m_owner?.Tell("OnClickedPageItem", this);
-    }
-
-    /// <summary>The names fill the row, so a click on it is one on them too.</summary>
-    public void OnClick()
-    {
-        m_owner?.Tell("OnClickItem", this);
-        OnClickedNameBox();
-    }
+    /// <summary>The names fill the row, so a click on them is one on it.</summary>
+    public void OnClick() => _clicked?.Invoke(this);
 }

@@ -48,6 +48,7 @@ public sealed class SpendPoints : IGameRequest
             .Number("unused", 0));
         if (result == Done)
         {
+            player.Send(SV_STATUSUP_PL_NOTIFY, to => to.Number("character", me.Id));
             Tutorials.End(me, Tutorial.AttributePoints);
         }
     }

@@ -39,6 +39,7 @@ public sealed class LearnSkills : IGameRequest
             .Number("skill", stoppedAt));
         if (result == TreeResult.Done)
         {
+            me.Zone.Tell(SV_SKILL_LEVELUP_PL_NOTIFY, to => to.Number("character", me.Id));
             Tutorials.End(me, Tutorial.SkillTree);
         }
     }

@@ -14,7 +14,7 @@ public sealed class TrackingRequest : IGameRequest
         QuestLog log = me.State<QuestLog>();
         Quest? wanted = id == 0 ? null : Quest.Find(id);
         bool works = wanted is null || log.Taken.ContainsKey(wanted) || Quests.CanTake(me, wanted);
-        log.Tracked = works ? wanted : null;
+        (log.Tracked, log.HidesArrow) = (works ? wanted : null, id == 0);
         QuestNews.SendTracking(me, works);
     }
 }

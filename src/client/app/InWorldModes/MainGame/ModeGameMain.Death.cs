@@ -5,11 +5,6 @@ public sealed partial class ModeGameMain
 {
     private const int ActionDead = 3, MotionDead = 2;
 
-    // Lines of the message, in their order.
-    private static readonly int[] m_mpNormal = [48, 49, 50, 51, 52];
-    private static readonly int[] m_mpCMBA = [48, 51, 52, 53, 54, 55, 56];
-    private static readonly int[] m_mpContinue = [57, 58, 59];
-
     /// <summary>The main menu is open over the message.</summary>
     public bool m_DeadTime_MenuOpen;
 
@@ -19,10 +14,8 @@ public sealed partial class ModeGameMain
     /// <summary>As the server gave it, with the time that is left. Null for our own words.</summary>
     private string? m_playerDeadMessage;
 
-    // What the messages were last made of: they are written anew only when that changes.
+    /// <summary>What the server's message was last made of: it is written anew only when that changes.</summary>
     private (string? Message, int Left) m_countedFor;
-    private (bool Ba, int Left) m_composedFor = (false, -1);
-    private string m_composed = "";
 
     /// <summary>The menu and the chat of the fallen.</summary>
     public void updatePlayerDeadMenuWindowDisp()
@@ -125,7 +118,8 @@ public sealed partial class ModeGameMain
             m_ReviveDlgBack = ReviveDeadMessage.CreateWindow();
             m_ReviveDlgBack?.FadeIn(null);
         }
-        m_ReviveDlgBack?.SetMeasseage(m_playerDeadMessage ?? Compose(game.isChallengeMapZoneType_BA(), game.m_continueLeftSec));
+        m_ReviveDlgBack?.SetMeasseage(m_playerDeadMessage ?? (game.isChallengeMapZoneType_BA() ? Texts.FALLEN_CHALLENGE : Texts.FALLEN_MESSAGE));
+        (m_ReviveDlgBack as ReviveDeadMessage)?.ShowSeconds(m_playerDeadMessage is null ? game.m_continueLeftSec : 0);
     }
 
     /// <summary>Alive again.</summary>
@@ -144,16 +138,4 @@ public sealed partial class ModeGameMain
             dialog.FadeOut(() => Scene.Destroy(node));
         }
     }
-
-    private string Compose(bool ba, int left)
-    {
-        if (m_composedFor != (ba, left))
-        {
-            m_composedFor = (ba, left);
-            m_composed = Lines(ba ? m_mpCMBA : m_mpNormal) + (left > 0 ? "\n\n" + Lines(m_mpContinue).Replace("<SEC>", left.ToString()) : "");
-        }
-        return m_composed;
-    }
-
-    private static string Lines(int[] numbers) => string.Concat(numbers.Select(static n => Util.getGameMessage(n) + "\n"));
 }

@@ -50,8 +50,8 @@ public sealed partial class ModeGameMain
                 LogRevive(game, UserActionLog.ActionType.REVIVE_PAY_DLG_OPEN, 0, "POINT");
                 break;
             case REVIVE_DIALOG_TYPE.POINT_BUY:
-                dialog.SetMeasseage($"{points}{Texts.MES_INDEX_UI_ITEM_LIST_ERROR_NOT_ENOUGH_POINT}{points} {game.m_myStatus.GetAccountPoint()}");
-                dialog.SetBtnText(0, points + Texts.MES_INDEX_UI_ITEM_LIST_GET, false);
+                dialog.SetMeasseage(Texts.FALLEN_FEW_POINTS.Replace("<POINT_NAME>", points).Replace("<TOTAL_POINT>", $"{game.m_myStatus.GetAccountPoint():#,0}"));
+                dialog.SetBtnText(0, Texts.FALLEN_BUY_POINTS.Replace("<POINT_NAME>", points), false);
                 dialog.SetBtnText(1, Texts.MES_INDEX_UI_ITEM_LIST_CANCEL, false);
                 LogRevive(game, UserActionLog.ActionType.REVIVE_BUY_POINT_DLG_OPEN, 0, "POINT_BUY");
                 break;
@@ -70,7 +70,7 @@ public sealed partial class ModeGameMain
         string accessory = makeReviveAccessoryText();
         int hint = sc_deadReviveHintStrMessageIndex[System.Random.Shared.Next(sc_deadReviveHintStrMessageIndex.Length)];
         dialog.SetMeasseage((game.getPlayerReviveDlgMessage()
-            ?? $"{Texts.MES_INDEX_DEAD_REVIVE_DIALOG_MESSAGE_HINT_TITLE}@n{Util.getGameMessage(hint)}@n@n@n{ReviveQuestion(game)}") + accessory);
+            ?? $"{ReviveQuestion(game)}@n{Texts.MES_INDEX_DEAD_REVIVE_DIALOG_MESSAGE_HINT_TITLE}@n{Util.getGameMessage(hint)}") + accessory);
         dialog.SetBtnText(0, ReviveButton(game), false);
         bool hasPrice = getPayRevivePoint() >= 1;
         string pay = Texts.MES_INDEX_SP_30313.Replace("<POINT_NAME>", game.getAccountPointName());

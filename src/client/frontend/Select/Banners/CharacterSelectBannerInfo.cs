@@ -90,6 +90,7 @@ public sealed class CharacterSelectBannerInfo : IRecvMessageObserver
         m_imageCacheList.Clear();
     }
 
+    [Spare]
     public void cancelLoadResource(int bannerId) => m_imageCacheList.GetValueOrDefault(bannerId)?.Cancel();
 
     /// <summary>What the server has changed is fetched anew the next time.</summary>

@@ -43,7 +43,7 @@ public sealed partial class ModeCharaSel2
         m_create = null;
         m_menuStack.Clear();
         OwnCharacters.startAutoConnect("LOGIN");
-        if (OwnCharacters.loadCharacter() == CHARA_LOAD_RESULT.OK)
+        if (OwnCharacters.loadCharacter() == CHARA_LOAD_RESULT.OK) // that of the last time, until the new one is here
         {
             UseList(OwnCharacters.getLoadedCharaSelData()!);
         }

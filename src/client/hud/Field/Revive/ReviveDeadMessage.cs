@@ -9,13 +9,17 @@ public sealed class ReviveDeadMessage : ReviveDlg_Base
 
     /// <summary>The menu button and the chat must stay within reach.</summary>
     private const int BelowFieldDisplay = -1;
-    private const int Width = 448, SignSize = 40, AboveMiddle = 70;
+    private const int Width = 448, SignSize = 30, AboveMiddle = 110;
 
     private bool m_onTouched;
+    private int _seconds;
 
     public required Flow Plate { get; init; }
 
     public required Label m_ReviveMessage { get; init; }
+
+    /// <summary>Stands in a row with what it counts.</summary>
+    public required Label Seconds { get; init; }
 
     /// <summary>Tells of each touch once.</summary>
     public bool isOnTouched
@@ -39,6 +43,17 @@ public sealed class ReviveDeadMessage : ReviveDlg_Base
         m_ReviveMessage.Text = text;
     }
 
+    /// <param name="left">Until the player is brought to a safe place; 0 for no limit.</param>
+    public void ShowSeconds(int left)
+    {
+        if (_seconds != left)
+        {
+            _seconds = left;
+            Seconds.Text = $"{left}";
+            Seconds.Node.Parent!.Active = left > 0;
+        }
+    }
+
     [ModuleInitializer]
     internal static void Register() => Template.Add(Path, static root =>
     {
@@ -46,15 +61,21 @@ public sealed class ReviveDeadMessage : ReviveDlg_Base
         Button mask = ReviveDlg_Common.Mask(root);
         Flow middle = root.Add("Middle", 0, AboveMiddle).Corner(Pivot.Centre);
         Flow plate = middle.Column("Plate").On(Ground.Plate).Padded(Sizes.Group, Sizes.PanelInside).Holding(Pivot.Top).Wide(Width);
-        plate.Glyph("Sign", "glyph_heart-broken", Tone.Bad, SignSize);
-        Label message = plate.Paragraph("Message").Aligned(Pivot.Centre);
+        Flow head = plate.Row("Head").Aligned(Pivot.Centre);
+        head.Glyph("Sign", "glyph_heart-broken", Tone.Bad, SignSize);
+        Label title = head.Text("Title", style: TextStyle.Title), message = plate.Paragraph("Message", tone: Tone.Second).Aligned(Pivot.Centre);
+        Flow count = plate.Row("Count").Aligned(Pivot.Centre);
+        Label seconds = count.Text("Seconds", style: TextStyle.Number, tone: Tone.Title);
+        count.Text("Caption", Texts.FALLEN_SECONDS, tone: Tone.Second);
+        count.Node.Active = false;
         Button revive = plate.Button("Revive", Texts.FALLEN_REVIVE, ButtonKind.Yes).InField().Silent();
         revive.PadBadge(DisplayKeyCode.KEY_SELECT);
 
         ReviveDeadMessage view = root.Add(new ReviveDeadMessage
         {
-            Common = root.Add(new ReviveDlg_Common { m_Measseage = message, m_ScreenMask = mask }),
+            Common = root.Add(new ReviveDlg_Common { m_Measseage = message, Title = title, m_ScreenMask = mask }),
             Plate = plate,
+            Seconds = seconds,
             m_ReviveMessage = middle.Text("ReviveMessage"),
         });
         mask.OnClick.Add(view.OnBackTouched);
@@ -63,5 +84,5 @@ public sealed class ReviveDeadMessage : ReviveDlg_Base
     });
 
     /// <summary>The plate gives way to the menu and to the dialogs.</summary>
-    protected override void LateFrame() => Plate.SetShown(Common.m_Measseage is { Enabled: true, Text.Length: > 0 } && FocusScope.Top is null);
+    protected override void LateFrame() => Plate.SetShown(Common.m_Measseage.Enabled && Common.Title!.Text.Length > 0 && FocusScope.Top is null);
 }

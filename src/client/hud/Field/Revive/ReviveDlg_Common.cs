@@ -12,6 +12,9 @@ public sealed class ReviveDlg_Common : Behaviour
 
     public required Label m_Measseage { get; init; }
 
+    /// <summary>For a view without answers: shows the first line.</summary>
+    public Label? Title { get; init; }
+
     public required Button m_ScreenMask { get; init; }
 
     /// <summary>Builds a dialog. Its first answer is the way on, and stands at the right.</summary>
@@ -40,14 +43,14 @@ public sealed class ReviveDlg_Common : Behaviour
         }
         _message = text;
         string converted = DrawUtility.ConvertFormattedText(text.Replace("\n\n\n", "\n\n").Replace("\n", "@n")).TrimEnd();
-        if (Result is null)
-        {
-            m_Measseage.Text = converted;
-        }
-        else
+        if (Result is not null)
         {
             Result.SetMessage(converted);
+            return;
         }
+        int end = converted.IndexOf('\n') is >= 0 and var at ? at : converted.Length;
+        Title!.Text = converted[..end];
+        m_Measseage.Text = converted[end..].TrimStart();
     }
 
     /// <param name="act1">Runs at the touch.</param>

@@ -8,10 +8,13 @@ public sealed partial class ScreenShotControl
     public const string Path = "prefabs/orvLUMO/ScreenShot/ScreenShot";
 
     private const int ControlsDepth = 10, DialogDepth = 40, HelpDepth = 60, CrossDepth = 3, LogoDepth = 4;
-    private const int Tilt = 74, Cross = 64, SignWidth = 140, SignHeight = 24, Shutter = 80, DialogAt = -190;
+    private const int Tilt = 32, Cross = 64, SignWidth = 140, SignHeight = 24, DialogAt = -190;
+
+    /// <summary>All controls stand inside the picture's frame: so far from the edges, and beside what stands in its corners.</summary>
+    private const int Inside = 40, CornerRoom = 48;
 
     /// <summary>The columns of buttons, from the corner that the edge widgets hold.</summary>
-    private const int EdgeX = 399, EdgeY = -249, ColumnX = 20 - EdgeX, ColumnY = 139;
+    private const int EdgeX = 399, EdgeY = -249, ColumnX = Inside - EdgeX, ColumnY = 139;
 
     private readonly List<SSWidget> m_widgets = [];
     private readonly ScreenShotListButton m_emote, m_bubbles, m_arEmote;
@@ -46,15 +49,16 @@ public sealed partial class ScreenShotControl
         foreach (Sprite tilt in (Sprite[])[m_tiltL, m_tiltR])
         {
             Sprite ground = tilt.Node.Add("Ground").Sprite("button", 0);
-            ground.SetSize(Tilt, Tilt);
+            ground.SetSize(Sizes.Button, Sizes.Button);
             ground.Colour = Tones.Plain;
+            tilt.Node.Get<TouchArea>()!.Least = new(Sizes.Button);
         }
         (m_tiltLeft, m_tiltRight) = (m_tiltL.Node.Get<SSDragButton>()!, m_tiltR.Node.Get<SSDragButton>()!);
 
         Flow pose = Page("Pose"), decoration = Page("Decoration"), view = Page("View");
         Widgets.Button frame = decoration.PhotoButton("Frame", "ss_frame", Texts.PHOTO_FRAME);
         Widgets.Button stamp = decoration.PhotoButton("Stamp", "ss_stamp", Texts.PHOTO_STAMP);
-        Flow topRight = m_common.Corner(Pivot.TopRight), right = m_common.Corner(Pivot.Right), bottomLeft = m_common.Corner(Pivot.BottomLeft);
+        Flow right = m_common.Corner(Pivot.Right, Inside), bottomLeft = m_common.Corner(Pivot.BottomLeft, Inside);
         m_button = new()
         {
             emote = pose.PhotoButton("Emote", "ss_emote", Texts.MES_INDEX_SCREENSHOT_EMOTE),
@@ -65,11 +69,12 @@ public sealed partial class ScreenShotControl
             characterDisplay = view.PhotoButton("CharacterDisplay", "ss_display_on", Texts.PHOTO_PEOPLE),
             cameraReset = view.PhotoButton("CameraReset", "ss_reset", Texts.PHOTO_RESET),
             help = view.PhotoButton("Help", "ss_help", Texts.PHOTO_HELP),
-            close = topRight.IconButton("Close", "glyph_close", size: Sizes.Button),
-            shutter = right.IconButton("Shutter", "glyph_camera", ButtonKind.Yes, Shutter),
+            close = CloseButton(m_common, "Close"),
+            shutter = right.IconButton("Shutter", "glyph_camera", ButtonKind.Yes, Sizes.Button),
         };
         m_arButton = view.PhotoButton("Ar", "ss_ar", Texts.PHOTO_AR);
         Flow turn = bottomLeft.Row("Turn", Sizes.Small);
+        turn.Row("FrameCorner").Wide(CornerRoom);
         Turns(turn.IconButton("BackPage", "glyph_chevron-left", size: Sizes.Button), OnClickBackPage);
         Turns(turn.IconButton("NextPage", "glyph_chevron-right", size: Sizes.Button), OnClickNextPage);
 
@@ -80,7 +85,7 @@ public sealed partial class ScreenShotControl
 
         Flow arColumn = EdgeColumn(arPages, "ArPage", out SSWidget arWidget);
         Lift(arWidget.Node, 1);
-        Flow arTop = arWidget.Node.Corner(Pivot.TopRight), arRight = arWidget.Node.Corner(Pivot.Right);
+        Flow arRight = arWidget.Node.Corner(Pivot.Right, Inside);
         Widgets.Button arEmote = arColumn.PhotoButton("ArEmote", "ss_emote", Texts.MES_INDEX_SCREENSHOT_EMOTE);
         Widgets.Button arFrame = arColumn.PhotoButton("ArFrame", "ss_frame", Texts.PHOTO_FRAME);
         Widgets.Button arStamp = arColumn.PhotoButton("ArStamp", "ss_stamp", Texts.PHOTO_STAMP);
@@ -94,8 +99,8 @@ public sealed partial class ScreenShotControl
             LogoPositionButton = arColumn.PhotoButton("ArLogo", "ss_logo", Texts.PHOTO_LOGO),
             Message = arWidget.Node.Text("Message", Texts.PHOTO_PLACE_HINT, TextStyle.Strong, Tones.OnInk.Main, 0, 250).Outlined(),
             Slider = arWidget.Node.Slider("Size", 0, 0, -250, 360),
-            m_closeButton = arTop.IconButton("ArClose", "glyph_close", size: Sizes.Button),
-            m_shutterButton = arRight.IconButton("ArShutter", "glyph_camera", ButtonKind.Yes, Shutter),
+            m_closeButton = CloseButton(arWidget.Node, "ArClose"),
+            m_shutterButton = arRight.IconButton("ArShutter", "glyph_camera", ButtonKind.Yes, Sizes.Button),
         });
         m_arEmote = ScreenShotListButton.Create(root, arEmote, Texts.MES_INDEX_SCREENSHOT_EMOTE);
 
@@ -174,15 +179,15 @@ public sealed partial class ScreenShotControl
     /// <summary>The screen may have been turned.</summary>
     public void RotateSetting()
     {
-        const int PortraitWidth = 480;
+        const int PortraitWidth = 480, TiltMiddle = Inside + Sizes.Button / 2;
         Node area = m_safeArea!;
         bool portrait = LayoutObject.VirtualScrWidth == PortraitWidth;
         (m_tiltL.Left, m_tiltL.Right, m_tiltL.Bottom, m_tiltL.Top) = portrait
-            ? (new(area, 0.5f, -116), new(area, 0.5f, -40), new(area, 0, 40), new(area, 0, 115))
-            : (new Edge(area, 0, 185), new Edge(area, 0, 259), new Edge(area, 1, -85), new Edge(area, 1, -10));
+            ? (new(area, 0.5f, -78 - Tilt / 2), new(area, 0.5f, -78 + Tilt / 2), new(area, 0, TiltMiddle - Tilt / 2), new(area, 0, TiltMiddle + Tilt / 2))
+            : (new Edge(area, 0, 222 - Tilt / 2), new Edge(area, 0, 222 + Tilt / 2), new Edge(area, 1, -TiltMiddle - Tilt / 2), new Edge(area, 1, -TiltMiddle + Tilt / 2));
         (m_tiltR.Left, m_tiltR.Right, m_tiltR.Bottom, m_tiltR.Top) = portrait
-            ? (new(area, 0.5f, 40), new(area, 0.5f, 116), new(area, 0, 40), new(area, 0, 115))
-            : (new Edge(area, 1, -259), new Edge(area, 1, -185), new Edge(area, 1, -85), new Edge(area, 1, -10));
+            ? (new(area, 0.5f, 78 - Tilt / 2), new(area, 0.5f, 78 + Tilt / 2), new(area, 0, TiltMiddle - Tilt / 2), new(area, 0, TiltMiddle + Tilt / 2))
+            : (new Edge(area, 1, -222 - Tilt / 2), new Edge(area, 1, -222 + Tilt / 2), new Edge(area, 1, -TiltMiddle - Tilt / 2), new Edge(area, 1, -TiltMiddle + Tilt / 2));
         foreach (SSWidget page in m_widgets.Append(m_arWidgetView.Widget))
         {
             if (portrait)
@@ -214,6 +219,14 @@ public sealed partial class ScreenShotControl
     {
         node.Panel(by);
         node.Add(new DepthStep { By = by });
+    }
+
+    private static Widgets.Button CloseButton(Node parent, string name)
+    {
+        Flow row = parent.Corner(Pivot.TopRight, Inside).Row("Top", Sizes.Small);
+        Widgets.Button close = row.IconButton(name, "glyph_close", size: Sizes.Button);
+        row.Row("FrameCorner").Wide(CornerRoom);
+        return close;
     }
 
     private static void Turns(Widgets.Button button, Action handler)

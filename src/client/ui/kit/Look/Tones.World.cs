@@ -31,7 +31,7 @@ public static partial class Tones
     public static class Map
     {
         public static readonly Colour Here = OnInk.Good, Chosen = OnInk.Title, Place = OnInk.Main, Unreachable = OnInk.Disabled;
-        public static readonly Colour Cloud = Colour.Hex("EEF2FF"), DarkMist = Colour.Hex("171A3C"), Haze = Colour.Hex("BFE4F2");
+        public static readonly Colour Cloud = Colour.Hex("4E5CAA"), DarkMist = Colour.Hex("171A3C"), Haze = Colour.Hex("BFE4F2");
     }
 
     /// <summary>The light on figures that are made or chosen.</summary>

@@ -10,7 +10,8 @@ public sealed partial class FilterWindowControl : WindowView
 
     private readonly Flow m_equipType;
     private readonly FilterEquipTypeItem[] m_equipTypeList;
-    private readonly Button m_upButton, m_downButton, m_resetButton, m_applyButton;
+    private readonly Side _up, _down;
+    private readonly Button m_resetButton, m_applyButton;
     private readonly Label m_warningText;
     private readonly ScrollColumn _choice;
     private readonly Flow m_toggleGrid;
@@ -30,8 +31,8 @@ public sealed partial class FilterWindowControl : WindowView
         m_equipType = Window.Body.Row("EquipmentTypes", Sizes.Small).Aligned(Pivot.Centre);
         m_equipTypeList = [.. Enum.GetValues<FilterEquipTypeItem.ItemType>().Select(type => new FilterEquipTypeItem(m_equipType, type))];
         Flow sides = Window.Body.Grid(2, "Sides", Sizes.Base).Aligned(Pivot.Centre);
-        m_upButton = AddSide(sides, "Up", Texts.EQUIP_FILTER_UP);
-        m_downButton = AddSide(sides, "Down", Texts.EQUIP_FILTER_DOWN);
+        _up = AddSide(sides, "Up", Texts.EQUIP_FILTER_UP);
+        _down = AddSide(sides, "Down", Texts.EQUIP_FILTER_DOWN);
         _choice = Window.Body.ScrollColumn("Choice").High(GridHeight);
         m_toggleGrid = _choice.Content.Grid(Columns, "Toggles", Sizes.Small).Aligned(Pivot.Centre);
         m_warningText = Window.Body.Paragraph("Warning", style: TextStyle.Small, tone: Tone.Second);
@@ -132,6 +133,7 @@ public sealed partial class FilterWindowControl : WindowView
         }
 
         _choice.SetShown(true);
+        TurnArrows(isUp, !isUp);
         (m_isOpenedToggles, m_isUpView, m_lastSelectedFilter, _fallback) = (true, isUp, null, m_toggles.FirstOrDefault());
         m_toggles.ForEach(static toggle => toggle.ResetData());
         foreach (((int id, string name), FilterToggle toggle) in filterList.Zip(m_toggles))
@@ -150,10 +152,11 @@ public sealed partial class FilterWindowControl : WindowView
         bool wasOpen = m_isOpenedToggles;
         m_toggles.ForEach(static toggle => toggle.ResetData());
         _choice.SetShown(false);
+        TurnArrows(false, false);
         (m_isOpenedToggles, m_lastSelectedFilter) = (false, null);
         if (wasOpen)
         {
-            ZQUIKeyNavigation.SetFocus((m_isUpView ? m_upButton : m_downButton).Node);
+            ZQUIKeyNavigation.SetFocus((m_isUpView ? _up : _down).Button.Node);
         }
     }
 
@@ -195,8 +198,8 @@ public sealed partial class FilterWindowControl : WindowView
 
     public void UpdateLabel()
     {
-        m_upButton.SetText(NameOf(_working.UpId));
-        m_downButton.SetText(NameOf(_working.DownId));
+        _up.Name.Text = NameOf(_working.UpId);
+        _down.Name.Text = NameOf(_working.DownId);
     }
 
     public void UpdateTypeFilterItemActiveView()
@@ -224,10 +227,18 @@ public sealed partial class FilterWindowControl : WindowView
     private static void CopyTypes(FilterSetting from, FilterSetting to) =>
         (to.SelectedEquipPointBits, to.IsFilterNormalItem, to.IsFilterUseItem) = (from.SelectedEquipPointBits, from.IsFilterNormalItem, from.IsFilterUseItem);
 
-    private static Button AddSide(Flow sides, string name, string caption)
+    /// <summary>Looks like a drop-down; its entries open below both sides.</summary>
+    private static Side AddSide(Flow sides, string name, string caption)
     {
         sides.Text($"{name}Caption", caption);
-        return sides.Button(name, "", ButtonKind.Paper, "glyph_menu-down", Sizes.TouchLeast - Sizes.Hair).Wide(NameWidth);
+        Flow well = sides.Row(name).On(Ground.Well).Padded(Sizes.Wide, 0).Holding(Pivot.Left).Wide(NameWidth).High(Sizes.Field);
+        return new(well.Text("Name").Grow(), well.Glyph("Arrow", "glyph_chevron-down", Tone.Second), well.Clickable());
+    }
+
+    private void TurnArrows(bool up, bool down)
+    {
+        _up.Arrow.SpriteName = up ? "glyph_chevron-up" : "glyph_chevron-down";
+        _down.Arrow.SpriteName = down ? "glyph_chevron-up" : "glyph_chevron-down";
     }
 
     private string NameOf(int id) => m_filterList.GetValueOrDefault(id) ?? Texts.MES_INDEX_COMMON_NOTHING_STR;
@@ -237,8 +248,8 @@ public sealed partial class FilterWindowControl : WindowView
         m_filterList = filterList;
         (_working.UpId, _working.DownId) = (setting.UpId, setting.DownId);
         UpdateLabel();
-        m_upButton.OnClick.Set(() => OnClickFilter(isUp: true));
-        m_downButton.OnClick.Set(() => OnClickFilter(isUp: false));
+        _up.Button.OnClick.Set(() => OnClickFilter(isUp: true));
+        _down.Button.OnClick.Set(() => OnClickFilter(isUp: false));
         m_resetButton.OnClick.Set(OnClickReset);
         m_applyButton.OnClick.Set(() => OnClickApply(setting));
         closeButton.OnClick.Set(() => OnClickClose(setting));
@@ -268,4 +279,6 @@ public sealed partial class FilterWindowControl : WindowView
 
         changed.SetEnabled(changed != _fallback || !changed.IsOn);
     }
+
+    private sealed record Side(Label Name, Sprite Arrow, Button Button);
 }

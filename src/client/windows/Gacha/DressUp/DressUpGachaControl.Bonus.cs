@@ -89,7 +89,6 @@ public sealed partial class DressUpGachaControl
             if (dialog.Get<ZQDialogResult>()!.UserData is GachaGetBonusInfo { m_gachaItemId: { Length: > 0 } prize } && !IsPlaying && Gacha is not null
                 && Gachas.isEnableBonusGetItem(m_type) && Gachas.bonusGetItemStart(m_type, prize))
             {
-                BeginToWait();
                 ChangeMode(Mode.BONUS_REQUEST_WAIT);
             }
             m_popupRoot.GetBelow<GachaBonusSelectControl>()?.Node.Get<ZQDialogResult>()?.CloseDialog();

@@ -180,7 +180,6 @@ public sealed partial class DressUpGachaControl
     {
         Gachas.loadStart(type, openGachaId, reload: true, m_useDebug);
         (m_type, m_lastPlayMode) = (type, playMode);
-        BeginToWait();
         ChangeMode(Mode.LOADING);
     }
 

@@ -1,5 +1,3 @@
-using static yxMobile.ItemGachaManager;
-
 namespace yxMobile;
 
 /// <summary>
@@ -8,55 +6,61 @@ namespace yxMobile;
 /// </summary>
 public sealed partial class DressUpGachaControl
 {
-    /// <summary>Milliseconds without a word from the server, and how often it is asked again.</summary>
-    private const int Patience = 10_000, MostTries = 3;
+    /// <summary>Seconds without a word from the server.</summary>
+    private const double Patience = 10;
 
-    private long _askedAt;
+    /// <summary>How often it is asked again.</summary>
+    private const int MostTries = 3;
+
+    private readonly AnswerWait _answer = new();
     private int _tries;
 
-    private static long Now => JavaSystem.currentTimeMillisStatic();
-
-    private void BeginToWait() => (_askedAt, _tries) = (Now, 0);
-
-    private void CheckLoadTime(ItemGachaManager gachas)
+    /// <summary>Begins or ends the wait that belongs to a mode.</summary>
+    private void AwaitIn(Mode mode)
     {
-        if (Now - _askedAt >= Patience * MostTries)
+        _tries = 0;
+        switch (mode)
         {
-            gachas.changeLoadState(m_type, LoadState.ERROR);
+            case Mode.LOADING:
+                _answer.Begin(() => Gachas.changeLoadState(m_type, ItemGachaManager.LoadState.ERROR));
+                break;
+            case Mode.PLAY_REQUEST_WAIT or Mode.BONUS_REQUEST_WAIT:
+                _answer.Begin(OnSilence, Patience);
+                break;
+            default:
+                _answer.End();
+                break;
         }
     }
 
-    private void AskAgainForPlay(ItemGachaManager gachas)
+    private void OnSilence()
     {
-        if (gachas.getStateData(m_type)?.m_playData is { } play
-            && !AskAgain(() => gachas.requestPlay(m_type, play.m_gachaId, play.m_playMode, play.m_playCount, play.m_useGeneralFreeTicket, play.m_transactionId)))
+        if (_tries++ < MostTries)
         {
-            gachas.setLastResultCode(m_type, (int)GachaPlayResult.ERROR_REQ_TIMEOUT);
-            gachas.changePlayState(m_type, PlayState.ERROR);
+            AskAgain(Gachas); // one that cannot be sent now counts: the connection may stay lost
+            _answer.Begin(OnSilence, Patience);
+            return;
+        }
+        Gachas.setLastResultCode(m_type, (int)ItemGachaManager.GachaPlayResult.ERROR_REQ_TIMEOUT);
+        if (m_mode == Mode.PLAY_REQUEST_WAIT)
+        {
+            Gachas.changePlayState(m_type, ItemGachaManager.PlayState.ERROR);
+        }
+        else
+        {
+            Gachas.changeBonusState(m_type, ItemGachaManager.BonusState.ERROR);
         }
     }
 
-    private void AskAgainForBonus(ItemGachaManager gachas)
+    private void AskAgain(ItemGachaManager gachas)
     {
-        if (gachas.getStateData(m_type)?.m_bonusData is { } bonus
-            && !AskAgain(() => gachas.requestBonusGetItem(m_type, bonus.m_gachaId, bonus.m_bonusGachaItemId, bonus.m_transactionId)))
+        if (m_mode == Mode.PLAY_REQUEST_WAIT && gachas.getStateData(m_type)?.m_playData is { } play)
         {
-            gachas.setLastResultCode(m_type, (int)GachaPlayResult.ERROR_REQ_TIMEOUT);
-            gachas.changeBonusState(m_type, BonusState.ERROR);
+            gachas.requestPlay(m_type, play.m_gachaId, play.m_playMode, play.m_playCount, play.m_useGeneralFreeTicket, play.m_transactionId);
         }
-    }
-
-    private bool IsOverdue() => !m_useDebug && Now - _askedAt >= Patience;
-
-    /// <returns>False when it was asked often enough.</returns>
-    private bool AskAgain(Func<bool> request)
-    {
-        if (_tries == MostTries)
+        else if (m_mode == Mode.BONUS_REQUEST_WAIT && gachas.getStateData(m_type)?.m_bonusData is { } bonus)
         {
-            return false;
+            gachas.requestBonusGetItem(m_type, bonus.m_gachaId, bonus.m_bonusGachaItemId, bonus.m_transactionId);
         }
-        request(); // one that cannot be sent now counts: the connection may stay lost
-        (_askedAt, _tries) = (Now, _tries + 1);
-        return true;
     }
 }

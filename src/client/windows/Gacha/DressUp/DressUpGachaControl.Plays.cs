@@ -173,7 +173,6 @@ public sealed partial class DressUpGachaControl
             return false;
         }
         m_lastPlayMode = next;
-        BeginToWait();
         ChangeMode(Mode.PLAY_REQUEST_WAIT);
         return true;
     }

@@ -24,7 +24,6 @@ public sealed partial class DressUpGachaControl
             default:
                 if (Gachas.getLoadState(m_type) == LoadState.LOAD_WAITING)
                 {
-                    BeginToWait();
                     ChangeMode(Mode.LOADING);
                 }
                 break;
@@ -43,9 +42,6 @@ public sealed partial class DressUpGachaControl
                 break;
             case LoadState.MAINTENANCE:
                 OpenErrorDialog(Texts.GACHA_MAINTENANCE, Mode.END);
-                break;
-            default:
-                CheckLoadTime(gachas);
                 break;
         }
     }
@@ -67,10 +63,6 @@ public sealed partial class DressUpGachaControl
                 sendTutorialGachaError();
                 break;
             case PlayState.REQUESTING or PlayState.RESULT_WAITING:
-                if (IsOverdue())
-                {
-                    AskAgainForPlay(gachas);
-                }
                 break;
             default:
                 ChangeMode(Mode.TOP);
@@ -93,10 +85,6 @@ public sealed partial class DressUpGachaControl
                 OpenErrorDialog(Texts.GACHA_MAINTENANCE, Mode.END);
                 break;
             case BonusState.REQUESTING or BonusState.RESULT_WAITING:
-                if (IsOverdue())
-                {
-                    AskAgainForBonus(gachas);
-                }
                 break;
             default:
                 ChangeMode(Mode.TOP);

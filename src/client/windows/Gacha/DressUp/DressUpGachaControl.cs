@@ -51,6 +51,7 @@ public sealed partial class DressUpGachaControl : WindowView, IGachaPrizeListOwn
     {
         Node? before = getCurrentView();
         m_mode = mode;
+        AwaitIn(mode);
         for (int i = 0; i < m_views.Length; i++)
         {
             m_views[i].Active = i == (int)mode;
@@ -85,7 +86,6 @@ public sealed partial class DressUpGachaControl : WindowView, IGachaPrizeListOwn
             ChangeMode(Gachas.getLoadState(m_type) == LoadState.LOADED ? Mode.TOP : Mode.LOADING);
         }
         m_played = false;
-        BeginToWait();
     }
 
     protected override void Frame()
@@ -101,7 +101,11 @@ public sealed partial class DressUpGachaControl : WindowView, IGachaPrizeListOwn
     protected override void TurnedOff() => Gachas.destroyViewModel();
 
     /// <summary>What was won waits for the player, and the field display tells so.</summary>
-    protected override void Destroyed() => Game.setDeliveryItem(Game.isExistDeliveryItem() | m_played);
+    protected override void Destroyed()
+    {
+        _answer.End();
+        Game.setDeliveryItem(Game.isExistDeliveryItem() | m_played);
+    }
 
     private void SetupInThisMode()
     {

@@ -56,7 +56,7 @@ public sealed class GachaProbabilityWindow : WindowView
     }
 
     /// <summary>As high as its rows.</summary>
-    protected override void Started() => _room.High(Math.Min(_rows.Content.Widget.Height, MostHeight));
+    protected override void Started() => _room.High(Math.Min(_rows.Content.Widget.Height + Sizes.Wide, MostHeight));
 
     [ModuleInitializer]
     internal static void Register() => Template.Add(Path, static root => root.Add(new GachaProbabilityWindow(root)));

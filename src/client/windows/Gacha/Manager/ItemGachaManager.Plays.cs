@@ -1,6 +1,5 @@
 using System.Globalization;
 using static yxMobile.ItemGachaDataSet;
-using static yxMobile.ItemGachaManager.TransactionState;
 
 namespace yxMobile;
 
@@ -9,8 +8,6 @@ namespace yxMobile;
 /// </summary>
 public sealed partial class ItemGachaManager
 {
-    /// <summary>Every request of this process, by its name.</summary>
-    private readonly Dictionary<string, TransactionState> m_transactionIdMap = [];
     private int m_generateId;
 
     public enum PlayMode
@@ -19,12 +16,6 @@ public sealed partial class ItemGachaManager
 
         // The same without the money for it
         POINT_ONE = 100, POINT_BULK, POINT_SECOND_HALF, POINT_GACHA_POINT
-    }
-
-    public enum TransactionState
-    {
-        INIT = 0, PLAY_REQUESTING, PLAY_RESULT_WAITING, PLAY_RESULT, PLAY_RESULT_ASKED, PLAY_ERROR, PLAY_MAINTENANCE,
-        BONUS_REQUESTING = 101, BONUS_RESULT_WAITING, BONUS_RESULT, BONUS_RESULT_ASKED, BONUS_ERROR, BONUS_MAINTENANCE
     }
 
     public enum GachaPlayResult
@@ -47,7 +38,7 @@ public sealed partial class ItemGachaManager
         {
             m_playMode = playMode,
             m_gachaId = gacha.m_gachaId,
-            m_transactionId = generatePlayTransactionId(type),
+            m_transactionId = generateBaseTransactionId(type),
             m_playCount = playMode == PlayMode.BULK ? gacha.getBulkCount() : 1,
             m_useGeneralFreeTicket = playMode == PlayMode.FREE && gacha.isGeneralFreeTicket(),
         };
@@ -75,7 +66,7 @@ public sealed partial class ItemGachaManager
         {
             m_gachaId = gacha.m_gachaId,
             m_bonusGachaItemId = bonusGachaItemId,
-            m_transactionId = generateBonusGetItemTransactionId(type),
+            m_transactionId = generateBaseTransactionId(type),
         };
         if (!m_useDebug && !requestBonusGetItem(type, bonus.m_gachaId, bonusGachaItemId, bonus.m_transactionId))
         {
@@ -95,18 +86,6 @@ public sealed partial class ItemGachaManager
         return Util.makeMD5String(string.Create(CultureInfo.InvariantCulture, $"transaction_{Game.m_myCharacterId}_{type}_{m_generateId}_{Now}"));
     }
 
-    public string generatePlayTransactionId(GachaType type) => Note(generateBaseTransactionId(type), PLAY_REQUESTING);
-
-    public string generateBonusGetItemTransactionId(GachaType type) => Note(generateBaseTransactionId(type), BONUS_REQUESTING);
-
-    public void setTransactionIdState(string id, TransactionState state)
-    {
-        if (m_transactionIdMap.ContainsKey(id))
-        {
-            m_transactionIdMap[id] = state;
-        }
-    }
-
     /// <summary>What the player reads about a prize that was won.</summary>
     public static string makeGetItemDescription(string itemName, int itemCount, int rareLevel, bool bonus)
     {
@@ -114,12 +93,6 @@ public sealed partial class ItemGachaManager
             : Texts.GACHA_PRIZE_COUNT.Replace("<NAME>", itemName).Replace("<NUM>", itemCount.ToString(CultureInfo.InvariantCulture));
         string text = (bonus ? Texts.GACHA_WON_BONUS : Texts.GACHA_WON).Replace("<NAME>", name);
         return rareLevel < 1 ? text : $"{text}\n{Texts.GACHA_RARITY}{new string('★', rareLevel)}";
-    }
-
-    private string Note(string id, TransactionState state)
-    {
-        m_transactionIdMap[id] = state;
-        return id;
     }
 
     private void recvPlayAnswer(BinaryAdapter body)
@@ -130,7 +103,6 @@ public sealed partial class ItemGachaManager
         }
         if (getPlayState(header.Type) == PlayState.REQUESTING)
         {
-            setTransactionIdState(header.Transaction, PLAY_RESULT_WAITING);
             changePlayState(header.Type, PlayState.RESULT_WAITING);
         }
     }
@@ -151,7 +123,6 @@ public sealed partial class ItemGachaManager
         }
         if (getPlayState(header.Type) == PlayState.RESULT_WAITING)
         {
-            setTransactionIdState(header.Transaction, PLAY_RESULT);
             changePlayState(header.Type, PlayState.RESULT);
         }
         if (getItemGachaDataSet(header.Type) is not { } gacha)
@@ -186,7 +157,6 @@ public sealed partial class ItemGachaManager
         bool maintained = header.Code == UnderMaintenance;
         if (header.Code != 0)
         {
-            setTransactionIdState(header.Transaction, maintained ? PLAY_MAINTENANCE : PLAY_ERROR);
             changePlayState(header.Type, maintained ? PlayState.MAINTENANCE : PlayState.ERROR);
         }
         return header.Code != 0;
@@ -200,7 +170,6 @@ public sealed partial class ItemGachaManager
         }
         if (getBonusState(header.Type) == BonusState.REQUESTING)
         {
-            setTransactionIdState(header.Transaction, BONUS_RESULT_WAITING);
             changeBonusState(header.Type, BonusState.RESULT_WAITING);
         }
     }
@@ -213,7 +182,6 @@ public sealed partial class ItemGachaManager
         }
         if (getBonusState(header.Type) == BonusState.RESULT_WAITING)
         {
-            setTransactionIdState(header.Transaction, BONUS_RESULT);
             changeBonusState(header.Type, BonusState.RESULT);
         }
         if (getItemGachaDataSet(header.Type) is not { } gacha)
@@ -243,7 +211,6 @@ public sealed partial class ItemGachaManager
         bool maintained = header.Code == UnderMaintenance;
         if (header.Code != 0)
         {
-            setTransactionIdState(header.Transaction, maintained ? BONUS_MAINTENANCE : BONUS_ERROR);
             changeBonusState(header.Type, maintained ? BonusState.MAINTENANCE : BonusState.ERROR);
         }
         return header.Code != 0;

@@ -31,7 +31,10 @@ public sealed partial class ItemGachaManager
         {
             body.skipString8();
         }
-        string transaction = hasTransaction ? body.readString8S() : "";
+        if (hasTransaction)
+        {
+            body.skipString8();
+        }
         body.skipString16();
         if (getStateData(type) is null || body.IsCut)
         {
@@ -39,7 +42,7 @@ public sealed partial class ItemGachaManager
             return null;
         }
         setLastResultCode(type, code);
-        return new(type, code, transaction);
+        return new(type, code);
     }
 
     private void recvInfoCommon(ItemGachaDataSet to, BinaryAdapter body)
@@ -210,5 +213,5 @@ public sealed partial class ItemGachaManager
 
     private static string WithCount(string name, int count) => name.Length > 0 && count > 1 ? $"{name} x {count}" : name;
 
-    private readonly record struct Header(GachaType Type, int Code, string Transaction);
+    private readonly record struct Header(GachaType Type, int Code);
 }

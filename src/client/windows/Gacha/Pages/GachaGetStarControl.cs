@@ -8,7 +8,8 @@ public sealed class GachaGetStarControl : Behaviour
     public const string Path = "DressUpGacha/GetStar";
 
     private const int StarSize = 170, Gap = 190, Outside = 700, AboveWindows = 1200, HintBelow = 150;
-    private const float MoveTime = 0.6f, SlideTime = 0.3f, SoundDelay = 0.5f;
+    private const int LightWidth = 1100, LightHeight = 700;
+    private const float LightAlpha = 0.4f, MoveTime = 0.6f, SlideTime = 0.3f, SoundDelay = 0.5f;
 
     private readonly Node _panel;
     private readonly Widget _back;
@@ -23,6 +24,7 @@ public sealed class GachaGetStarControl : Behaviour
         _back.Node.Steered();
         root.Add(new FocusScope { First = _back.Node }); // a key is as good as a tap
         _panel = root.Add("Stars", 0, Outside);
+        _panel.Add("Light").Sprite("glow", 1).At(0, 0, LightWidth, LightHeight).Colour = Tones.Reward.WithAlpha(LightAlpha);
         _hint = root.Text("GoOn", "", TextStyle.Small, Tones.OnInk.Second, 0, -HintBelow);
     }
 

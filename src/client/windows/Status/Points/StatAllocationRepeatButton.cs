@@ -23,7 +23,7 @@ public sealed class StatAllocationRepeatButton : Behaviour
         if (mIsPressed && FrameTime.RealNow > mNextClick)
         {
             mNextClick = FrameTime.RealNow + interval2nd;
-            Node.Tell("OnClick");
+            DisplayKeyToOnClick.Click(Node);
         }
     }
 }

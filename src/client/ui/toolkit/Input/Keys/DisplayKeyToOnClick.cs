@@ -26,6 +26,9 @@ public class DisplayKeyToOnClick : DisplayKeyBehaviour
         return m_useUpEdge ? m_mkeyInput.oneCheckOffKey(m_displayKeyCode) : m_mkeyInput.oneCheckKeyForToolkit(m_displayKeyCode);
     }
 
+    /// <summary>As if the player had clicked it: whatever the node carries hears it.</summary>
+    internal static void Click(Node node) => node.Tell("OnClick");
+
     protected override void CheckKey()
     {
         if (!IsReady || (m_shiftKeyCode != DisplayKeyCode.None && m_mkeyInput.checkKey(m_shiftKeyCode) == m_excludeByShiftKey)
@@ -41,7 +44,7 @@ public class DisplayKeyToOnClick : DisplayKeyBehaviour
         else if (m_onClick.Live())
         {
             Log.Debug($"DisplayKeyToOnClick!: {FrameTime.Count}");
-            m_onClick.Tell("OnClick");
+            Click(m_onClick);
         }
         if (m_onClickEvent is not null)
         {

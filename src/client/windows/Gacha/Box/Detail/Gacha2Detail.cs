@@ -171,7 +171,7 @@ public sealed partial class Gacha2Detail : Behaviour
 
     /// <param name="end">Unix seconds; a server may write a date beyond all calendars for "never".</param>
     /// <returns>Empty where the end is far away.</returns>
-    internal static string PeriodOf(long end, DateTime now)
+    public static string PeriodOf(long end, DateTime now)
     {
         DateTime until = DateTimeOffset.FromUnixTimeSeconds(Math.Clamp(end, 0, DateTimeOffset.MaxValue.ToUnixTimeSeconds())).LocalDateTime;
         if (until.Year != now.Year)

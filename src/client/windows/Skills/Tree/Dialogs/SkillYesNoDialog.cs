@@ -10,8 +10,8 @@ public sealed class SkillYesNoDialog : BaseFrameBehaviour
     private readonly ScrollColumn _page;
     private readonly WindowFrame _window;
 
-    /// <summary>Hears "ResetButtonFocus" when the dialog is gone.</summary>
-    private Node? m_owner;
+    /// <summary>Runs when the dialog is gone.</summary>
+    private Action? _gone;
     private bool m_isTutorial;
 
     private SkillYesNoDialog(Node root)
@@ -47,10 +47,10 @@ public sealed class SkillYesNoDialog : BaseFrameBehaviour
         SetTutorial(false);
     }
 
-    public void OpenDialog(Node owner, string title, string message, string cancelText, string selectText)
+    public void OpenDialog(Action gone, string title, string message, string cancelText, string selectText)
     {
         Init();
-        m_owner = owner;
+        _gone = gone;
         (_title.Text, _message.Text) = (title, message);
         (_cancelText.Text, _selectText.Text) = (cancelText, selectText);
         IsOpen = true;
@@ -87,11 +87,6 @@ public sealed class SkillYesNoDialog : BaseFrameBehaviour
     public void CloseDialog()
     {
         IsOpen = false;
-        SkillSphereController.Shrink(Node, SkillSphereController.TWEEN_CLOSE_TIME, () => m_owner?.Tell("ResetButtonFocus"));
-    }
-
-    /// <summary>It has no controls of its own to go back to.</summary>
-    public void ResetButtonFocus()
-    {
+        SkillSphereController.Shrink(Node, SkillSphereController.TWEEN_CLOSE_TIME, () => _gone?.Invoke());
     }
 }

@@ -175,7 +175,7 @@ public sealed partial class SkillSphereController
     {
         m_unlockData = [.. levels.Select(static level => new SendMessage.SkillTreeUnlockSkillData(level.m_skillId, level.m_level))];
         string text = fill(FormatTextCodeToUICode.ConvertToUICode(message).Replace("<SKILLPOINT>", $"{points}"));
-        m_yesnoDialog.OpenDialog(Node, title, text, Texts.SKILL_CANCEL, select);
+        m_yesnoDialog.OpenDialog(ResetButtonFocus, title, text, Texts.SKILL_CANCEL, select);
         m_yesnoDialog.SetTutorial(IsTutorial);
         m_taskOld = m_task;
         ChangeTask(Task.LearnYesNoDialog);

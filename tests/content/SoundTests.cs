@@ -1,5 +1,6 @@
 using ContentBuilder.Core;
 using ContentBuilder.Sounds;
+using Engine;
 using NVorbis;
 using Xunit;
 
@@ -21,6 +22,33 @@ public sealed class SoundTests
         }
         Assert.Equal(wave.Length * 2, count);
         Assert.All([0, 1, 500, wave.Length - 500, wave.Length - 1], i => Assert.Equal(wave[i], read[i * 2], 0.03f));
+    }
+
+    /// <summary>A song with drum beats has blocks of both lengths, and left and right share what they have in common.</summary>
+    [Fact]
+    public void The_games_decoder_hears_the_same_as_another_one()
+    {
+        var random = new Random(3);
+        float[][] song = [.. new[] { 441f, 300f }.Select(length => (float[])[.. Enumerable.Range(0, 88_200).Select(i =>
+            0.3f * MathF.Cos(MathF.Tau * i / length) + (i % 20_000 < 300 ? random.NextSingle() - 0.5f : 0))])];
+        byte[] file = SoundFile.Ogg(song, 0.4f);
+        using var other = new VorbisReader(new MemoryStream(file));
+        using var own = new VorbisSamples(file);
+        float[] expected = new float[song[0].Length * 2 + 4096], heard = new float[expected.Length];
+        int count = 0;
+        for (int n; (n = other.ReadSamples(expected, count, 4096)) > 0;)
+        {
+            count += n;
+        }
+        Assert.Equal(count, own.Read(heard));
+        Assert.All(heard.Zip(expected), static pair => Assert.Equal(pair.Second, pair.First, 0.0001f));
+        foreach (int frame in new[] { 60_123, 0, 88_199 })
+        {
+            own.Seek(frame);
+            Array.Clear(heard);
+            Assert.Equal(count - frame * 2, own.Read(heard));
+            Assert.Equal(expected[(frame * 2)..], heard[..^(frame * 2)], static (a, b) => MathF.Abs(a - b) < 0.0001f);
+        }
     }
 
     [Fact]

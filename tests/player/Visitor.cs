@@ -5,8 +5,8 @@ namespace Player;
 /// <summary>Somebody who reads the screen, points, clicks and types, and waits for what comes of it.</summary>
 internal sealed class Visitor(RunningGame game, Hands hands)
 {
-    /// <summary>It may come at any moment in the field.</summary>
-    private const string GuidanceWindow = "CommonMessage(Clone)";
+    /// <summary>They may come at any moment in the field: guidance, and a picture that was found.</summary>
+    private static readonly string[] s_uninvited = ["CommonMessage(Clone)", "CollectionItemWindow(Clone)"];
 
     private static readonly TimeSpan s_patience = TimeSpan.FromSeconds(60);
 
@@ -44,7 +44,7 @@ internal sealed class Visitor(RunningGame game, Hands hands)
         Control there = Await(what, report =>
         {
             Control? now = find(report);
-            if (now is null && report.Window == GuidanceWindow)
+            if (now is null && s_uninvited.Contains(report.Window))
             {
                 FollowGuidance();
             }
@@ -238,7 +238,7 @@ internal sealed class Visitor(RunningGame game, Hands hands)
             if (!answers && report.Window is not null)
             {
                 FollowGuidance();
-                if (report.Window != GuidanceWindow)
+                if (!s_uninvited.Contains(report.Window))
                 {
                     Hold("d", TimeSpan.FromSeconds(0.4)); // a companion stood in front and was greeted instead
                 }

@@ -84,6 +84,11 @@ public sealed class EventScriptTests : IDisposable
         Assert.NotNull(Playthrough.Find<Dialog_NPCTalkWait>());
         _play.Run(15);
         AssertFree();
+
+        Cutscenes.OnMapMapInCutscene(true); // announced, and never played
+        _play.Run(31);
+        Assert.False(Cutscenes.IsPlaying() || Cutscenes.isScreenMask());
+        AssertFree();
     }
 
     [Fact]

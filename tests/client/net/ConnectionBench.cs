@@ -58,12 +58,13 @@ public abstract class ConnectionBench : IDisposable
     /// <param name="url">Null for the test's own server.</param>
     protected bool Connect(string? url = null, string portalSession = "00112233445566778899aabbccddeeff", string gameUid = "1")
     {
-        var address = new Uri(url ?? $"ws://127.0.0.1:{Server.Port}/");
+        url ??= $"ws://127.0.0.1:{Server.Port}/";
+        _ = Uri.TryCreate(url, UriKind.Absolute, out Uri? address); // also one that is none
         ConnectParameters asked = new()
         {
-            m_url = address.OriginalString,
-            m_hostName = address.Host,
-            m_port = address.Port,
+            m_url = url,
+            m_hostName = address?.Host ?? "",
+            m_port = address?.Port ?? 0,
             m_qlmrAuthSid = portalSession,
             m_gameUid = gameUid,
             m_platformType = 4,

@@ -59,7 +59,7 @@ public sealed class ConfigurationTests : IDisposable
     public void Locales_are_written_in_one_way(string locale, string country, string full, string shown)
     {
         BootOption.setLocale(locale, country);
-        Assert.Equal((full, shown), (BootOption.getOrgLocale(), BootOption.getLocale()));
+        Assert.Equal((full, shown), (BootOption.getOrgLocale(), BootOption.m_locale));
     }
 
     [Fact]

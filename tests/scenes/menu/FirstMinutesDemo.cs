@@ -30,9 +30,17 @@ public sealed class FirstMinutesDemo : PlayDemo
             Play.Wheel(-2);
             Play.UntilLesson(EasyMoveNaviControl.Type.Quest);
         });
+        Act("the button that the hand shows works", () =>
+        {
+            Widgets.Hand.Point(Widgets.Hand.On(Scene.Find("PointedAt")!));
+            Play.Run(0.2);
+            Play.Press(KeyCode.Mouse0);
+            Play.Until(() => Play.Game.m_adventureNoteWindow.m_bOpenFlag, seconds: 10);
+            Play.Run(1);
+        });
         Act("fight", () =>
         {
-            Play.Press(KeyCode.Return);
+            Play.BackToField();
             Play.OnServer(static me => me.State<Newcomer>().Seconds = 100);
             Play.UntilGuidance(MenuNavi.Mode.MonsterGuide, MenuNavi.Mode.EasyMoveOperation);
         });

@@ -66,12 +66,21 @@ public sealed partial class GameMenu
                     Game.m_userActionLog.addUserActionLog(UserActionLog.ActionType.OPERATION_NAVI, 0, 0, 0, "OperationNaviOpen");
                 }
                 break;
-            case SHORTCUT_ID_ADVNOTE when Game.m_myStatus.GetMaxJobLevel() >= FullNoteLevel:
-                Game.openAdventureNoteWindow(0);
-                break;
             case SHORTCUT_ID_ADVNOTE:
-                Game.openTutorialAdventureNoteWindow();
+                OpenQuests();
                 break;
+        }
+    }
+
+    public static void OpenQuests()
+    {
+        if (Game.m_myStatus.GetMaxJobLevel() >= FullNoteLevel)
+        {
+            Game.openAdventureNoteWindow();
+        }
+        else
+        {
+            Game.openTutorialAdventureNoteWindow();
         }
     }
 

@@ -115,7 +115,7 @@ public sealed partial class CutsceneManager
         }
         else
         {
-            CancelMapInCutsceneWaiting();
+            OnMapMapInCutscene(false);
         }
     }
 

@@ -13,8 +13,6 @@ public static partial class BootOption
 
     public static string getOrgLocale() => m_orgLocale;
 
-    public static string getLocale() => m_locale;
-
     public static string getAppliLanguage() => m_appliLanguage;
 
     public static bool IsJapanese => m_appliLanguage == "ja";

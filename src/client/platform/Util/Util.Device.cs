@@ -23,8 +23,6 @@ public static partial class Util
 
     public static bool isConnectSmartPhonePlatform() => true;
 
-    public static bool isiPodTouch() => false;
-
     public static bool isIPhone() => Device.Platform == Platform.IPhone;
 
     /// <summary>A very small screen.</summary>

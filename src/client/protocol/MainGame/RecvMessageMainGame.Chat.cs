@@ -40,7 +40,7 @@ public sealed partial class RecvMessageMainGame
         {
             AddLines(game, chat.Line);
         }
-        Close(game, chat.Line);
+        Remember(game, chat.Line);
     }
 
     /// <summary>A ready-made line in place of free text.</summary>
@@ -53,7 +53,7 @@ public sealed partial class RecvMessageMainGame
         FillPhrase(game, ref chat);
         game.addMessage(chat.Line);
         ShowKnown(chat);
-        Close(game, chat.Line);
+        Remember(game, chat.Line);
     }
 
     private static void ReadPublicSpeaker(ref ChatNotice chat, BinaryAdapter body)
@@ -102,7 +102,7 @@ public sealed partial class RecvMessageMainGame
             }
             ShowKnown(chat);
         }
-        game.setLastChatLogId(chat.Line.MsgType, chat.Line.LogId);
+        Remember(game, chat.Line);
     }
 
     private static void TakeGuildChat(GameDataSet game, BinaryAdapter body, bool phrase)
@@ -126,7 +126,7 @@ public sealed partial class RecvMessageMainGame
             }
             ShowKnown(chat, nobody: phrase ? 0 : -1);
         }
-        game.setLastChatLogId(chat.Line.MsgType, chat.Line.LogId);
+        Remember(game, chat.Line);
     }
 
     private static void TakeChannelChat(GameDataSet game, BinaryAdapter body, bool phrase)
@@ -147,7 +147,7 @@ public sealed partial class RecvMessageMainGame
                 AddLines(game, chat.Line);
             }
         }
-        Close(game, chat.Line);
+        Remember(game, chat.Line);
     }
 
     private static void FillPhrase(GameDataSet game, ref ChatNotice chat)
@@ -176,10 +176,8 @@ public sealed partial class RecvMessageMainGame
         }
     }
 
-    private static void Close(GameDataSet game, ChatLine line)
-    {
-        game.setLastChatLogId(line.MsgType, line.LogId);
-    }
+    /// <summary>After a break the server is asked for what came behind it.</summary>
+    private static void Remember(GameDataSet game, ChatLine line) => game.setLastChatLogId(line.MsgType, line.LogId);
 
     private static bool HasNoTalk(GameDataSet game, int tab) => string.IsNullOrEmpty(game.m_MessageWindow.getTabChildKeyFromChannel(tab));
 

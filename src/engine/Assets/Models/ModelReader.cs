@@ -1,5 +1,4 @@
-using SharpGLTF.Schema2;
-using SharpGLTF.Validation;
+using System.Text.Json;
 
 namespace Engine;
 
@@ -11,33 +10,34 @@ internal static class ModelReader
 
     public static object[] Read(AssetFile file)
     {
-        var source = ModelRoot.ParseGLB(file.Bytes, new ReadSettings { Validation = ValidationMode.Skip });
-        Dictionary<SharpGLTF.Schema2.Mesh, Skin> skins = [];
-        foreach (SharpGLTF.Schema2.Node node in source.LogicalNodes)
+        using var source = new GltfFile(file.Bytes);
+        JsonElement[] nodes = source.List("nodes"), meshes = source.List("meshes"), skins = source.List("skins");
+        Dictionary<int, JsonElement> skinOf = [];
+        foreach (JsonElement node in nodes)
         {
-            if (node is { Mesh: { } mesh, Skin: { } skin })
+            if (GltfFile.Number(node, "mesh") is >= 0 and int mesh && GltfFile.Number(node, "skin") is >= 0 and int skin)
             {
-                skins.TryAdd(mesh, skin);
+                skinOf.TryAdd(mesh, skins[skin]);
             }
         }
+        string[] names = [.. nodes.Select(static (node, i) => GltfFile.NameOf(node, "Node", i))];
         var room = new ModelRoom(file.Bytes.Length);
-        Mesh[] meshes = [.. source.LogicalMeshes.Select(m => MeshReader.Read(m, skins.GetValueOrDefault(m), room))];
-        LinkFarForms(meshes, file.Number("farFrom", 600));
-        ModelNode[] nodes = Nodes(source, meshes);
-        string[] paths = [.. Enumerable.Range(0, nodes.Length).Select(i => PathOf(nodes, i))];
+        Mesh[] made = [.. meshes.Select((mesh, i) =>
+            MeshReader.Read(source, mesh, GltfFile.NameOf(mesh, "Mesh", i), skinOf.TryGetValue(i, out JsonElement skin) ? skin : null, names, room))];
+        LinkFarForms(made, file.Number("farFrom", 600));
+        ModelNode[] tree = Nodes(nodes, names, made);
+        string[] paths = [.. Enumerable.Range(0, tree.Length).Select(i => PathOf(tree, i))];
         var model = new Model(
-            file.Set, file.Path, nodes,
-            source.LogicalMeshes.Zip(meshes)
-                .ToDictionary(static pair => pair.Second,
-                static pair => pair.First.Primitives.Select(static p => p.Material?.LogicalIndex ?? -1).ToArray()),
-            [.. source.LogicalMaterials.Select(static m => new ModelMaterial(m.Name ?? "", BaseColour(m)))]);
-        return [model, .. meshes, .. source.LogicalAnimations.Select(a => MotionReader.Read(a, paths, file, room))];
+            file.Set, file.Path, tree,
+            meshes.Zip(made).ToDictionary(static pair => pair.Second,
+                static pair => GltfFile.List(pair.First, "primitives").Select(static p => GltfFile.Number(p, "material")).ToArray()),
+            [.. source.List("materials").Select(static m => new ModelMaterial(GltfFile.Find(m, "name")?.GetString() ?? "", BaseColour(m)))]);
+        return [model, .. made, .. source.List("animations").Select((a, i) =>
+            MotionReader.Read(source, a, GltfFile.NameOf(a, "Animation", i), paths, file, room))];
     }
 
     /// <summary>Such nodes only carry the simpler form of another one's mesh.</summary>
     public static bool IsFarForm(string node) => node.EndsWith(FarEnd, StringComparison.Ordinal);
-
-    public static string NameOf(SharpGLTF.Schema2.Node node) => node.Name ?? $"Node{node.LogicalIndex}";
 
     public static Vector3 Mirror(Vector3 v) => v with { X = -v.X };
 
@@ -63,22 +63,26 @@ internal static class ModelReader
         }
     }
 
-    private static ModelNode[] Nodes(ModelRoot source, Mesh[] meshes)
+    private static ModelNode[] Nodes(JsonElement[] nodes, string[] names, Mesh[] meshes)
     {
-        int[] parents = new int[source.LogicalNodes.Count];
+        int[] parents = new int[nodes.Length];
         Array.Fill(parents, -1);
-        foreach (SharpGLTF.Schema2.Node node in source.LogicalNodes)
+        for (int i = 0; i < nodes.Length; i++)
         {
-            foreach (SharpGLTF.Schema2.Node child in node.VisualChildren)
+            foreach (JsonElement child in GltfFile.List(nodes[i], "children"))
             {
-                parents[child.LogicalIndex] = node.LogicalIndex;
+                parents[child.GetInt32()] = i;
             }
         }
-        return [.. source.LogicalNodes.Select(n =>
+        return [.. nodes.Select((node, i) =>
         {
-            SharpGLTF.Transforms.AffineTransform pose = n.LocalTransform.GetDecomposed();
-            return new ModelNode(NameOf(n), parents[n.LogicalIndex], Mirror(pose.Translation), Mirror(pose.Rotation), pose.Scale,
-                n.Mesh is { } m ? meshes[m.LogicalIndex] : null);
+            Vector3 scale = GltfFile.Row(node, "scale", Vector3.One), place = GltfFile.Row(node, "translation", Vector3.Zero);
+            Quaternion turn = GltfFile.Row(node, "rotation", Quaternion.Identity);
+            if (GltfFile.Find(node, "matrix") is not null)
+            {
+                _ = Matrix4x4.Decompose(GltfFile.Row(node, "matrix", Matrix4x4.Identity), out scale, out turn, out place);
+            }
+            return new ModelNode(names[i], parents[i], Mirror(place), Mirror(turn), scale, GltfFile.Number(node, "mesh") is >= 0 and int mesh ? meshes[mesh] : null);
         })];
     }
 
@@ -98,9 +102,9 @@ internal static class ModelReader
         return path;
     }
 
-    private static Colour BaseColour(SharpGLTF.Schema2.Material material)
+    private static Colour BaseColour(JsonElement material)
     {
-        Vector4 c = material.FindChannel("BaseColor")?.Color ?? Vector4.One;
+        Vector4 c = GltfFile.Find(material, "pbrMetallicRoughness") is { } paint ? GltfFile.Row(paint, "baseColorFactor", Vector4.One) : Vector4.One;
         return new(c.X, c.Y, c.Z, c.W);
     }
 }

@@ -10,9 +10,6 @@ internal sealed class ModelRoom(int fileBytes)
 
     private long _left = Least + fileBytes * ForEachByte;
 
-    /// <summary>No list in the file can be longer.</summary>
-    public int FileBytes => fileBytes;
-
     public T[] Array<T>(int length) where T : unmanaged
     {
         Take<T>(length);

@@ -1,4 +1,4 @@
-using SharpGLTF.Schema2;
+using System.Text.Json;
 
 namespace Engine;
 
@@ -12,31 +12,21 @@ internal static class MotionReader
     private const float Jump = 1e-4f;
 
     /// <param name="paths">Of the nodes.</param>
-    public static Clip Read(Animation source, string[] paths, AssetFile file, ModelRoom room)
+    public static Clip Read(GltfFile source, JsonElement animation, string name, string[] paths, AssetFile file, ModelRoom room)
     {
-        AnimationChannel[] turned = [.. Channels(PropertyPath.rotation)], moved = [.. Channels(PropertyPath.translation)],
-            scaled = [.. Channels(PropertyPath.scale)];
+        JsonElement[] samplers = GltfFile.List(animation, "samplers");
+        Track[] turned = Tracks("rotation"), moved = Tracks("translation"), scaled = Tracks("scale");
         var times = new SortedSet<float> { 0 };
-        foreach (AnimationChannel channel in turned)
+        foreach (Track track in turned.Concat(moved).Concat(scaled))
         {
-            AddTimes(channel.GetRotationSampler(), times, room);
-        }
-        foreach (AnimationChannel channel in moved)
-        {
-            AddTimes(channel.GetTranslationSampler(), times, room);
-        }
-        foreach (AnimationChannel channel in scaled)
-        {
-            AddTimes(channel.GetScaleSampler(), times, room);
+            AddTimes(track, times, room);
         }
         float[] all = [.. times];
         var motion = new Motion(all,
-            Group(turned, paths, all, room, static c => c.GetRotationSampler(), static q => Quaternion.Normalize(ModelReader.Mirror(q)),
-                static (a, b, t) => Quaternion.Slerp(a, b, t)),
-            Group(moved, paths, all, room, static c => c.GetTranslationSampler(), ModelReader.Mirror, Vector3.Lerp),
-            Group(scaled, paths, all, room, static c => c.GetScaleSampler(), static s => s, Vector3.Lerp));
+            Group<Quaternion>(turned, all, room, static q => Quaternion.Normalize(ModelReader.Mirror(q)), static (a, b, t) => Quaternion.Slerp(a, b, t)),
+            Group<Vector3>(moved, all, room, ModelReader.Mirror, Vector3.Lerp),
+            Group<Vector3>(scaled, all, room, static s => s, Vector3.Lerp));
         KeepSide(motion.Turns);
-        string name = source.Name ?? $"Animation{source.LogicalIndex}";
         var clip = new Clip
         {
             Name = name,
@@ -48,68 +38,69 @@ internal static class MotionReader
         clip.Events.AddRange(file.Records<ModelEvent>("events").Where(e => e.Clip == name));
         return clip;
 
-        IEnumerable<AnimationChannel> Channels(PropertyPath path) => source.Channels.Where(c => c.TargetNode is not null && c.TargetNodePath == path);
+        Track[] Tracks(string moves) =>
+        [
+            .. from channel in GltfFile.List(animation, "channels")
+            let target = channel.GetProperty("target")
+            where target.GetProperty("path").ValueEquals(moves) && GltfFile.Number(target, "node") >= 0
+            let sampler = samplers[channel.GetProperty("sampler").GetInt32()]
+            select new Track(paths[GltfFile.Number(target, "node")], GltfFile.Find(sampler, "interpolation")?.GetString(),
+                source.Rows(sampler.GetProperty("input").GetInt32()), source.Rows(sampler.GetProperty("output").GetInt32())),
+        ];
     }
 
-    private static void AddTimes<T>(IAnimationSampler<T> sampler, SortedSet<float> times, ModelRoom room)
+    private static void AddTimes(Track track, SortedSet<float> times, ModelRoom room)
     {
-        if (sampler.InterpolationMode == AnimationInterpolationMode.CUBICSPLINE)
+        float last = 0;
+        for (int key = 0; key < track.Count; key++)
         {
-            float end = sampler.GetCubicKeys().Max(static k => k.Item1);
-            if (!(end < 3600))
-            {
-                throw new InvalidDataException("It claims to last for hours.");
-            }
-            room.Take<float>((int)(end * CurveRate));
-            times.UnionWith(Enumerable.Range(0, (int)(end * CurveRate)).Select(static i => i / CurveRate).Append(end));
-            return;
-        }
-        foreach ((float time, _) in sampler.GetLinearKeys())
-        {
-            if (!(time >= 0 && float.IsFinite(time)))
+            float time = track.TimeOf(key);
+            if (!(time >= last && float.IsFinite(time)))
             {
                 throw new InvalidDataException("It has a time that is none.");
             }
-            room.Take<float>(1);
-            times.Add(time);
-            if (sampler.InterpolationMode == AnimationInterpolationMode.STEP && time > Jump)
+            last = time;
+            if (!track.IsCurved)
+            {
+                room.Take<float>(1);
+                times.Add(time);
+            }
+            if (track.Jumps && time > Jump)
             {
                 times.Add(time - Jump);
             }
         }
+        if (track.IsCurved)
+        {
+            if (last >= 3600)
+            {
+                throw new InvalidDataException("It claims to last for hours.");
+            }
+            room.Take<float>((int)(last * CurveRate));
+            times.UnionWith(Enumerable.Range(0, (int)(last * CurveRate)).Select(static i => i / CurveRate).Append(last));
+        }
     }
 
-    private static Motion.Group<T> Group<T>(AnimationChannel[] channels, string[] paths, float[] times, ModelRoom room,
-        Func<AnimationChannel, IAnimationSampler<T>> sampler, Func<T, T> convert, Func<T, T, float, T> mix)
-        where T : unmanaged
+    private static Motion.Group<T> Group<T>(Track[] tracks, float[] times, ModelRoom room, Func<T, T> convert, Func<T, T, float, T> mix) where T : unmanaged
     {
-        T[] values = room.Array<T>(checked(times.Length * channels.Length));
-        for (int c = 0; c < channels.Length; c++)
+        T[] values = room.Array<T>(checked(times.Length * tracks.Length));
+        for (int i = 0; i < tracks.Length; i++)
         {
-            IAnimationSampler<T> from = sampler(channels[c]);
-            if (from.InterpolationMode == AnimationInterpolationMode.CUBICSPLINE)
+            Track track = tracks[i];
+            for (int t = 0, key = 0; t < times.Length && track.Count > 0; t++)
             {
-                var curve = from.CreateCurveSampler(true);
-                for (int t = 0; t < times.Length; t++)
+                while (key + 1 < track.Count && track.TimeOf(key + 1) <= times[t])
                 {
-                    values[t * channels.Length + c] = convert(curve.GetPoint(times[t]));
+                    key++;
                 }
-                continue;
-            }
-            (float Time, T Value)[] keys = [.. from.GetLinearKeys()];
-            for (int t = 0, k = 0; t < times.Length && keys.Length > 0; t++)
-            {
-                while (k + 1 < keys.Length && keys[k + 1].Time <= times[t])
-                {
-                    k++;
-                }
-                bool between = k + 1 < keys.Length && times[t] > keys[k].Time && from.InterpolationMode == AnimationInterpolationMode.LINEAR;
-                values[t * channels.Length + c] = convert(between
-                    ? mix(keys[k].Value, keys[k + 1].Value, (times[t] - keys[k].Time) / (keys[k + 1].Time - keys[k].Time))
-                    : keys[k].Value);
+                float from = track.TimeOf(key);
+                bool isBetween = key + 1 < track.Count && times[t] > from && !track.Jumps;
+                float share = isBetween ? (times[t] - from) / (track.TimeOf(key + 1) - from) : 0;
+                values[t * tracks.Length + i] = convert(!isBetween ? track.ValueOf<T>(key)
+                    : track.IsCurved ? track.CurveAt<T>(key, share) : mix(track.ValueOf<T>(key), track.ValueOf<T>(key + 1), share));
             }
         }
-        return new([.. channels.Select(c => paths[c.TargetNode.LogicalIndex])], values);
+        return new([.. tracks.Select(static track => track.Path)], values);
     }
 
     /// <summary>A turn can be written in two ways. Neighbours must use the same, then mixing them takes the short way round.</summary>

@@ -75,6 +75,7 @@ public sealed partial class ModeCharaSel2
     private void CloseDeletion()
     {
         m_deleteTime = 0;
+        _answer.End();
         m_screen?.ShowDeleteWindow(-1, "", kurukuru: false);
     }
 

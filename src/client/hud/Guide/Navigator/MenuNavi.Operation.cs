@@ -191,7 +191,7 @@ public sealed partial class MenuNavi
     {
         bool byKey = _selectPressed || _backPressed;
         bool confirmed = slide.m_type == Guide.Quest && (byKey || SteeringKeys.SelectPressed);
-        if (!confirmed && !byKey && !IsTap)
+        if (!confirmed && !byKey && (!IsTap || slide.TapsPointedAt))
         {
             return false;
         }

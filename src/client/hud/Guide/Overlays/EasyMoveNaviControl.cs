@@ -20,6 +20,10 @@ public sealed partial class EasyMoveNaviControl : BaseFrameBehaviour
     private readonly Button _questButton;
     private readonly FocusScope _questFocus;
     private Node? m_extNaviInstanceObj, _finger;
+
+    /// <summary>Lies over the button at which the hand points, and opens the quests, which may still be locked for a new player.</summary>
+    private Widget? _pointedAt;
+
     private GuideStart _start;
     private float m_invincibleTime;
     private bool m_isHelpMode;
@@ -37,11 +41,15 @@ public sealed partial class EasyMoveNaviControl : BaseFrameBehaviour
 
     public Type m_type { get; private set; }
 
+    /// <summary>A tap is meant for the button at which the hand points.</summary>
+    public bool TapsPointedAt => _pointedAt.Live() && EventCamera.Hovered == _pointedAt.Node;
+
     public void init(Type type, string msg, bool helpmode)
     {
         Scene.DestroyNow(m_extNaviInstanceObj);
         Scene.DestroyNow(_finger);
-        (m_extNaviInstanceObj, _finger) = (null, null);
+        Scene.DestroyNow(_pointedAt?.Node);
+        (m_extNaviInstanceObj, _finger, _pointedAt) = (null, null, null);
         m_type = type;
         m_isHelpMode = helpmode;
         m_invincibleTime = INVINCIBLE_TIME;
@@ -228,5 +236,12 @@ public sealed partial class EasyMoveNaviControl : BaseFrameBehaviour
         Vector3[] corners = [.. button.Corners];
         Vector2 tip = Vector3.Transform((corners[0] + corners[2]) / 2, Node.WorldToLocal).AsVector2();
         _finger = GuideOverlays.Hand(Node, tip, tip - new Vector2(0, Sizes.Wide));
+        _pointedAt = Node.Add("PointedAt").Widget().At(tip.X, tip.Y, button.Width, button.Height).Touch();
+        _pointedAt.Click(() =>
+        {
+            TapQuest();
+            GameMenu.resetCharacterControllerEvent();
+            GameMenu.OpenQuests();
+        });
     }
 }

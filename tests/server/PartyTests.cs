@@ -93,6 +93,10 @@ public sealed class PartyTests
             me.At(new(beast.Position, 0));
             beast.Hurt(me, 1);
         }
+        world.Advance(TimeSpan.FromSeconds(0.3));
+        await tobin.Expect(SV_INSTRUCTION_INFO_NOTIFY); // the companion has begun
+        await Act(tobin, action: 17, companion.Id, group: 0x110000);
+        Assert.Equal(beast.Id, RoadSteps.Number(await tobin.Expect(SV_CHANGE_TARGET_NOTIFY), 8));
         for (int seconds = 0; seconds < 60 && !beast.IsDead; seconds++)
         {
             lock (world.Gate)
@@ -112,8 +116,8 @@ public sealed class PartyTests
         return id;
     }
 
-    private static Task Act(GameClient client, int action, int target) => client.Send(CL_ACTION_COMMAND_NOTIFY, to =>
-        to.I32(0x100000).I32(action).I32(0).I32(Being.Players).I32(target).Bytes(new byte[12 + 2 + 28 + 10 + 4]));
+    private static Task Act(GameClient client, int action, int target, int group = 0x100000) => client.Send(CL_ACTION_COMMAND_NOTIFY, to =>
+        to.I32(group).I32(action).I32(0).I32(Being.Players).I32(target).Bytes(new byte[12 + 2 + 28 + 10 + 4]));
 
     private static string Numbers(byte[] body) => string.Join(' ', Enumerable.Range(0, body.Length / 4).Select(i => RoadSteps.Number(body, 4 * i)));
 }

@@ -124,12 +124,14 @@ internal static class QuestNews
         SendProgress(me);
     }
 
+    /// <summary>The client goes to the last chapter that it is told of, so it hears of one when the one before is done.</summary>
     public static void SendRoadMap(Character me)
     {
         QuestLog log = me.State<QuestLog>();
+        Chapter[] reached = [.. Chapter.All.TakeWhile((_, index) => index == 0 || Chapter.All[index - 1].Quests.All(log.Done.Contains))];
         me.Player!.Send(SV_QUEST_ROADMAP_NOTIFY, to => to
             .Number("version", 1)
-            .List("chapters", Chapter.All, (entry, chapter) => entry
+            .List("chapters", reached, (entry, chapter) => entry
                 .Number("chapter", chapter.Id)
                 .Text16("before its name", chapter.Before)
                 .Text16("name", chapter.Name)

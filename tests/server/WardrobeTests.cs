@@ -38,6 +38,17 @@ public sealed class WardrobeTests
     }
 
     [Fact]
+    public void A_new_class_begins_with_a_weapon_and_the_best_clothes_that_suit_it()
+    {
+        int before = _me.Bag.OnBody.Count();
+        _me.Class = Wizard;
+        Wearing.Dress(_me, Wizard);
+        Assert.Equal(["Traveller's Coat", "Traveller's Staff", "Traveller's Trousers"], _me.Bag.OnBody.Select(static item => item.Kind.Name.En).Order());
+        _me.Class = Fighter;
+        Assert.Equal(before, _me.Bag.OnBody.Count());
+    }
+
+    [Fact]
     public void A_garment_that_counts_lies_in_the_box_and_a_look_shows_in_its_place()
     {
         int equipment = Shown, festival = _festival.Kind.Wear!.Texture;

@@ -67,15 +67,15 @@ public sealed partial class GameDataSet
     }
 
     /// <summary>The login was sent now.</summary>
-    public void StartLoginWait() => m_loginReuqestStartTime = JavaSystem.SteadyMillis;
+    public void StartLoginWait() => m_loginReuqestStartTime = JavaSystem.currentTimeMillisStatic();
 
     /// <summary>The connection may now break without an error: the player changes zones.</summary>
-    public void StartZoneHalt() => (m_zoneHalt, m_zone_SpecialErrModeTime) = (true, JavaSystem.SteadyMillis);
+    public void StartZoneHalt() => (m_zoneHalt, m_zone_SpecialErrModeTime) = (true, JavaSystem.currentTimeMillisStatic());
 
     public void EndZoneHalt() => m_zoneHalt = false;
 
     /// <param name="longest">Milliseconds.</param>
-    public bool IsZoneHaltOver(int longest) => JavaSystem.SteadyMillis - m_zone_SpecialErrModeTime >= longest;
+    public bool IsZoneHaltOver(int longest) => JavaSystem.currentTimeMillisStatic() - m_zone_SpecialErrModeTime >= longest;
 
     public void CountMapEntry() => m_onMapReqCount++;
 }

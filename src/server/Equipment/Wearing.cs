@@ -15,6 +15,25 @@ public sealed class Wearing : IFeature
         me.Roster.Changed();
     }
 
+    /// <summary>Who takes up a class for the first time gets its first weapon, unless one suits already, and puts on the best of what suits it.</summary>
+    public static void Dress(Character me, int job)
+    {
+        const int hand = (int)EquipSlot.RightHand;
+        if (!Suiting().Any(static item => item.Kind.Wear!.Slot == hand)
+            && Catalogue.All.FirstOrDefault(kind => kind is { StartSets.Length: > 0, Wear.Slot: hand } && kind.Suits(me, job)) is { } weapon)
+        {
+            me.Belongings.Grant(new() { Items = [(weapon, 1)] });
+        }
+
+        foreach (IGrouping<int, Item> slot in Suiting().GroupBy(static item => item.Kind.Wear!.Slot).ToArray())
+        {
+            me.Bag.Wear(slot.MaxBy(static item => item.Kind.Attack + item.Kind.Defence + item.Kind.Magic)!, on: true, job);
+        }
+
+        IEnumerable<Item> Suiting() =>
+            me.Bag.All.Where(item => item is { IsBroken: false, Kind: { Wear: not null, IsGarment: false } } && item.Kind.Suits(me, job));
+    }
+
     public void Entered(Character character)
     {
         Wardrobe wardrobe = character.State<Wardrobe>();

@@ -16,12 +16,13 @@ public partial class TextInput
     public void Insert(string text)
     {
         string rest = _value.Remove(MarkStart, MarkEnd - MarkStart);
-        int at = MarkStart;
+        int at = MarkStart, bytes = Encoding.UTF8.GetByteCount(rest);
         var accepted = new StringBuilder(rest, rest.Length + text.Length);
         for (int i = 0; i < text.Length; i++)
         {
             int length = char.IsSurrogatePair(text, i) ? 2 : 1;
-            if (CharacterLimit > 0 && accepted.Length + length > CharacterLimit)
+            bytes += Encoding.UTF8.GetByteCount(text.AsSpan(i, length));
+            if ((CharacterLimit > 0 && accepted.Length + length > CharacterLimit) || (ByteLimit > 0 && bytes > ByteLimit))
             {
                 break;
             }

@@ -22,6 +22,9 @@ public partial class TextInput : Behaviour
     /// <summary>0 for no limit.</summary>
     public int CharacterLimit { get; set; }
 
+    /// <summary>Of the text in UTF-8; 0 for no limit.</summary>
+    public int ByteLimit { get; set; }
+
     /// <summary>Answers the character to insert for the text so far, the place and the character typed, or 0 for none.</summary>
     public Func<string, int, char, char>? Accept { get; set; }
 

@@ -24,6 +24,7 @@ public sealed class EquipmentDemo : PlayDemo
             {
                 new RichCommand().Run(me, "");
                 me.State<Jobs>().Change(me, Wizard);
+                me.Bag.Wear(me.Bag.All.First(static item => item.Kind.Id == Staff), on: false);
                 me.State<Jobs>().Change(me, 0);
                 me.SetLevel(12);
             });

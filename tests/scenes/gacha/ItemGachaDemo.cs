@@ -83,6 +83,11 @@ public sealed class ItemGachaDemo : ShopPlay
         });
         Act("the prize", SkipStars);
         Act("about it", () => Click("Item 001"));
+        Act("as one would wear it", () =>
+        {
+            Click("ChangeView");
+            Play.Run(2);
+        });
         Act("the other gachas", () =>
         {
             Press(KeyCode.Escape);

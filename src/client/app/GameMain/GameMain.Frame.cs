@@ -23,7 +23,7 @@ public sealed partial class GameMain
         TakeTyped();
         timeCount(Game);
 
-        long start = JavaSystem.SteadyMillis;
+        long start = JavaSystem.currentTimeMillisStatic();
         Requests.setCurrentClientTime();
         processIMEEventList();
         bool anyKey = processEventList();
@@ -43,7 +43,7 @@ public sealed partial class GameMain
         Vibration.proceed();
         Music.proceed();
 
-        Game.setProcessTime(JavaSystem.SteadyMillis - start);
+        Game.setProcessTime(JavaSystem.currentTimeMillisStatic() - start);
         TellUnstable(Game);
         if (BootOption.getDebugDispViewMode() && Utilzq3d.getLogStr() is { } line)
         {
@@ -75,9 +75,9 @@ public sealed partial class GameMain
 
     private void Receive(GameDataSet game)
     {
-        long start = JavaSystem.SteadyMillis;
+        long start = JavaSystem.currentTimeMillisStatic();
         m_recvMessage.proceed();
-        long time = JavaSystem.SteadyMillis - start;
+        long time = JavaSystem.currentTimeMillisStatic() - start;
         if (BootOption.getDispRecvProceedTimeMode() && time >= 1)
         {
             game.addSystemMessage($"proceedTime={time}");

@@ -16,7 +16,7 @@ public sealed partial class GameMain
         {
             return;
         }
-        long now = JavaSystem.SteadyMillis;
+        long now = JavaSystem.currentTimeMillisStatic();
         long idle = now - Game.getLastKeyTouch();
         int timeout = Game.m_currentKeyTimeout;
         if (idle < timeout - WarningBefore)

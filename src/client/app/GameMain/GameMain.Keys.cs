@@ -9,7 +9,7 @@ public sealed partial class GameMain
     public void processEvent(DisplayEventType type, DisplayKeyCode keyCode)
     {
         Game.updateLastKeyTouch();
-        KeyEventData data = new(type, keyCode, JavaSystem.SteadyMillis);
+        KeyEventData data = new(type, keyCode, JavaSystem.currentTimeMillisStatic());
         if (!m_initializedFlag || Game is { m_interruptProcessEvent: true })
         {
             m_multiKeyInput.keyEvent(data.m_type, data.m_keyCode, data.m_time);

@@ -58,7 +58,7 @@ public sealed partial class COpening3 : IOpenning
                 }
                 break;
             case (Playing, Video):
-                m_mainCounter = JavaSystem.SteadyMillis;
+                m_mainCounter = JavaSystem.currentTimeMillisStatic();
                 m_movieTime += m_videoPlayer is { Playing: true } ? FrameTime.Delta : 0;
                 FollowSkipButton();
                 break;
@@ -69,7 +69,7 @@ public sealed partial class COpening3 : IOpenning
     {
         Scene.Destroy(m_skipButton);
         m_skipButton = null;
-        m_mainCounter = JavaSystem.SteadyMillis;
+        m_mainCounter = JavaSystem.currentTimeMillisStatic();
         (m_state, m_subMode) = (Ended, FadeOut);
         Scene.Destroy(m_videoObj);
         (m_videoObj, m_videoPlayer) = (null, null);
@@ -84,7 +84,7 @@ public sealed partial class COpening3 : IOpenning
     public bool isFadeOuting() => m_subMode == FadeOut;
 
     [Spare]
-    public bool isSkip() => m_state == Playing && m_subMode == 2 && JavaSystem.SteadyMillis - m_mainCounter > 2999;
+    public bool isSkip() => m_state == Playing && m_subMode == 2 && JavaSystem.currentTimeMillisStatic() - m_mainCounter > 2999;
 
     [Spare]
     public bool isUserSkipEnable() => m_state <= Playing && m_subMode is 1 or 2;
@@ -113,7 +113,7 @@ public sealed partial class COpening3 : IOpenning
 
     private void Begin()
     {
-        (m_subMode, m_state, m_mainCounter, m_alpha) = (FadeIn, Playing, JavaSystem.SteadyMillis, 0);
+        (m_subMode, m_state, m_mainCounter, m_alpha) = (FadeIn, Playing, JavaSystem.currentTimeMillisStatic(), 0);
         if (Game.getMovieSetting(GameDataSet.MovieType.OPENING) is { } setting)
         {
             if (OPENNING_MOVIE_PATH.Length == 0)

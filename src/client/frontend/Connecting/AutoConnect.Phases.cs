@@ -91,7 +91,7 @@ public sealed partial class AutoConnect
         {
             case CONNECT_PHASE.CONNECT_TYPE_CHANGE_INFO:
                 Game.setNetConnectionType(false);
-                Options.setHttpChangeTime(JavaSystem.currentTimeMillisStatic());
+                Options.setHttpChangeTime(JavaSystem.wallTimeMillis());
                 Options.save(false);
                 changeConnectPhase(CONNECT_PHASE.CONNECT_TYPE_CHANGE);
                 break;
@@ -106,7 +106,7 @@ public sealed partial class AutoConnect
             case CONNECT_PHASE.CONNECT_WAIT:
                 WaitForLine();
                 break;
-            case CONNECT_PHASE.LOGIN_WAIT when JavaSystem.SteadyMillis - Game.m_loginReuqestStartTime >= LongestLogin:
+            case CONNECT_PHASE.LOGIN_WAIT when JavaSystem.currentTimeMillisStatic() - Game.m_loginReuqestStartTime >= LongestLogin:
                 Connection.cleanup();
                 Go(CONNECT_PHASE.CONNECTED_ERROR, CONNECT_STATE.CONNECTED_ERROR);
                 break;

@@ -13,7 +13,7 @@ public sealed partial class AutoConnect
 
     private ConnectAuthApi? m_connectAuthApi;
 
-    private bool IsRetryDue => m_waitStartTime != 0 && JavaSystem.SteadyMillis >= m_waitStartTime + m_retryCount * RetryWait;
+    private bool IsRetryDue => m_waitStartTime != 0 && JavaSystem.currentTimeMillisStatic() >= m_waitStartTime + m_retryCount * RetryWait;
 
     private void StepPortal()
     {
@@ -97,7 +97,7 @@ public sealed partial class AutoConnect
 
     private bool MayRetry(CONNECT_PHASE phase)
     {
-        m_waitStartTime = JavaSystem.SteadyMillis;
+        m_waitStartTime = JavaSystem.currentTimeMillisStatic();
         m_retryCount++;
         changeConnectPhase(phase);
         return m_retryCount <= MostRetries;

@@ -17,7 +17,7 @@ public sealed partial class ModeOther
                 Leave(game, GameDataSet.GAMEMODE.GRAPHICTITLE, "ModeOther.modeErrorMessage().errMessageNoWaitMode");
                 return;
             }
-            else if (JavaSystem.SteadyMillis > game.m_errMessageStartTime + MessageTime || IsAnswered)
+            else if (JavaSystem.currentTimeMillisStatic() > game.m_errMessageStartTime + MessageTime || IsAnswered)
             {
                 Leave(game, GameDataSet.GAMEMODE.GRAPHICTITLE, "ModeOther.modeErrorMessage()");
                 return;

@@ -32,7 +32,7 @@ public sealed partial class ModeNews
                 BuildRequest(game);
                 Send();
                 break;
-            case Step.Pause when JavaSystem.SteadyMillis >= m_waitStartTime + m_retryCount * RetryPause:
+            case Step.Pause when JavaSystem.currentTimeMillisStatic() >= m_waitStartTime + m_retryCount * RetryPause:
                 Send();
                 break;
             case Step.Receive when Util.httpRequestState():
@@ -97,7 +97,7 @@ public sealed partial class ModeNews
         }
         else if (m_retryCount < RETRY_MAX && Util.httpTimeErrorRetry())
         {
-            (m_httpCase, m_waitStartTime) = (Step.Pause, JavaSystem.SteadyMillis);
+            (m_httpCase, m_waitStartTime) = (Step.Pause, JavaSystem.currentTimeMillisStatic());
             m_retryCount++;
             Util.httpRequestDispose();
             return;

@@ -85,7 +85,7 @@ public sealed partial class ModeNews : IMainMode
         {
             return;
         }
-        long now = JavaSystem.SteadyMillis;
+        long now = JavaSystem.currentTimeMillisStatic();
         if (m_newsOpenAnimeTimer == 0)
         {
             m_newsOpenAnimeTimer = now;

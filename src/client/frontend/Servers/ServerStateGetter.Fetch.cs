@@ -22,7 +22,7 @@ public sealed partial class ServerStateGetter
         {
             case Case.Running:
                 return Follow();
-            case Case.WaitToRetry when JavaSystem.SteadyMillis < m_waitStartTime + m_retryCount * AutoConnect.RetryWait:
+            case Case.WaitToRetry when JavaSystem.currentTimeMillisStatic() < m_waitStartTime + m_retryCount * AutoConnect.RetryWait:
                 return 0;
             case Case.Idle:
                 (m_waitStartTime, m_retryCount) = (0, 0);
@@ -41,7 +41,7 @@ public sealed partial class ServerStateGetter
         if (Util.httpRequestError() is not null)
         {
             bool again = Util.httpTimeErrorRetry() && ++m_retryCount <= AutoConnect.MostRetries;
-            m_waitStartTime = JavaSystem.SteadyMillis;
+            m_waitStartTime = JavaSystem.currentTimeMillisStatic();
             m_listHttpCase = again ? Case.WaitToRetry : Case.Idle;
             return again ? 0 : -1;
         }

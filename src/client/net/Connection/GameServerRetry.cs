@@ -18,7 +18,7 @@ internal sealed class GameServerRetry
 
     public bool IsUsedUp => m_retryGsConnectCnt >= RETRY_GSCONNECT_MAX;
 
-    private bool IsWaitOver => JavaSystem.SteadyMillis >= m_retryGsConnectStartTime + m_retryGsConnectWaitSec * 1000;
+    private bool IsWaitOver => JavaSystem.currentTimeMillisStatic() >= m_retryGsConnectStartTime + m_retryGsConnectWaitSec * 1000;
 
     public void Clear() => (m_retryGsConnectFlag, m_retryGsConnectCnt) = (false, 0);
 
@@ -28,7 +28,7 @@ internal sealed class GameServerRetry
     /// <summary>Not all who were refused come back at the same time.</summary>
     public void Start()
     {
-        m_retryGsConnectStartTime = JavaSystem.SteadyMillis;
+        m_retryGsConnectStartTime = JavaSystem.currentTimeMillisStatic();
         m_retryGsConnectWaitSec = RETRY_GSCONNECT_WAIT_BASE_SEC + new Random(m_retryGsConnectStartTime).nextInt(RETRY_GSCONNECT_WAIT_RANDOM_SEC);
         m_retryGsConnectCnt++;
         m_retryGsConnectFlag = true;

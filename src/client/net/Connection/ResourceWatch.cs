@@ -9,10 +9,10 @@ internal sealed class ResourceWatch
     public bool m_nowDownloading { get; set; }
 
     /// <summary>A part of it has arrived.</summary>
-    public void updateResourceRecvTime() => m_lastResourceRecvTime = JavaSystem.SteadyMillis;
+    public void updateResourceRecvTime() => m_lastResourceRecvTime = JavaSystem.currentTimeMillisStatic();
 
     /// <param name="stopped">Milliseconds without anything new on the connection itself.</param>
     /// <returns>Milliseconds; 0 when nothing is being fetched.</returns>
     public int getStopResourceDownloadTime(int stopped) =>
-        m_nowDownloading ? (int)Math.Min(stopped, JavaSystem.SteadyMillis - m_lastResourceRecvTime) : 0;
+        m_nowDownloading ? (int)Math.Min(stopped, JavaSystem.currentTimeMillisStatic() - m_lastResourceRecvTime) : 0;
 }

@@ -84,13 +84,13 @@ public static partial class Util
             {
                 return "httpCon is null";
             }
-            long now = JavaSystem.SteadyMillis;
+            long now = JavaSystem.currentTimeMillisStatic();
             float progress = m_httpCon?.Progress ?? 0;
             if (progress != m_lastHttpProgress)
             {
                 (m_lastHttpProgress, m_lastHttpProgressTime) = (progress, now);
             }
-            if (m_httpCon is null || now - m_httpTime > httpTimeoutMSec + MoreAfterRetry * m_httpTimeErrorCount)
+            if (m_httpCon is null || !_sawEnd && now - m_httpTime > httpTimeoutMSec + MoreAfterRetry * m_httpTimeErrorCount)
             {
                 m_httpCon?.Dispose();
                 m_httpCon = null;
@@ -116,7 +116,7 @@ public static partial class Util
         public float httpResponseProgress() => _started ? m_httpProgress : 0;
 
         /// <returns>Milliseconds since something arrived.</returns>
-        public int httpResponseStopProgressTime() => _started ? (int)(JavaSystem.SteadyMillis - m_lastHttpProgressTime) : 0;
+        public int httpResponseStopProgressTime() => _started ? (int)(JavaSystem.currentTimeMillisStatic() - m_lastHttpProgressTime) : 0;
 
         public byte[]? httpResponseData() => m_httpCon is { IsDone: true } r ? r.Bytes : null;
 
@@ -164,7 +164,7 @@ public static partial class Util
                 return;
             }
             m_httpCon?.Dispose();
-            m_httpTime = JavaSystem.SteadyMillis;
+            m_httpTime = JavaSystem.currentTimeMillisStatic();
             _sawEnd = false;
             initHttpProgress();
             m_httpCon = new WebRequest(url, body);

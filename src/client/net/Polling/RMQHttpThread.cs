@@ -42,7 +42,7 @@ public sealed partial class RMQHttpThread
     private bool m_suspend;
     private bool m_thread2ndCleanupReq;
 
-    private static long Now => JavaSystem.SteadyMillis;
+    private static long Now => JavaSystem.currentTimeMillisStatic();
 
     public int getState() => m_state;
 

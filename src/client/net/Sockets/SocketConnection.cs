@@ -10,7 +10,7 @@ public abstract partial class SocketConnection : GameConnection
     private const int TickTime = 2001;
 
     private SocketEngine? m_thread;
-    private long m_lastCountUpTime = JavaSystem.SteadyMillis;
+    private long m_lastCountUpTime = JavaSystem.currentTimeMillisStatic();
     private int m_sendRecvCount;
 
     public SocketEngine Engine => m_thread ?? throw new InvalidOperationException("The connection was not initialized.");
@@ -57,7 +57,7 @@ public abstract partial class SocketConnection : GameConnection
         stateObserve();
         m_thread.proceed();
         recvProceed();
-        long now = JavaSystem.SteadyMillis;
+        long now = JavaSystem.currentTimeMillisStatic();
         if (now - m_lastCountUpTime >= TickTime)
         {
             m_sendRecvCount++;
@@ -108,7 +108,7 @@ public abstract partial class SocketConnection : GameConnection
     {
         m_oneSendBuff.cleanup();
         m_gameProtocolBuff.cleanup();
-        m_lastCountUpTime = JavaSystem.SteadyMillis;
+        m_lastCountUpTime = JavaSystem.currentTimeMillisStatic();
         m_sendRecvCount = 0;
         m_secondConnectCase = 0;
         m_state = state;

@@ -57,7 +57,7 @@ public abstract partial class SocketEngine(ConnectionHistory history, TrafficSta
     /// <summary>A message is still on its way: others wait.</summary>
     protected virtual bool IsSending => false;
 
-    protected static long Now => JavaSystem.SteadyMillis;
+    protected static long Now => JavaSystem.currentTimeMillisStatic();
 
     public int getState() => m_threadState;
 

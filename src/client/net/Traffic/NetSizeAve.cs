@@ -44,7 +44,7 @@ public sealed class NetSizeAve(int unitTimeSec)
         {
             return;
         }
-        long now = JavaSystem.SteadyMillis;
+        long now = JavaSystem.currentTimeMillisStatic();
         if (m_starTime == 0)
         {
             m_starTime = now;

@@ -27,7 +27,7 @@ public sealed class TrafficStatistics
         m_totalRecvBytes += bytes;
         m_recvSize60sec.addBytes(bytes);
         m_recvSize60min.addBytes(bytes);
-        m_recvLastTime = JavaSystem.SteadyMillis;
+        m_recvLastTime = JavaSystem.currentTimeMillisStatic();
         m_recvStartTime = m_recvStartTime == 0 ? m_recvLastTime : m_recvStartTime;
     }
 

@@ -15,11 +15,11 @@ public sealed class JavaSystem
         set => s_start = new(value);
     }
 
-    /// <summary>The wall clock, for what servers and stored records know. It jumps when the machine's time is set.</summary>
-    public static long currentTimeMillisStatic() => Millis(Source);
+    /// <summary>The clock for all waits: it begins with the wall clock and never jumps.</summary>
+    public static long currentTimeMillisStatic() => s_start.Millis + (long)Source.GetElapsedTime(s_start.Stamp).TotalMilliseconds;
 
-    /// <summary>For waits: it begins with the wall clock and never jumps.</summary>
-    public static long SteadyMillis => s_start.Millis + (long)Source.GetElapsedTime(s_start.Stamp).TotalMilliseconds;
+    /// <summary>The wall clock, for what is stored or told to servers. It jumps when the machine's time is set.</summary>
+    public static long wallTimeMillis() => Millis(Source);
 
     private static long Millis(TimeProvider source) => (long)(source.GetUtcNow().UtcDateTime - Jan1970).TotalMilliseconds;
 

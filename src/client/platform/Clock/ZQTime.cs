@@ -1,6 +1,6 @@
 namespace tbx;
 
-/// <summary>The clock of web requests: the steady one, unless another source is installed.</summary>
+/// <summary>The clock of web requests: that of the client, unless another source is installed.</summary>
 public static class ZQTime
 {
     public delegate long NowTimeMillisDelegate();
@@ -10,26 +10,26 @@ public static class ZQTime
     private static NowTimeMillisDelegate? m_nowTimeMillisDelegate;
     private static ResetTimeDelegate? m_resetTimeDelegate;
 
-    /// <summary>Milliseconds by which the stopwatch clock goes before the steady one, since it was started again.</summary>
+    /// <summary>Milliseconds by which the stopwatch clock goes before the client's, since it was started again.</summary>
     private static long s_ahead;
 
     /// <summary>Any thread.</summary>
-    public static long currentTimeMillis() => m_nowTimeMillisDelegate?.Invoke() ?? stopwatchTimeMillis();
+    public static long currentTimeMillis() => m_nowTimeMillisDelegate?.Invoke() ?? testTimeMillis();
 
-    [Spare]
     public static long testTimeMillis() => JavaSystem.currentTimeMillisStatic();
 
     [Spare]
     public static void SetDelegate(ResetTimeDelegate? reset, NowTimeMillisDelegate? now) => (m_resetTimeDelegate, m_nowTimeMillisDelegate) = (reset, now);
 
     /// <summary>Never jumps, also when the player sets the clock.</summary>
-    public static long stopwatchTimeMillis() => JavaSystem.SteadyMillis + s_ahead;
+    [Spare]
+    public static long stopwatchTimeMillis() => testTimeMillis() + s_ahead;
 
     /// <summary>The stopwatch clock starts again at the wall clock.</summary>
     [Spare]
     public static void ResetTime()
     {
         m_resetTimeDelegate?.Invoke();
-        s_ahead = testTimeMillis() - JavaSystem.SteadyMillis;
+        s_ahead = JavaSystem.wallTimeMillis() - testTimeMillis();
     }
 }

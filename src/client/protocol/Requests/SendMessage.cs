@@ -11,7 +11,7 @@ public sealed partial class SendMessage : PROTOCOL_ID
     /// <summary>Counts the actions of the player.</summary>
     private int m_reqNo = 100000000;
 
-    /// <summary>Milliseconds of the steady clock. One time for all messages of a frame.</summary>
+    /// <summary>Milliseconds. One time for all messages of a frame.</summary>
     private long m_currentClientTime;
 
     /// <summary>The frame of that time.</summary>
@@ -45,12 +45,12 @@ public sealed partial class SendMessage : PROTOCOL_ID
     }
 
     /// <summary>First in every frame.</summary>
-    public void setCurrentClientTime() => (m_currentClientTime, _timedFrame) = (JavaSystem.SteadyMillis, FrameTime.Count);
+    public void setCurrentClientTime() => (m_currentClientTime, _timedFrame) = (JavaSystem.currentTimeMillisStatic(), FrameTime.Count);
 
     /// <summary>The same in a frame that takes long.</summary>
     public void setSecondCurrentClientTime()
     {
-        long now = JavaSystem.SteadyMillis;
+        long now = JavaSystem.currentTimeMillisStatic();
         if (now > currentClientTime + 500)
         {
             m_currentClientTime = now;

@@ -13,7 +13,7 @@ public sealed partial class GameDataSet
 
     /// <param name="extraTime">Milliseconds that the message stays longer than usual.</param>
     public void setErrMessage(string message, long extraTime = 0) =>
-        (m_errMessage1, m_errMessageStartTime) = (message, JavaSystem.SteadyMillis + extraTime);
+        (m_errMessage1, m_errMessageStartTime) = (message, JavaSystem.currentTimeMillisStatic() + extraTime);
 
     public void setErrMessageNoWaitMode(bool noWait) => m_errMessageNoWaitMode = noWait;
 
@@ -38,10 +38,10 @@ public sealed partial class GameDataSet
     /// <summary>The connection could not be opened.</summary>
     public void serverErrorSocketCon()
     {
-        m_errMessageStartTime = JavaSystem.SteadyMillis;
+        m_errMessageStartTime = JavaSystem.currentTimeMillisStatic();
         m_serverErrorRetryFlag = m_serverErrorRetryOFF = true;
         m_serverErrorRetryFlagToZoneLogin = m_netConnectionType = false;
-        Options.setHttpChangeTime(JavaSystem.currentTimeMillisStatic());
+        Options.setHttpChangeTime(JavaSystem.wallTimeMillis());
         m_errMessage1 = Texts.CONNECT_FAILED;
     }
 }

@@ -5,7 +5,7 @@ public sealed partial class GameDataSet
 {
     public const int KEYTIMEOUT_NORMAL_ERROR = 30 * 60 * 1000;
 
-    public long m_lastKeyTouch { get; private set; } = JavaSystem.SteadyMillis;
+    public long m_lastKeyTouch { get; private set; } = JavaSystem.currentTimeMillisStatic();
 
     /// <summary>The next to ask starts the time anew.</summary>
     private bool m_resetLastKeyTouch;
@@ -13,7 +13,7 @@ public sealed partial class GameDataSet
     /// <summary>After so long the player is sent out.</summary>
     public int m_currentKeyTimeout { get; private set; } = KEYTIMEOUT_NORMAL_ERROR;
 
-    public void updateLastKeyTouch() => m_lastKeyTouch = JavaSystem.SteadyMillis;
+    public void updateLastKeyTouch() => m_lastKeyTouch = JavaSystem.currentTimeMillisStatic();
 
     public void setLastKeyTouch(long time) => m_lastKeyTouch = time;
 

@@ -58,7 +58,7 @@ public sealed partial class GameDataSet
             case ResumePhase.BEGIN or ResumePhase.ERROR:
                 m_resumePhase = ResumePhase.CONNECTING;
                 break;
-            case ResumePhase.CONNECTING when JavaSystem.SteadyMillis - m_resumeRequestTime > ResumeInterval:
+            case ResumePhase.CONNECTING when JavaSystem.currentTimeMillisStatic() - m_resumeRequestTime > ResumeInterval:
                 if (inWorld)
                 {
                     SendResumeRequests();
@@ -67,7 +67,7 @@ public sealed partial class GameDataSet
                 {
                     m_resumePhase = ResumePhase.FINISH;
                 }
-                m_resumeRequestTime = JavaSystem.SteadyMillis;
+                m_resumeRequestTime = JavaSystem.currentTimeMillisStatic();
                 break;
             case ResumePhase.FINISH:
                 m_resumePhase = ResumePhase.NONE;
@@ -105,7 +105,7 @@ public sealed partial class GameDataSet
     private void StartResume(ResumePhase phase)
     {
         m_resumePhase = phase;
-        m_resumeRequestTime = JavaSystem.SteadyMillis;
+        m_resumeRequestTime = JavaSystem.currentTimeMillisStatic();
         GameMain.getInstance().resetFrameTime(); // the time away is no frame
     }
 

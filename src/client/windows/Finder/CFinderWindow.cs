@@ -1,27 +1,19 @@
 namespace yxMobile;
 
 /// <summary>Finds a party for a challenge. The player signs up for one, and can wait for its companions with the window closed.</summary>
-public sealed class CFinderWindow() : ExclusiveLayer(GameDataSet.CTRLMODE_FINDER_WINDOW, "CTRLMODE_FINDER_WINDOW")
+public sealed class CFinderWindow() : WindowLayer<Behaviour>(GameDataSet.CTRLMODE_FINDER_WINDOW, "CTRLMODE_FINDER_WINDOW")
 {
-    /// <summary>What <see cref="openLayer"/> begins with; any other value shows the challenge that the player waits for.</summary>
+    /// <summary>What the window begins with; any other value shows the challenge that the player waits for.</summary>
     private const int Contents = 0, Notice = -2;
 
     /// <summary>For the list of challenges.</summary>
     private readonly AnswerWait _answer = new();
 
-    private FinderController? fcon;
-    private FinderResultController? fcon2;
-    private FinderMessageBox? fbox;
+    private FinderController? List => View as FinderController;
 
-    private bool isOpen, m_returnBtnClicked;
+    private FinderResultController? Waiting => View as FinderResultController;
 
-    public override bool isOpenLayer() => isOpen;
-
-    public void cleanup()
-    {
-        exitLayer();
-        m_returnBtnClicked = false;
-    }
+    public void cleanup() => closeLayer();
 
     /// <summary>Opens the window; the list is asked for at the same time.</summary>
     public void requestFinder(int mode)
@@ -34,46 +26,7 @@ public sealed class CFinderWindow() : ExclusiveLayer(GameDataSet.CTRLMODE_FINDER
         Game.changeExclusiveLayer(this, getType(), modeChange: true, mode);
     }
 
-    public override bool openLayer(int param)
-    {
-        m_returnBtnClicked = false;
-        switch (param)
-        {
-            case Notice:
-                fbox = Open<FinderMessageBox>(MessageBox3.Path);
-                fbox.SetMessage(Texts.MES_INDEX_FINDER_CAN_NOT_ENTRY);
-                break;
-            case Contents:
-                fcon = Open<FinderController>(FinderController.Path);
-                fcon.SetActiveBackButton(Game.HasWayBack);
-                _answer.Begin(late: () => fcon?.setListMessage(Texts.MES_INDEX_FINDER_GET_CONTENTS_FAILURE, kurukuru: false));
-                break;
-            default:
-                fcon2 = Open<FinderResultController>(FinderResultController.Path);
-                fcon2.SetActiveBackButton(Game.HasWayBack);
-                fcon2.setFinderInfo(Game.m_finderInfo);
-                break;
-        }
-
-        return isOpen = true;
-    }
-
-    public override void closeLayer() => exitLayer();
-
-    public override bool isReturnMenu() => m_returnBtnClicked;
-
-    public override void exitLayer()
-    {
-        _answer.End();
-        ZQUITools.DestroyGameObject(fcon);
-        ZQUITools.DestroyGameObject(fcon2);
-        ZQUITools.DestroyGameObject(fbox);
-        (fcon, fcon2, fbox, isOpen) = (null, null, null, false);
-    }
-
-    public override bool keyEventProceed(MultiKeyInput mkeyInput) => IsWanted();
-
-    public override bool proceed(float oneFrameSpeed) => IsWanted();
+    public override bool proceed(float oneFrameSpeed) => isOpenLayer() && View is not FinderMessageBox { m_isClose: true };
 
     public void sendMatchingRequest(int mode, int id)
     {
@@ -86,7 +39,7 @@ public sealed class CFinderWindow() : ExclusiveLayer(GameDataSet.CTRLMODE_FINDER
     /// <summary>The list of challenges. One that comes too late changes nothing.</summary>
     public void recvContentsFromByte(byte[] bytes, int length)
     {
-        if (length == 0 || fcon is not { } list || !_answer.End())
+        if (length == 0 || List is not { } list || !_answer.End())
         {
             return;
         }
@@ -120,7 +73,7 @@ public sealed class CFinderWindow() : ExclusiveLayer(GameDataSet.CTRLMODE_FINDER
     /// <summary>Whether the player is signed up.</summary>
     public void recvMatchingResultfromByte(byte[] bytes, int length)
     {
-        if (length == 0 || fcon is not { } list)
+        if (length == 0 || List is not { } list)
         {
             return;
         }
@@ -145,9 +98,9 @@ public sealed class CFinderWindow() : ExclusiveLayer(GameDataSet.CTRLMODE_FINDER
         int result = new BinaryAdapter(bytes, 0, length).readInt32();
         if (result < 0)
         {
-            fcon2?.ShowCancelError();
+            Waiting?.ShowCancelError();
         }
-        else if (result == 0 && fcon2 is { } waiting)
+        else if (result == 0 && Waiting is { } waiting)
         {
             waiting.CloseCancel(isCancelled: true);
         }
@@ -157,9 +110,25 @@ public sealed class CFinderWindow() : ExclusiveLayer(GameDataSet.CTRLMODE_FINDER
         }
     }
 
-    private static T Open<T>(string path) where T : Component =>
-        ZQUITools.OpenPrefab(null, Template.Find(path), addDepth: Sizes.WindowDepth)?.Get<T>()
-        ?? throw new InvalidOperationException($"{path} cannot be opened as {typeof(T).Name}.");
+    protected override Behaviour Open(int param)
+    {
+        switch (param)
+        {
+            case Notice:
+                FinderMessageBox notice = Popups.Open<FinderMessageBox>(null, MessageBox3.Path, Sizes.WindowDepth);
+                notice.SetMessage(Texts.MES_INDEX_FINDER_CAN_NOT_ENTRY);
+                return notice;
+            case Contents:
+                _answer.Begin(late: () => List?.setListMessage(Texts.MES_INDEX_FINDER_GET_CONTENTS_FAILURE, kurukuru: false));
+                return OpenView<FinderController>(FinderController.Path);
+            default:
+                FinderResultController waiting = OpenView<FinderResultController>(FinderResultController.Path);
+                waiting.setFinderInfo(Game.m_finderInfo);
+                return waiting;
+        }
+    }
+
+    protected override void Closed() => _answer.End();
 
     private static FinderInfo ReadContent(BinaryAdapter body)
     {
@@ -174,13 +143,12 @@ public sealed class CFinderWindow() : ExclusiveLayer(GameDataSet.CTRLMODE_FINDER
         return content;
     }
 
-    /// <returns>False once the player has closed what is open.</returns>
-    private bool IsWanted()
+    private T OpenView<T>(string path) where T : WindowView
     {
-        (bool isClose, bool isBack) = fcon is not null ? (fcon.isClose(), fcon.isBack())
-            : fcon2 is not null ? (fcon2.isClose(), fcon2.isBack())
-            : (fbox?.isClose() != false, false);
-        m_returnBtnClicked |= isClose && isBack;
-        return !isClose;
+        T view = Popups.Open<T>(null, path, Sizes.WindowDepth);
+        view.Window.HasBack = Game.HasWayBack;
+        view.Window.OnBack.Add(Back);
+        view.Window.OnClose.Add(closeLayer);
+        return view;
     }
 }

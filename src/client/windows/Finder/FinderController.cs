@@ -20,7 +20,6 @@ public sealed class FinderController : WindowView
 
     /// <summary>To a sign-up.</summary>
     private readonly AnswerWait _answer = new();
-    private bool m_isClose, m_isBack;
 
     private FinderController(Node root) : base(root.Window(Texts.MES_INDEX_FINDER_TITLE, WindowSize.Medium, "BT_CMN_MENUFINDER"))
     {
@@ -41,22 +40,12 @@ public sealed class FinderController : WindowView
         BtnStart = right.Row("Footer").Holding(Pivot.Right).Button("BtnStart", Texts.MES_INDEX_FINDER_SELECT, ButtonKind.Yes);
         BtnStart.IsEnabled = false;
         BtnStart.OnClick.Add(tapStartButton);
-        Window.OnClose.Add(() => m_isClose = true);
-        Window.OnBack.Add(() => m_isClose = m_isBack = true);
     }
 
     private DialogWindow m_dialogWindow => field ??= Popups.Open<DialogWindow>(Node, DialogWindow.Path, Sizes.WindowDepth);
 
     /// <summary>Null while nothing is chosen.</summary>
     private FinderInfo? Selected { get; set; }
-
-    /// <summary>The window wants to be closed.</summary>
-    public bool isClose() => m_isClose;
-
-    /// <summary>Through its way back.</summary>
-    public bool isBack() => m_isBack;
-
-    public void SetActiveBackButton(bool enable) => Window.HasBack = enable;
 
     public int GetContentsCount() => _contents.Count;
 
@@ -110,11 +99,12 @@ public sealed class FinderController : WindowView
     {
         _answer.End();
         m_dialogWindow.close();
-        m_isClose = true;
         if (!isRegistered)
         {
             Game.m_finderInfo.id = -1;
         }
+
+        Window.OnClose.Run();
     }
 
     /// <param name="isUnanswered">The server may have signed the player up all the same. Nobody who was told otherwise shall be taken along.</param>

@@ -21,7 +21,6 @@ public sealed class FinderResultController : WindowView
     private MessageBox2? m_mbDefault;
     private MessageBox4? m_mbCancel;
     private long _shown = -1;
-    private bool m_isClose, m_isBack;
 
     private FinderResultController(Node root) : base(root.Window(Texts.MES_INDEX_FINDER_TITLE, WindowSize.Medium, "BT_CMN_MENUFINDER"))
     {
@@ -33,8 +32,6 @@ public sealed class FinderResultController : WindowView
         _clock = matching.Text("Clock", style: TextStyle.Number).Aligned(Pivot.Centre);
         matching.Paragraph("Wait", Texts.MES_INDEX_FINDER_WAIT_MATCHING, tone: Tone.Second).Aligned(Pivot.Centre);
         Window.Footer.Button("BtnCancel", Texts.MES_INDEX_FINDER_CANCEL).OnClick.Add(tapCancelButton);
-        Window.OnClose.Add(() => m_isClose = true);
-        Window.OnBack.Add(() => m_isClose = m_isBack = true);
     }
 
     /// <returns>Hours, minutes and seconds, with two digits each.</returns>
@@ -43,14 +40,6 @@ public sealed class FinderResultController : WindowView
         long seconds = Math.Clamp(milliseconds / 1000, 0, MATCHING_TIME_LIMIT);
         return $"{seconds / 3600:00}'{seconds % 3600 / 60:00}\"{seconds % 60:00}";
     }
-
-    /// <inheritdoc cref="FinderController.isClose"/>
-    public bool isClose() => m_isClose;
-
-    /// <inheritdoc cref="FinderController.isBack"/>
-    public bool isBack() => m_isBack;
-
-    public void SetActiveBackButton(bool enable) => Window.HasBack = enable;
 
     public void setFinderInfo(FinderInfo f)
     {
@@ -92,11 +81,12 @@ public sealed class FinderResultController : WindowView
         _answer.End();
         m_mbCancel?.Release();
         m_mbCancel = null;
-        m_isClose = true;
         if (isCancelled)
         {
             Game.m_finderInfo.id = -1;
         }
+
+        Window.OnClose.Run();
     }
 
     protected override void Frame()

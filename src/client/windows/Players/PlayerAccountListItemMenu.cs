@@ -100,8 +100,9 @@ public sealed class PlayerAccountListItemMenu : BaseFrameBehaviour
         m_grid.Arrange();
         Widget row = _player.Node.Get<Widget>()!, own = m_grid.Widget;
         Vector3 low = Vector3.Transform(row.Corners[0], Node.WorldToLocal), high = Vector3.Transform(row.Corners[2], Node.WorldToLocal);
-        bool hangs = high.Y - own.Height > Sizes.ScreenEdgeField - UiRoot.ScreenSize.Y / 2;
-        m_grid.Node.Get<WindowMotion>()!.Home = new(high.X - own.Width / 2f, hangs ? high.Y - own.Height / 2f : low.Y + own.Height / 2f, 0);
+        float top = high.Y + Sizes.Base, bottom = low.Y - Sizes.Base; // its round corners cover the row's end too
+        bool hangs = top - own.Height > Sizes.ScreenEdgeField - UiRoot.ScreenSize.Y / 2;
+        m_grid.Node.Get<WindowMotion>()!.Home = new(high.X + Sizes.Hair - own.Width / 2f, hangs ? top - own.Height / 2f : bottom + own.Height / 2f, 0);
         Node.Get<FocusScope>()!.First = Array.Find(m_cmdButtons, static button => button.IsShown)?.Node;
     }
 

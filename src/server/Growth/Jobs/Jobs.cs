@@ -20,7 +20,12 @@ public sealed class Jobs
     public void Change(Character me, int job)
     {
         _left[me.Class] = (me.Level, me.Exp);
-        (int level, int exp) = _left.GetValueOrDefault(job, (FirstLevel, 0));
+        if (_left.TryAdd(job, (FirstLevel, 0)))
+        {
+            Wearing.Dress(me, job);
+        }
+
+        (int level, int exp) = _left[job];
         me.TakeUp(job, level, exp);
     }
 }

@@ -33,7 +33,7 @@ public sealed partial class ModeGameMain
         }
         long allocated = GC.GetTotalAllocatedBytes();
         bool isQuiet = allocated - m_allocated < QuietBytes && !game.isBattleMode() // which goes on without a key
-            && JavaSystem.SteadyMillis - game.m_lastKeyTouch > QuietSeconds * 1000;
+            && JavaSystem.currentTimeMillisStatic() - game.m_lastKeyTouch > QuietSeconds * 1000;
         (m_sinceQuietCheck, m_allocated) = (0, allocated);
         if (isQuiet && (m_tidyings > 1 || !CacheLib.hasCachingQueue()))
         {

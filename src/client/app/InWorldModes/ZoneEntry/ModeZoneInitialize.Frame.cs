@@ -115,7 +115,7 @@ public sealed partial class ModeZoneInitialize
     {
         if (m_onMapRequestStartTime != 0)
         {
-            m_onMapRequestStartTime = JavaSystem.SteadyMillis;
+            m_onMapRequestStartTime = JavaSystem.currentTimeMillisStatic();
         }
     }
 

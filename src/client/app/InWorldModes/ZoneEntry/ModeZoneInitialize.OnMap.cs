@@ -29,7 +29,7 @@ public sealed partial class ModeZoneInitialize
         bool sent = Game.isReconnectZoneInMode() ? Requests.reconnectOnMapRequest(Game.m_onMapReqCount, lastPublic, lastNear, lastChannel)
             : Requests.onMapRequest(Game.m_areaWarpId, OptionText(), Game.m_onMapReqCount, Game.m_chatMode, Game.getLastClientErrorLog(),
                 Utilzq3d.getMigrationId(), Utilzq3d.getSmartphoneMigrationId(), lastPublic, lastNear, lastChannel);
-        m_onMapRequestStartTime = JavaSystem.SteadyMillis;
+        m_onMapRequestStartTime = JavaSystem.currentTimeMillisStatic();
         Game.setErrLogOnMapRequest();
         return sent;
     }

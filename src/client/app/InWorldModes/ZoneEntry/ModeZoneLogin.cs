@@ -159,7 +159,7 @@ public sealed class ModeZoneLogin : ZoneEntryMode
         {
             Requests.quickLoginRequest(game.m_myCharacterId, game.m_areaWarpId, CSVersion.VERSION);
         }
-        m_quickLoginStartTime = JavaSystem.SteadyMillis;
+        m_quickLoginStartTime = JavaSystem.currentTimeMillisStatic();
         Resources.setRequestBlockSize(ResourceManager.m_requestBlockSizeMax);
         Resources.m_requestSomeFileMode = Resources.getRequestSomeFileModeDefault();
         Resources.clearUpdateCache();

@@ -7,7 +7,7 @@ internal static class Patience
     /// <param name="limit">Milliseconds.</param>
     public static bool IsOver(IRMQ rmq, ref long since, int limit)
     {
-        long now = JavaSystem.SteadyMillis;
+        long now = JavaSystem.currentTimeMillisStatic();
         if (now - since < limit)
         {
             return false;

@@ -61,7 +61,7 @@ public sealed class SearchInfo : Behaviour
                 break;
             case Mode.Wait when CharacterSelect.wwwSearchInfo is { } web && (web.httpRequestError() is not null || web.httpRequestState()):
                 (ModeCharaSel2.SearchInfo status, int seconds) = Read(web.httpRequestError() is null ? web.httpResponseText() : null);
-                CharacterSelect.m_searchInfoTimer = seconds > 0 ? JavaSystem.SteadyMillis + seconds * 1000L : 0;
+                CharacterSelect.m_searchInfoTimer = seconds > 0 ? JavaSystem.currentTimeMillisStatic() + seconds * 1000L : 0;
                 CharacterSelect.searchInfoStatus = status;
                 CharacterSelect.wwwSearchInfo = null;
                 m_mode = Mode.None;

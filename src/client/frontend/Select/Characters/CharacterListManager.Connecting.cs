@@ -53,7 +53,7 @@ public sealed partial class CharacterListManager
             {
                 WaitForConnection();
             }
-            else if (Phase == PHASE.RECONNECT_WAIT && JavaSystem.SteadyMillis - m_reconnectStartTime >= Pause)
+            else if (Phase == PHASE.RECONNECT_WAIT && JavaSystem.currentTimeMillisStatic() - m_reconnectStartTime >= Pause)
             {
                 AutoSignIn.cleanup();
                 Connect();
@@ -105,7 +105,7 @@ public sealed partial class CharacterListManager
             }
         }
 
-        private void TryLater() => (m_reconnectStartTime, Phase) = (JavaSystem.SteadyMillis, PHASE.RECONNECT_WAIT);
+        private void TryLater() => (m_reconnectStartTime, Phase) = (JavaSystem.currentTimeMillisStatic(), PHASE.RECONNECT_WAIT);
 
         private void Connect()
         {

@@ -8,7 +8,7 @@ public sealed partial class ModeCharaSel2
     /// <summary>Milliseconds for which the screen waits for the banners' pictures.</summary>
     private const int BannerPatience = 2000;
 
-    /// <summary>When the search ends, in milliseconds of the steady clock.</summary>
+    /// <summary>When the search ends, in milliseconds of the client's clock.</summary>
     public long m_searchInfoTimer;
 
     private readonly Queue<WebviewPopupRequestData> m_popups = [];
@@ -16,7 +16,7 @@ public sealed partial class ModeCharaSel2
     /// <summary>Banners that are still loading, and whether they have had their second try.</summary>
     private readonly Dictionary<int, bool> m_bannerQueue = [];
 
-    /// <summary>When the player stops waiting for them, in milliseconds of the steady clock.</summary>
+    /// <summary>When the player stops waiting for them, in milliseconds of the client's clock.</summary>
     private long _bannersEnd;
 
     private bool m_isWebViewOpen;

@@ -14,7 +14,7 @@ public sealed partial class ModeCharaSel2
     public bool CanGiveUp => m_mode is CHRSEL_MODE.CONNECT or CHRSEL_MODE.LISTS or CHRSEL_MODE.FILES or CHRSEL_MODE.DOWNLOAD
         or CHRSEL_MODE.START_CONNECT or CHRSEL_MODE.START or CHRSEL_MODE.NAME_SENT;
 
-    private static long Now => JavaSystem.SteadyMillis;
+    private static long Now => JavaSystem.currentTimeMillisStatic();
 
     /// <summary>Why the server cannot be reached.</summary>
     public string ConnectionErrorText()

@@ -108,7 +108,7 @@ public sealed partial class CharacterSelectControl
         {
             return;
         }
-        long left = CharacterSelect.m_searchInfoTimer - JavaSystem.SteadyMillis;
+        long left = CharacterSelect.m_searchInfoTimer - JavaSystem.currentTimeMillisStatic();
         if (left <= NearlyDone)
         {
             CharacterSelect.searchInfoStatus = ModeCharaSel2.SearchInfo.Finish;

@@ -21,7 +21,7 @@ public sealed class MainScreen_RightMessageLog : Behaviour
     public void AddText(string text) => AddText(text, Tones.OnInk.Main);
 
     public void AddText(string text, Colour color) =>
-        m_text.Text += $"[{System.Buffers.Binary.BinaryPrimitives.ReverseEndianness(color.ToRgba32()):X8}]{text}[-]\n";
+        m_text.Text += $"[{color.Hex()}]{text}[-]\n";
 
     public void MovePos(Vector3 offset) => m_text.Node.LocalPosition = m_originalPos - offset;
 

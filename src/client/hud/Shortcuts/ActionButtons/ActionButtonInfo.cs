@@ -18,7 +18,7 @@ public sealed class ActionButtonInfo : Behaviour
     internal ActionButtonInfo(Flow place)
     {
         m_autoSelectLabel = place.Text("AutoSkill", style: TextStyle.Button).Aligned(Pivot.Right);
-        m_tweenColor = m_autoSelectLabel.Node.Add(new ColourTween { From = Tones.AsDrawn, To = Tones.Focus, Loop = Loop.ThereAndBack, Duration = PulseSeconds });
+        m_tweenColor = m_autoSelectLabel.Node.Add(new ColourTween { From = Tones.OnInk.Main, To = Tones.Reward, Loop = Loop.ThereAndBack, Duration = PulseSeconds });
         Flow info = place.Row("TargetInfo", Sizes.Small).On(Ground.Paper).Padded(Sizes.Base, Sizes.Small).Aligned(Pivot.Right);
         m_targetInfoObj = info.Node;
         m_iconSprite = info.Icon("Icon", StopSign, IconSize).Aligned(Pivot.Centre);
@@ -44,7 +44,7 @@ public sealed class ActionButtonInfo : Behaviour
                 SkillDataSet.SKILL_EFFECT_TYPE_HEAL => Tones.Offers.Heal,
                 SkillDataSet.SKILL_EFFECT_TYPE_DAMAGE => Tones.Offers.Damage,
                 SkillDataSet.SKILL_EFFECT_TYPE_STATUS => Tones.Offers.Status,
-                _ => Tones.AsDrawn,
+                _ => Tones.OnInk.Main,
             };
         }
     }

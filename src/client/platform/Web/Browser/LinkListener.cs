@@ -25,7 +25,8 @@ public sealed class LinkListener : IDisposable
     public LinkListener(Action<string> take, string thanks)
     {
         _take = take;
-        _page = $"<!doctype html><meta charset=utf-8><body style=\"background:#1f2652;color:#fff8ea;font:20px sans-serif;text-align:center;padding-top:30vh\">{WebUtility.HtmlEncode(thanks)}";
+        _page = $"<!doctype html><meta charset=utf-8><body style=\"background:#{Tones.InkDeep.Hex()};color:#{Tones.OnInk.Main.Hex()};"
+            + $"font:20px sans-serif;text-align:center;padding-top:30vh\">{WebUtility.HtmlEncode(thanks)}";
         _listener.Start();
         Task.Run(Listen);
     }

@@ -75,7 +75,7 @@ public sealed class DialogWindow : MessageWindow
 
     protected override void Frame()
     {
-        if (_waitsUntil != 0 && JavaSystem.SteadyMillis >= _waitsUntil)
+        if (_waitsUntil != 0 && JavaSystem.currentTimeMillisStatic() >= _waitsUntil)
         {
             Finish(Status.Timeout);
         }
@@ -116,7 +116,7 @@ public sealed class DialogWindow : MessageWindow
     /// <summary>The buttons come back after the wait.</summary>
     private void SetWaiting(bool waiting)
     {
-        _waitsUntil = waiting ? JavaSystem.SteadyMillis + TIMEOUT : 0;
+        _waitsUntil = waiting ? JavaSystem.currentTimeMillisStatic() + TIMEOUT : 0;
         Waiting.Active = waiting;
         for (int i = 0; i < _hasButton.Length; i++)
         {

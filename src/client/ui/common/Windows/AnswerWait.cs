@@ -28,7 +28,7 @@ public sealed class AnswerWait
         for (int i = s_open.Count - 1; i >= 0; i--)
         {
             // What one does about its late answer may end others.
-            if (i < s_open.Count && s_open[i] is { _late: { } late } wait && JavaSystem.SteadyMillis >= wait._end)
+            if (i < s_open.Count && s_open[i] is { _late: { } late } wait && JavaSystem.currentTimeMillisStatic() >= wait._end)
             {
                 wait.End();
                 late();
@@ -76,7 +76,7 @@ public sealed class AnswerWait
     /// <summary>The server says that it is at work. It does nothing for a request that has ended.</summary>
     public void Extend(double seconds = LongestTime)
     {
-        _end = JavaSystem.SteadyMillis + (long)(seconds * 1000);
+        _end = JavaSystem.currentTimeMillisStatic() + (long)(seconds * 1000);
         IsAtWork = IsOn;
     }
 

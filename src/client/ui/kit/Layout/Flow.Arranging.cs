@@ -62,22 +62,7 @@ public sealed partial class Flow
     /// <summary>Flows are as wide as their column, and those with a ground as high as their row.</summary>
     internal override bool Stretches(int axis) => Alignment is null && (axis == X || Ground != Ground.None);
 
-    protected override void TurnedOn()
-    {
-        if (Ground == Ground.Blank)
-        {
-            ShowSheet(false);
-        }
-        LateFrame();
-    }
-
-    protected override void TurnedOff()
-    {
-        if (Ground == Ground.Blank)
-        {
-            ShowSheet(true);
-        }
-    }
+    protected override void TurnedOn() => LateFrame();
 
     protected override void LateFrame()
     {
@@ -144,6 +129,11 @@ public sealed partial class Flow
             {
                 _present.Add(item);
             }
+        }
+        if (_blank is not null && _isSheetAway != (_present.Count == 1 && _present[0] == _blank))
+        {
+            _isSheetAway = !_isSheetAway;
+            ShowSheet(!_isSheetAway);
         }
     }
 

@@ -16,6 +16,10 @@ public sealed partial class Flow : FlowItem
     private readonly List<FlowItem> _items = [];
     private readonly int _columns;
 
+    /// <summary>Among its pages, the one for when there is nothing to look at.</summary>
+    private Flow? _blank;
+    private bool _isSheetAway;
+
     private Flow(int columns, int gap) => (_columns, Gap, ContentAt) = (columns, new(gap), columns == OneRow ? Pivot.Left : Pivot.TopLeft);
 
     /// <summary>Between neighbours, across and down.</summary>
@@ -122,9 +126,9 @@ public sealed partial class Flow : FlowItem
             Node.Add("Shadow").Sprite(ground == Ground.Plate ? "shadow_small" : "shadow_window", ContentDepth - 1);
             Widget.Touch();
         }
-        if (ground == Ground.Blank && IsOn)
+        if (ground == Ground.Blank)
         {
-            ShowSheet(false);
+            Owner!._blank = this;
         }
         return this;
     }
@@ -157,10 +161,10 @@ public sealed partial class Flow : FlowItem
     internal void LetGrow(FlowItem item) =>
         item.Grows = Vector2.Max(item.Grows, _columns switch { 1 => Vector2.UnitY, Piled => Vector2.One, _ => Vector2.UnitX });
 
-    /// <summary>The paper around a blank page.</summary>
+    /// <summary>The paper around these pages.</summary>
     private void ShowSheet(bool shows)
     {
-        Flow? sheet = Owner;
+        Flow? sheet = this;
         while (sheet is { Ground: not Ground.Paper })
         {
             sheet = sheet.Owner;

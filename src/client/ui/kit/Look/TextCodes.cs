@@ -14,6 +14,9 @@ public static class TextCodes
     /// <summary>For a message with the marks "@n" and "@p", which its dialog turns into those of a label.</summary>
     public static string MarkInMessage(this Tone tone, string text) => $"@c{CodeOf(tone)}{text}@cdefault";
 
+    /// <summary>As RRGGBBAA, which labels and web pages read.</summary>
+    public static string Hex(this Colour colour) => $"{BinaryPrimitives.ReverseEndianness(colour.ToRgba32()):X8}";
+
     /// <summary>Texts of the game and of servers mark gain, loss and headings with colours. Null for one without a meaning.</summary>
     public static Tone? ToneOf(Colour code) => (BinaryPrimitives.ReverseEndianness(code.ToRgba32()) >> 8) switch
     {

@@ -51,6 +51,12 @@ public static partial class Tones
         public static readonly Colour[] Skin = [.. new[] { "FFD9BA", "FFE6D2", "F2C19B", "D9A077", "B57B55", "8A5A42" }.Select(static tone => Colour.Hex(tone))];
     }
 
+    /// <summary>The light of the hall in which prize chests are opened.</summary>
+    public static class ChestHall
+    {
+        public static readonly Colour Shadow = Colour.Hex("283554"), Ambient = Colour.Hex("3F3759"), Fog = Colour.Hex("DDD9CD");
+    }
+
     /// <summary>Of circles on the ground, by what their skill does.</summary>
     public static class Circles
     {

@@ -126,7 +126,7 @@ public sealed partial class CJobChangeWindow() : ExclusiveLayer(GameDataSet.CTRL
         {
             TakeResult(detail.Result);
         }
-        else if (_step == Step.Sitting)
+        else if (IsWaitingForChangeJob())
         {
             ProceedSitting();
         }
@@ -153,7 +153,7 @@ public sealed partial class CJobChangeWindow() : ExclusiveLayer(GameDataSet.CTRL
     /// <summary>The character was hit while it sat.</summary>
     public void failJobChange()
     {
-        if (_step == Step.Sitting)
+        if (IsWaitingForChangeJob())
         {
             Game.addSystemMessage(Texts.JOB_CHANGE_INTERRUPTED, 255, 0, 0, 255);
             closeLayer();
@@ -256,14 +256,14 @@ public sealed partial class CJobChangeWindow() : ExclusiveLayer(GameDataSet.CTRL
             return;
         }
         _step = Step.Sitting;
-        (_sittingEnd, _shownSeconds) = (JavaSystem.SteadyMillis + SittingTime, -1);
+        (_sittingEnd, _shownSeconds) = (JavaSystem.currentTimeMillisStatic() + SittingTime, -1);
         Game.setSitting(true);
         ProceedSitting();
     }
 
     private void ProceedSitting()
     {
-        long left = _sittingEnd - JavaSystem.SteadyMillis, seconds = (left + 999) / 1000;
+        long left = _sittingEnd - JavaSystem.currentTimeMillisStatic(), seconds = (left + 999) / 1000;
         if (left < 0)
         {
             Game.setSitting(false);

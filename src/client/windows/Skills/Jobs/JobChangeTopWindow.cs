@@ -44,12 +44,7 @@ public sealed class JobChangeTopWindow : WindowView
         }
     }
 
-    public void UpdateCurrentArrowInJobList()
-    {
-        List<JobChangeJobItem> rows = [];
-        _list.Node.CollectBelow(rows);
-        ZQUIKeyNavigation.SetFocus(rows.Find(row => row.Index == m_currentIndex));
-    }
+    public void UpdateCurrentArrowInJobList() => _list.GiveKeys(m_currentIndex);
 
     public void TapBackButton() => Layer.JobListBackButton(toMenu: true);
 

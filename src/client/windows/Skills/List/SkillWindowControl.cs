@@ -65,7 +65,7 @@ public sealed class SkillWindowControl : WindowView
         if (skillCount > 0)
         {
             SkillInfoNotice(0);
-            Window.Focus.First = RowOf(0)?.Node;
+            Window.Focus.First = _list.Node.GetBelow<VrSkillItem>()?.Node;
         }
     }
 
@@ -188,12 +188,5 @@ public sealed class SkillWindowControl : WindowView
         _list.Refresh();
     }
 
-    private void OnRegisterClosed() => ZQUIKeyNavigation.SetFocus(RowOf(m_lastItemIndex));
-
-    private VrSkillItem? RowOf(int index)
-    {
-        List<VrSkillItem> rows = [];
-        _list.Node.CollectBelow(rows);
-        return rows.Find(row => row.getIndex() == index);
-    }
+    private void OnRegisterClosed() => _list.GiveKeys(m_lastItemIndex);
 }

@@ -75,7 +75,7 @@ public sealed class CSuccessionSkillWindow() : WindowLayer<SkillSuccessionContro
                 break;
             case DISP_MODE_WAIT:
                 Requests.clientSuccessionSkillListRequest();
-                openWaitingDialog("");
+                openWaitingDialog();
                 break;
             case DISP_MODE_PROC:
                 _answer.End();
@@ -169,10 +169,8 @@ public sealed class CSuccessionSkillWindow() : WindowLayer<SkillSuccessionContro
         View?.Dialog.open(_ => closeLayer(), msg, Texts.MES_INDEX_COMMON_CLOSE_STR, isLoading: false);
     }
 
-    /// <param name="msg">Is not shown: the flame says enough.</param>
-    public void openWaitingDialog(string msg)
+    public void openWaitingDialog()
     {
-        _ = msg;
         View?.loadFlag = true;
         _answer.Begin(() => openErrDialog(Texts.SUCCESSION_NOT_LOADED));
     }

@@ -94,23 +94,16 @@ public sealed class SkillSuccessionControl : WindowView
         int focus = menuId == CSuccessionSkillWindow.MID_CATEGORY && !resetIndex ? Math.Min(m_lastIndex, m_listData.Count - 1) : 0;
         _list.Show([.. m_listData], chosen: -1);
         SkillInfoNotice(focus);
-        SetFocusKeyNavigation(focus);
+        _list.GiveKeys(focus);
     }
 
     public void SkillInfoNotice(int index) => infoMessage = m_listData.ElementAtOrDefault(index)?.m_info ?? "";
 
-    public void SetFocusKeyNavigation(int index)
-    {
-        List<VrSkillSuccessionItem> rows = [];
-        _list.Node.CollectBelow(rows);
-        ZQUIKeyNavigation.SetFocus(rows.Find(row => row.Index == index));
-    }
-
     public void SetLastListIndex()
     {
-        if (m_menuId == CSuccessionSkillWindow.MID_CTG_ITEM_LIST && m_lastSkillListIndex < m_listData.Count)
+        if (m_menuId == CSuccessionSkillWindow.MID_CTG_ITEM_LIST)
         {
-            SetFocusKeyNavigation(m_lastSkillListIndex);
+            _list.GiveKeys(m_lastSkillListIndex);
         }
     }
 

@@ -6,10 +6,8 @@ namespace yxMobile;
 /// <remarks>The interface draws it, so it has the interface's place and scale and needs no camera.</remarks>
 public sealed class RadarChartControl : Behaviour
 {
-    private const int Corners = 6, Sets = 3, Allocated = 0, WithPending = 1, UsualScale = 150, UsualBase = 250, Radius = 150, Depth = 1;
+    private const int Corners = 6, UsualScale = 150, UsualBase = 250, Radius = 150, Depth = 1;
 
-    /// <summary>The corners of both polygons on a circle of radius 1; and a third set for what the view needs besides.</summary>
-    private readonly Node[,] m_objList = new Node[Sets, Corners];
     private readonly RadarChartParameter[] m_params = [.. Enumerable.Range(0, Corners).Select(static i => new RadarChartParameter { m_base = UsualBase })];
     private readonly RadarPolygon _allocated, _pending;
 
@@ -23,13 +21,6 @@ public sealed class RadarChartControl : Behaviour
         }
         _pending = node.Add("Pending").Add(new RadarPolygon { Depth = Depth + 1, Colour = Tones.Yes.WithAlpha(0.75f) });
         _allocated = node.Add("Allocated").Add(new RadarPolygon { Depth = Depth + 2, Colour = Tones.Reward.WithAlpha(0.8f) });
-        for (int set = 0; set < Sets; set++)
-        {
-            for (int i = 0; i < Corners; i++)
-            {
-                m_objList[set, i] = node.Add($"Param{set}{i}");
-            }
-        }
         UpdateRadarChart();
     }
 
@@ -70,10 +61,8 @@ public sealed class RadarChartControl : Behaviour
             int own = value.m_base + margin + value.m_add_allocated;
             float whole = Math.Max(value.m_base + margin + m_max_point, 1);
             Vector2 direction = DirectionOf(i);
-            (Vector2 now, Vector2 then) = (direction * (own / whole), direction * ((own + value.m_add_edit) / whole));
-            m_objList[Allocated, i].LocalPosition = new(now, 0);
-            m_objList[WithPending, i].LocalPosition = new(then, 0);
-            (inner[i], outer[i]) = (now * Radius, then * Radius);
+            inner[i] = direction * (own / whole) * Radius;
+            outer[i] = direction * ((own + value.m_add_edit) / whole) * Radius;
         }
         _allocated.Show(inner);
         _pending.Show(outer);

@@ -120,10 +120,10 @@ public sealed partial class StatAllocationControl
             EditAgain();
             return;
         }
-        m_charaView?.ChangeAnimation(ORVPlayerCharacter.MOTION_EMOTE_CHEER);
-        m_effectPowerup?.StopEffect44Soft();
-        m_effectPowerup?.StopEffect45();
-        m_effectPowerup?.PlayPowerUpEffect();
+        m_charaView.ChangeAnimation(ORVPlayerCharacter.MOTION_EMOTE_CHEER);
+        m_effectPowerup.StopEffect44Soft();
+        m_effectPowerup.StopEffect45();
+        m_effectPowerup.PlayPowerUpEffect();
         Sounds.PlaySE(PlaySE_ID.StatAllocationPowerUp);
     }
 

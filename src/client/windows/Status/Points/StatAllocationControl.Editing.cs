@@ -82,14 +82,14 @@ public sealed partial class StatAllocationControl
         row.m_add_edit += change;
         m_leftPoint -= change;
         EnableButtons(submit: m_leftPoint < m_leftPoint0);
-        m_radarChart!.SetPoint(row.m_nodeId, row.m_add_edit);
+        m_radarChart.SetPoint(row.m_nodeId, row.m_add_edit);
         m_radarChart.UpdateRadarChart();
         from.SetValue01(row.getDispBase(), row.getDispAdd());
         if (change > 0)
         {
-            m_charaView?.StartExtraAction(row.m_statusId + FirstAction);
-            m_effectPowerup?.PlayEffect44();
-            m_effectPowerup?.PlayEffect45();
+            m_charaView.StartExtraAction(row.m_statusId + FirstAction);
+            m_effectPowerup.PlayEffect44();
+            m_effectPowerup.PlayEffect45();
         }
         if (change != 0)
         {
@@ -97,7 +97,7 @@ public sealed partial class StatAllocationControl
         }
         if (m_leftPoint0 == m_leftPoint)
         {
-            m_effectPowerup?.StopEffect44Soft();
+            m_effectPowerup.StopEffect44Soft();
         }
         ShowTexts();
         if (lesson is not null && (row.m_add_edit >= EnoughForLesson || m_leftPoint == 0)) // with none left, nothing answers to "press +"
@@ -148,8 +148,8 @@ public sealed partial class StatAllocationControl
         m_subCurrent.SetEditingStatus(-1);
         EnableButtons(submit: true);
         ShowInfoAbility(flag: true, animation: true);
-        m_effectPowerup?.PlayEffect44();
-        m_effectPowerup?.PlayEffect45();
+        m_effectPowerup.PlayEffect44();
+        m_effectPowerup.PlayEffect45();
         Sounds.PlaySE(PlaySE_ID.StatAllocationPointEdit);
         ShowTexts();
     }
@@ -196,10 +196,10 @@ public sealed partial class StatAllocationControl
     {
         foreach (AbilityEditData row in m_data)
         {
-            m_radarChart!.SetBasePoint(row.m_nodeId, row.m_point, row.m_allocated);
+            m_radarChart.SetBasePoint(row.m_nodeId, row.m_point, row.m_allocated);
             m_radarChart.SetPoint(row.m_nodeId, row.m_add_edit);
         }
-        m_radarChart!.SetMaxPoint(m_totalPoint);
+        m_radarChart.SetMaxPoint(m_totalPoint);
         m_radarChart.UpdateRadarChart();
     }
 

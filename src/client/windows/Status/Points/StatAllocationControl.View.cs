@@ -13,8 +13,16 @@ public sealed partial class StatAllocationControl
     private readonly Node m_statAllocateEditControl, m_popupRoot;
     private readonly Panel _controls, _popups;
 
-    private StatAllocationControl(Node node)
+    private readonly RadarChartControl m_radarChart;
+    private readonly StatAllocationCharaViewControl m_charaView;
+    private readonly StatAllocationPowerupEffect m_effectPowerup;
+
+    /// <summary>The light behind the chart.</summary>
+    private readonly Node m_objMagicSquqre;
+
+    private StatAllocationControl(Node node, RadarChartControl chart, StatAllocationCharaViewControl character, StatAllocationPowerupEffect effects, Node circle)
     {
+        (m_radarChart, m_charaView, m_effectPowerup, m_objMagicSquqre) = (chart, character, effects, circle);
         _controls = node.Panel(2);
         m_subCurrent = StatAllocationSubControl.Create(node, this);
         m_statAllocateEditControl = m_subCurrent.m_objBaseRadarChart.Add("EditButtons");
@@ -45,10 +53,11 @@ public sealed partial class StatAllocationControl
         Mark(ButtonOf(StatusId.VIT).Click, StatAllocationTutorial.STEP_30);
     }
 
-    public static StatAllocationControl Create(Node parent)
+    public static StatAllocationControl Create(
+        Node parent, RadarChartControl chart, StatAllocationCharaViewControl character, StatAllocationPowerupEffect effects, Node circle)
     {
         Node node = parent.Add("Control");
-        return node.Add(new StatAllocationControl(node));
+        return node.Add(new StatAllocationControl(node, chart, character, effects, circle));
     }
 
     /// <summary>The depth of the screen is known only when it has been opened.</summary>

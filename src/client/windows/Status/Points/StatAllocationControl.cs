@@ -45,11 +45,7 @@ public sealed partial class StatAllocationControl : BaseFrameBehaviour
     /// <summary>What the rows were made from.</summary>
     private (int Class, int Level, int Left, int Spent) _read;
 
-    private RadarChartControl? m_radarChart;
-    private StatAllocationCharaViewControl? m_charaView;
-    private StatAllocationPowerupEffect? m_effectPowerup;
     private StatAllocationTutorial? m_tutorial;
-    private Node? m_objMagicSquqre;
 
     /// <summary>Closes the screen.</summary>
     public Action? delegateClose { get; set; }
@@ -66,14 +62,6 @@ public sealed partial class StatAllocationControl : BaseFrameBehaviour
     }
 
     private bool CanAct => Mode == MODE_EDIT && !m_isTutorial;
-
-    public void SetRadarChartControl(RadarChartControl chart) => m_radarChart = chart;
-
-    public void SetCharaViewControl(StatAllocationCharaViewControl view) => m_charaView = view;
-
-    public void SetPowerupEffect(StatAllocationPowerupEffect effect) => m_effectPowerup = effect;
-
-    public void SetObjMagicSquare(Node circle) => m_objMagicSquqre = circle;
 
     public void SetTutorialControl(StatAllocationTutorial? tutorial) => m_tutorial = tutorial;
 
@@ -95,7 +83,7 @@ public sealed partial class StatAllocationControl : BaseFrameBehaviour
         m_leftPoint0 = m_leftPoint = m_totalPoint = pointsForLevel * GameDataSet.CharacterLevelDefineMax;
         CreateRows();
         Array.ForEach(m_data, static row => row.m_point = anyValue);
-        m_radarChart?.SetMaxPoint(m_totalPoint);
+        m_radarChart.SetMaxPoint(m_totalPoint);
         _read = StatusNow;
     }
 
@@ -138,14 +126,14 @@ public sealed partial class StatAllocationControl : BaseFrameBehaviour
         RaiseLayers();
         m_subCurrent.InitInfoAbility(m_data);
         ShowTexts();
-        m_radarChart!.m_objBasePoint = m_subCurrent.m_objBaseRadarChart;
-        m_objMagicSquqre?.LocalPosition = m_subCurrent.m_objBaseRadarChart.LocalPosition;
+        m_radarChart.m_objBasePoint = m_subCurrent.m_objBaseRadarChart;
+        m_objMagicSquqre.LocalPosition = m_subCurrent.m_objBaseRadarChart.LocalPosition;
         ShowChart();
         RefillButtons();
         ShowEditStatusAll(showName: false, showValue: false);
         m_subCurrent.ShowJob(Game.m_myStatus.GetClassID(), Game.m_myStatus.GetLevel());
         EnableButtons(submit: false);
-        m_effectPowerup!.Follow(m_subCurrent.m_objBaseRadarChart, m_charaView!.Node);
+        m_effectPowerup.Follow(m_subCurrent.m_objBaseRadarChart, m_charaView.Node);
         if (!m_saMode)
         {
             OpenDialog(_ => Close(), NotAvailable, "OK");
@@ -199,7 +187,7 @@ public sealed partial class StatAllocationControl : BaseFrameBehaviour
         else
         {
             Array.ForEach(m_data, static row => row.m_add_edit = 0);
-            m_effectPowerup?.StopEffect44Soft();
+            m_effectPowerup.StopEffect44Soft();
         }
         if (m_isTutorial && m_tutorial!.Step < StatAllocationTutorial.STEP_71 && (m_leftPoint0 == 0 || GetTotoalAllocatingPoint() < pending))
         {

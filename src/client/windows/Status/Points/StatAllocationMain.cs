@@ -73,9 +73,9 @@ public sealed class StatAllocationMain : BaseFrameBehaviour
         circle.Colour = Tones.Plain.WithAlpha(0.6f);
         m_CharaViewControl = StatAllocationCharaViewControl.Create(Node);
         RadarChartControl chart = RadarChartControl.Create(Node);
-        StatAllocationControl control = m_StatAllocationControl = StatAllocationControl.Create(Node);
+        StatAllocationControl control = m_StatAllocationControl =
+            StatAllocationControl.Create(Node, chart, m_CharaViewControl, StatAllocationPowerupEffect.Create(Node), circle.Node);
         m_CharaViewControl.SetFocusCheckFrame(control);
-        StatAllocationPowerupEffect effect = StatAllocationPowerupEffect.Create(Node);
         bool needsLesson = Game.m_myStatus.isSaModeStatus(Game.m_myStatus.GetClassID()) && Game.m_myStatus.GetLeftStPoint() > 0 // it spends some
             && !Game.getCharacterTutorialStatus().isFinished(TutorialStatusData.Type.STAT_ALLOCATION);
         if (needsLesson)
@@ -84,10 +84,6 @@ public sealed class StatAllocationMain : BaseFrameBehaviour
             control.SetTutorialControl(m_Tutorial);
         }
         control.delegateClose = OnClose;
-        control.SetRadarChartControl(chart);
-        control.SetCharaViewControl(m_CharaViewControl);
-        control.SetPowerupEffect(effect);
-        control.SetObjMagicSquare(circle.Node);
         control.InitUI();
         control.Open();
     }

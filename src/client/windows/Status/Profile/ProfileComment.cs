@@ -3,8 +3,8 @@ namespace yxMobile;
 /// <summary>The three lines that a player says about themselves: a field for the own character, else a text.</summary>
 public sealed class ProfileComment
 {
-    /// <summary>Characters: at three bytes each they fit the status record.</summary>
-    private const int Limit = 53;
+    /// <summary>What the three lines hold, and what the status record does.</summary>
+    private const int MostCharacters = 120, MostBytes = 160;
 
     private const int Lines = 3, Height = 92;
 
@@ -16,10 +16,10 @@ public sealed class ProfileComment
     public ProfileComment(Flow parent, Action<string> edited)
     {
         _editor = parent.Row("CommentEditor", Sizes.Small);
-        m_input = _editor.TextField("Comment", Texts.STATUS_COMMENT_HINT, Limit).High(Height);
+        m_input = _editor.TextField("Comment", Texts.STATUS_COMMENT_HINT, MostCharacters).High(Height);
         m_input.Label!.MaxLines = Lines;
         m_input.Label.Height = Lines * TextStyle.Strong.Line;
-        m_input.SubmitOnLeave = true;
+        (m_input.SubmitOnLeave, m_input.ByteLimit) = (true, MostBytes);
         m_editObj = _editor.IconButton("Edit", "glyph_pencil");
         m_editObj.OnClick.Add(() => m_input.IsSelected = true);
         m_input.OnChange.Add(() => edited(m_input.Value));

@@ -25,12 +25,12 @@ public sealed class PlayerStatusParamLabel
             StatusId.CRITICAL_HIT_DMG_RATE => $"{status.GetPCritDmgRateMin()}～{status.GetPCritDmgRateMax()}",
             StatusId.CRITICAL_MAGIC_DMG_RATE => $"{status.GetMCritDmgRateMin()}～{status.GetMCritDmgRateMax()}",
             StatusId.GUARD_DMG_RATE => $"{status.GetGuardEffectMin()}～{status.GetGuardEffectMax()}",
-            StatusId.AVOID_RATE => $"{status.GetAvoid()}",
+            StatusId.AVOID_RATE => $"{status.GetAvoid():#,0}",
             StatusId.NONE => "",
-            _ => $"{status.GetValue(m_statusId)}",
+            _ => $"{status.GetValue(m_statusId):#,0}",
         };
         m_valueLabel.Toned(status.GetPsValue(m_statusId) > 0 ? Tone.Good : Tone.Main);
     }
 
-    public void SetStatus(int value) => m_valueLabel.Text = $"{value}";
+    public void SetStatus(int value) => m_valueLabel.Text = $"{value:#,0}";
 }

@@ -12,9 +12,6 @@ public sealed class Gacha2AnimeController : Behaviour
 
     private static readonly string[] s_parts = ["scene", "map0", "person0", "person1", "monster0", "monster1", "monster2", "chest0", "chest1", "chest2"];
 
-    private static readonly Colour s_shadow = new(0.1573069f, 0.2062356f, 0.3301887f, 1), s_ambient = new(0.2486371f, 0.2156906f, 0.3490566f, 1),
-        s_fog = new(0.8666667f, 0.8509804f, 0.8039216f, 1);
-
     private readonly Node m_rootMap, m_rootMonster, m_rootChara;
     private readonly ClipPlayer m_animator;
     private ClipPlayer? m_animatorChara, m_animatorMonster;
@@ -135,7 +132,7 @@ public sealed class Gacha2AnimeController : Behaviour
         m_cameraStore = CameraEffectUtil.CreateCameraEffectStore();
         m_cameraStore.Suspend();
         (m_tmpShadowColor, m_tmpAmbientColor, m_tmpFogColor) = (SceneLook.ShadowColour, SceneLook.Ambient, SceneLook.FogColour);
-        (SceneLook.ShadowColour, SceneLook.Ambient, SceneLook.FogColour) = (s_shadow, s_ambient, s_fog);
+        (SceneLook.ShadowColour, SceneLook.Ambient, SceneLook.FogColour) = (Tones.ChestHall.Shadow, Tones.ChestHall.Ambient, Tones.ChestHall.Fog);
         SetWorldShown(false);
         m_isPush = true;
     }

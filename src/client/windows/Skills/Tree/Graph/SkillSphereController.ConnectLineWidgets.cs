@@ -9,10 +9,9 @@ public sealed partial class SkillSphereController
 
         public readonly Widget m_line, m_glow, m_shadow;
 
-        /// <param name="current">Has no effect: a line begins without length.</param>
-        public ConnectLineWidgets(Node connetline, int length, float current)
+        /// <summary>It begins without length.</summary>
+        public ConnectLineWidgets(Node connetline, int length)
         {
-            _ = current;
             m_line = connetline.Get<Widget>()!;
             m_glow = connetline.Child("Glow")!.Get<Widget>()!;
             m_shadow = connetline.Child("Black")!.Get<Widget>()!;

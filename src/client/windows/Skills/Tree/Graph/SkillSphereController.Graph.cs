@@ -96,7 +96,7 @@ public sealed partial class SkillSphereController
         Vector3 way = from.Position - to.Position;
         Node line = ConnectLineWidgets.Create(from);
         line.LocalEuler = new(0, 0, float.RadiansToDegrees(MathF.Atan2(way.Y, way.X)) + 90);
-        item.m_connectLineWidget = new(line, (int)(from.LocalPosition - to.LocalPosition).Length(), 0);
+        item.m_connectLineWidget = new(line, (int)(from.LocalPosition - to.LocalPosition).Length());
         m_connectLineList.Add(item.m_connectLineWidget);
         return true;
     }

@@ -73,8 +73,9 @@ public sealed class TutorialSkillTree : Behaviour
         _open = tid is TutorialId.PressCloseButton or TutorialId.PressCloseButtonPS4 ? _belowClose : _beside;
         CurrentTutorialId = tid;
         SkillItem? skill = tid == TutorialId.SelectSkillIcon ? m_skillItem : null;
-        string text = GPadBtnBadge.ReplaceString(FormatTextCodeToUICode.ConvertToUICode(s_texts[(int)tid]));
-        _open.Card.Show(Texts.SKILLTREE_HELP_TITLE, text, skill is null ? "sign_help" : GuiImage.getItemIconSpriteName(skill.IconNo));
+        string text = tid == TutorialId.AfterLearningSkill ? TextOfLearned() : s_texts[(int)tid];
+        _open.Card.Show(Texts.SKILLTREE_HELP_TITLE, GPadBtnBadge.ReplaceString(FormatTextCodeToUICode.ConvertToUICode(text)),
+            skill is null ? "sign_help" : GuiImage.getItemIconSpriteName(skill.IconNo));
         _open.Card.Task = skill?.SkillName ?? "";
         _open.Root.Active = true;
         _open.Root.Get<Panel>()!.Alpha = 0;
@@ -97,6 +98,10 @@ public sealed class TutorialSkillTree : Behaviour
         int own = ZQUITools.GetDepth(Node);
         _beside.Root.Get<Panel>()!.Depth = _belowClose.Root.Get<Panel>()!.Depth = own + 1;
     }
+
+    private string TextOfLearned() =>
+        ShortcutManager2.getInstance().getShortcutSkill(m_skillItem?.SkillInfo?.m_skillId ?? 0) is [int page, _]
+            ? Texts.SKILLTREE_LESSON_7.Replace("<PAGE>", $"{page + 1}") : Texts.SKILLTREE_LESSON_PASSIVE;
 
     private Place AddPlace(Node root, Pivot corner, int margin)
     {

@@ -6,11 +6,13 @@ namespace yxMobile;
 /// </summary>
 public static partial class ZQUITools
 {
+    [Spare]
     public static Node? OpenDialog(Node? parent, Template? template, int addDepth, Component? script, string methodName) =>
         OpenDialog(parent, template, true, addDepth, script, methodName);
 
     /// <param name="once">One that is open already gets one callback more.</param>
     /// <param name="methodName">An operation of the script that takes the dialog; it is called with each answer.</param>
+    [Spare]
     public static Node? OpenDialog(Node? parent, Template? template, bool once, int addDepth, Component? script, string methodName)
     {
         Node? dialog = OpenPrefab(parent, template, once, true, addDepth);

@@ -95,6 +95,8 @@ public sealed class PartyTests
             beast.Hurt(me, 1);
             companion.Target = beast;
         }
+        world.Advance(TimeSpan.FromSeconds(0.3));
+        await tobin.Expect(SV_INSTRUCTION_INFO_NOTIFY); // the companion has begun
         await Act(tobin, Follow, companion.Id, Fighting);
         Assert.StartsWith($"{Follow} {Being.Monsters} {beast.Id} ", Numbers(await tobin.Expect(SV_CHANGE_TARGET_NOTIFY)));
         Assert.Equal(beast, me.Target);

@@ -49,13 +49,15 @@ public static class WindowFrames
         Node mark = paper.Node.AddSign(sign, kind, Flow.ContentDepth + 1);
         paper.Resized = size => mark.LocalPosition = new(0, size.Y / 2 - Questions.SignSink, 0);
         root.GetOrAdd<FocusRing>().MarksAnswer = true;
-        return new()
+        var frame = new WindowFrame
         {
             Root = root,
             Header = paper.Row("Header").Holding(Pivot.Centre),
             Body = paper.Column("Body").Holding(Pivot.Top),
             Footer = paper.Row("Footer", Sizes.BetweenButtons).Holding(Pivot.Centre),
         };
+        frame.Footer.Above = Sizes.Base; // the flame on the corner of a button must not lie on the text
+        return frame;
     }
 
     /// <summary>In a window's header: which of its pages shows.</summary>

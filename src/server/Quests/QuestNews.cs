@@ -14,7 +14,7 @@ internal static class QuestNews
     private const int NotEarned = 1, Claimable = 2, Claimed = 3;
 
     // Lines on the field display
-    private const int AboutMonsters = 3, AboutTracked = 6;
+    private const int AboutMonsters = 3, AboutQuest = 5, AboutTracked = 6;
 
     public static void Arrived(Character me)
     {
@@ -38,6 +38,19 @@ internal static class QuestNews
         Talks.Tell(me);
         StatusImage.Send(me);
         SendProgress(me);
+    }
+
+    /// <summary>A line in the log, for a quest that the field display does not show.</summary>
+    public static void Counted(Character me, Quest quest, Aim aim, int done)
+    {
+        const int progress = 2;
+        if (quest != Quests.Next(me))
+        {
+            me.Player!.Send(SV_INSTRUCTION_INFO_NOTIFY, to => to
+                .Number("kind", progress)
+                .Text("line", $"{quest.Title.In(to.Language)}: {aim.In(to.Language, done)}")
+                .Text("values", ""));
+        }
     }
 
     public static void Met(Character me, Quest quest)
@@ -111,12 +124,14 @@ internal static class QuestNews
         SendProgress(me);
     }
 
+    /// <summary>The client goes to the last chapter that it is told of, so it hears of one when the one before is done.</summary>
     public static void SendRoadMap(Character me)
     {
         QuestLog log = me.State<QuestLog>();
+        Chapter[] reached = [.. Chapter.All.TakeWhile((_, index) => index == 0 || Chapter.All[index - 1].Quests.All(log.Done.Contains))];
         me.Player!.Send(SV_QUEST_ROADMAP_NOTIFY, to => to
             .Number("version", 1)
-            .List("chapters", Chapter.All, (entry, chapter) => entry
+            .List("chapters", reached, (entry, chapter) => entry
                 .Number("chapter", chapter.Id)
                 .Text16("before its name", chapter.Before)
                 .Text16("name", chapter.Name)
@@ -183,7 +198,7 @@ internal static class QuestNews
                 .Byte("kind", AboutMonsters));
             return;
         }
-        Quest? quest = Quests.Followed(me);
+        Quest? quest = Quests.Next(me), tracked = Quests.Followed(me);
         me.Player!.Send(SV_TRACKING_QUEST_PROGRESS_INFO_NOTIFY, to =>
         {
             string[] lines = quest is null ? [] : [QuestText.NextStep(me, quest, to.Language)];
@@ -191,11 +206,11 @@ internal static class QuestNews
                 .Short("lines", lines.Length)
                 .Each("line", lines, static (entry, line) => entry.Text8("line", line))
                 .Text8("heading", quest?.Title ?? "")
-                .Byte("kind", quest is null ? 0 : AboutTracked);
+                .Byte("kind", quest is null ? 0 : tracked is null ? AboutQuest : AboutTracked);
         });
-        if (quest is not null)
+        if (tracked is not null)
         {
-            SendPath(me, quest);
+            SendPath(me, tracked);
         }
     }
 

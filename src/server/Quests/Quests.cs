@@ -24,16 +24,17 @@ public sealed class Quests : IFeature
     public static bool IsMet(Character me, Quest quest) =>
         me.State<QuestLog>().Taken.ContainsKey(quest) && Enumerable.Range(0, quest.Aims.Count).All(aim => Count(me, quest, aim) >= quest.Aims[aim].Count);
 
+    /// <summary>The quest to which the arrow leads; null when the player wants none.</summary>
+    public static Quest? Followed(Character me) => me.State<QuestLog>().HidesArrow ? null : Next(me);
+
     /// <summary>
-    /// The quest on the field display, to which the arrow leads: the one that the player has chosen, else the next of the story. While that waits for a
-    /// level, and after its end, another one takes its place.
+    /// The quest on the field display: the one that the player has chosen, else the next of the story. While that waits for a level, and after its end,
+    /// another one takes its place.
     /// </summary>
-    /// <returns>Null when the player wants no arrow.</returns>
-    public static Quest? Followed(Character me)
+    public static Quest? Next(Character me)
     {
         QuestLog log = me.State<QuestLog>();
-        return log.HidesArrow ? null
-            : log.Tracked
+        return log.Tracked
             ?? Quest.All.FirstOrDefault(quest => quest.Chapter > 0 && (log.Taken.ContainsKey(quest) || CanTake(me, quest)))
             ?? log.Taken.Keys.MaxBy(static quest => quest.Level)
             ?? Quest.All.Where(quest => CanTake(me, quest)).MaxBy(static quest => quest.Level);
@@ -183,6 +184,10 @@ public sealed class Quests : IFeature
                 {
                     counts[i]++;
                     counted = true;
+                    if (me.Player is not null)
+                    {
+                        QuestNews.Counted(me, quest, quest.Aims[i], counts[i]);
+                    }
                 }
             }
         }

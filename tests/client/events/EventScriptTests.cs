@@ -112,6 +112,14 @@ public sealed class EventScriptTests : IDisposable
         _play.Run(0.5);
         Assert.False(Talks);
 
+        Greet();
+        _play.Game.m_AreaWarpInfo.openInfo("The way is being prepared.", waitAnimation: true, CAreaWarpInfo.MB_NONE);
+        Receive([new(EVCMD_SPEAK, 900_004) { Texts = ["Still here?"] }]);
+        _play.Run(16);
+        _play.Game.m_AreaWarpInfo.closeInfo(0);
+        _play.Run(0.5);
+        Assert.True(Talks);
+
         void Greet()
         {
             Events.NpcEventStart(_play.Game.m_myCharacterId, target: 1, "Rowan", EvId: 555_555);

@@ -83,6 +83,11 @@ public sealed class ItemGachaDemo : ShopPlay
         });
         Act("the prize", SkipStars);
         Act("about it", () => Click("Item 001"));
+        Act("as one would wear it", () =>
+        {
+            Click("ChangeView");
+            Play.Run(2);
+        });
         Act("the other gachas", () =>
         {
             Press(KeyCode.Escape);
@@ -138,8 +143,11 @@ public sealed class ItemGachaDemo : ShopPlay
             ClickText("Cancel");
             Click("GetBonus");
         });
+        Act("not yet", () => Press(KeyCode.Escape));
+        Check("the keys are where they were", static () => EventCamera.Hovered?.Name == "GetBonus");
         Act("the bonus", () =>
         {
+            Press(KeyCode.Return);
             ClickText("Take it");
             Await(Mode.BONUS_RESULT);
         });

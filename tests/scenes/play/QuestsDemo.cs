@@ -127,6 +127,7 @@ public sealed class QuestsDemo : PlayDemo
             Play.Until(static () => Map.m_task == QuestRoadMapControl.Task.Effect_NewChapter, seconds: 30);
             Play.Run(1);
         });
+        Check("it is the next one", () => Play.Game.m_roadMapData!.m_roadMapChapterList[^1].m_chapterId == 2);
         Check("the map is dimmed behind it", static () => Playthrough.Find<QuestRoadMapControl>()!.Node.FindBelow("ModalMask")!.GetBelow<Box>(false) is { Alpha: > 0.4f });
         Act("its quests", () =>
         {

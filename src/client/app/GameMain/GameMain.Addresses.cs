@@ -28,12 +28,12 @@ public sealed partial class GameMain
     public static void setGameURL(string url) => GameDataSet.m_domainUrl = url;
 
     [Spare]
-    public void setVersionUpTime() => m_versionCheckTime = JavaSystem.WallMillis;
+    public void setVersionUpTime() => m_versionCheckTime = JavaSystem.wallTimeMillis();
 
     public void clearVersionUpTime() => m_versionCheckTime = 0;
 
     /// <summary>The last look for a new version was more than a day ago.</summary>
-    public bool isNeedVersionUp() => m_versionCheckTime + VERSIONUP_INTERVAL_TIME < JavaSystem.WallMillis;
+    public bool isNeedVersionUp() => m_versionCheckTime + VERSIONUP_INTERVAL_TIME < JavaSystem.wallTimeMillis();
 
     private static int ThirdSlash(string url)
     {

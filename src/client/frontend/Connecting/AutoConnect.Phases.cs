@@ -91,7 +91,7 @@ public sealed partial class AutoConnect
         {
             case CONNECT_PHASE.CONNECT_TYPE_CHANGE_INFO:
                 Game.setNetConnectionType(false);
-                Options.setHttpChangeTime(JavaSystem.WallMillis);
+                Options.setHttpChangeTime(JavaSystem.wallTimeMillis());
                 Options.save(false);
                 changeConnectPhase(CONNECT_PHASE.CONNECT_TYPE_CHANGE);
                 break;

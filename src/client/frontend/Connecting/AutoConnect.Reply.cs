@@ -13,7 +13,7 @@ public sealed partial class AutoConnect
         {
             return;
         }
-        Game.setQuillMarchSessionId(sessionId, JavaSystem.WallMillis);
+        Game.setQuillMarchSessionId(sessionId, JavaSystem.wallTimeMillis());
         Game.setGameUid(result.m_gameUid, false);
         Game.setPortalAccount(new(result.m_siteUid, result.m_baseUid, result.m_platformType, result.m_platformString, result.m_platformUid,
             result.m_userAgent, result.m_tty));

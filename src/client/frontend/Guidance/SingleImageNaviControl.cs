@@ -41,7 +41,7 @@ public sealed class SingleImageNaviControl : BaseFrameBehaviour
         m_centerOnChild = panel.Node.Add("Contents").Add(new CentreSnap { OnCentre = OnCenter });
         _caption = window.Body.Paragraph("Caption", style: TextStyle.Strong).Aligned(Pivot.Centre);
         m_orderParent = window.Body.Row("Dots").Holding(Pivot.Centre);
-        m_close = window.Footer.High(window.Footer.Above + Sizes.Button).Button("GuidanceClose", Texts.MES_INDEX_COMMON_CLOSE_STR, ButtonKind.Yes).Cancels();
+        m_close = window.Footer.High(Sizes.Button).Button("GuidanceClose", Texts.MES_INDEX_COMMON_CLOSE_STR, ButtonKind.Yes).Cancels();
         m_back.OnClick.Add(OnClickBack);
         m_next.OnClick.Add(OnClickNext);
         m_close.OnClick.Add(DestroyObject);

@@ -111,7 +111,7 @@ public sealed partial class ModeGraphicTitle : IMainMode
     private static void httpChangeTimeCheck(GameDataSet game, GameOptionDataSet? options)
     {
         long pause = Util.DEBUG_HTTPCHANGE_TIME ? DebugConnectionPause : ConnectionPause;
-        if (options?.isHttpChangeTime() is { } since and not 0 && JavaSystem.WallMillis - since > pause)
+        if (options?.isHttpChangeTime() is { } since and not 0 && JavaSystem.wallTimeMillis() - since > pause)
         {
             game.setNetConnectionType(true);
             options.setConnectionType(true);

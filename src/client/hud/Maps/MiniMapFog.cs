@@ -6,8 +6,6 @@ public sealed class MiniMapFog : Behaviour
     private const int Side = MapWindow.GridCells, BytesPerPixel = 4;
     private const float Thickness = 0.55f;
 
-    private static readonly Colour s_cloud = Tones.Map.Cloud, s_darkMist = Tones.Map.DarkMist;
-
     private readonly byte[] _pixels = new byte[Side * Side * BytesPerPixel];
     private Texture? _texture;
     private short[]? _shownMask;
@@ -29,9 +27,9 @@ public sealed class MiniMapFog : Behaviour
         _shownPercent = stage.getMaskOpenPercent();
         Colour colour = stage.m_mmMaskType switch
         {
-            StageAdapter.MINIMAP_MASK_TYPE_DARKMIST => s_darkMist,
+            StageAdapter.MINIMAP_MASK_TYPE_DARKMIST => Tones.Map.DarkMist,
             StageAdapter.MINIMAP_MASK_TYPE_PANEL => Tones.Paper,
-            _ => s_cloud,
+            _ => Tones.Map.Cloud,
         };
         for (int cell = 0; cell < Side * Side; cell++)
         {

@@ -19,7 +19,7 @@ public sealed class JavaSystem
     public static long currentTimeMillisStatic() => s_start.Millis + (long)Source.GetElapsedTime(s_start.Stamp).TotalMilliseconds;
 
     /// <summary>The wall clock, for what is stored or told to servers. It jumps when the machine's time is set.</summary>
-    public static long WallMillis => Millis(Source);
+    public static long wallTimeMillis() => Millis(Source);
 
     private static long Millis(TimeProvider source) => (long)(source.GetUtcNow().UtcDateTime - Jan1970).TotalMilliseconds;
 

@@ -30,6 +30,6 @@ public static class ZQTime
     public static void ResetTime()
     {
         m_resetTimeDelegate?.Invoke();
-        s_ahead = JavaSystem.WallMillis - testTimeMillis();
+        s_ahead = JavaSystem.wallTimeMillis() - testTimeMillis();
     }
 }

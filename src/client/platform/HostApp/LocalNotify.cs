@@ -12,7 +12,7 @@ public static class LocalNotify
 
     /// <param name="list">Texts under "id", "category", "sec" and "text".</param>
     public static void setLocalNotifyData(IReadOnlyList<IReadOnlyDictionary<string, string>> list) =>
-        (m_appAlarmDataArray, m_updateTime) = (list, JavaSystem.WallMillis);
+        (m_appAlarmDataArray, m_updateTime) = (list, JavaSystem.wallTimeMillis());
 
     /// <returns>How many reminders the host took. A broken entry ends the list.</returns>
     public static int setLocalNotifyAll()
@@ -43,7 +43,7 @@ public static class LocalNotify
             {
                 return;
             }
-            int left = seconds - (int)((JavaSystem.WallMillis - m_updateTime) / 1000);
+            int left = seconds - (int)((JavaSystem.wallTimeMillis() - m_updateTime) / 1000);
             if (left > 0)
             {
                 act(id, category, left, text);

@@ -16,7 +16,7 @@ public sealed partial class Utilzq3d
     /// <returns>Local time. What no date can hold becomes the first or the last one: servers send any number.</returns>
     public static DateTime FromUnixTime(long seconds) => UnixEpoch.AddSeconds(Math.Clamp(seconds, FirstSecond, LastSecond)).ToLocalTime();
 
-    public static string makeNowDateTimeString() => makeDateTimeString(JavaSystem.WallMillis);
+    public static string makeNowDateTimeString() => makeDateTimeString(JavaSystem.wallTimeMillis());
 
     /// <param name="time">Of the client's clock.</param>
     public static string makeDateTimeString(long time) =>

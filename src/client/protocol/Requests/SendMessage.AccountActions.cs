@@ -9,7 +9,7 @@ public sealed partial class SendMessage
     /// <returns>False when it waits for a connection.</returns>
     public bool clientAccountActionNotify(int type, int characterId, string? name, int param2, int param3, int param4, string? paramS1, string? memo)
     {
-        var action = new ClientAccountActionInfo(type, characterId, name, param2, param3, param4, paramS1, memo, JavaSystem.WallMillis / 1000);
+        var action = new ClientAccountActionInfo(type, characterId, name, param2, param3, param4, paramS1, memo, JavaSystem.wallTimeMillis() / 1000);
         if (Write(action))
         {
             return true;

@@ -49,7 +49,7 @@ public sealed partial class SendMessage
         GameRequest request = Begin(CL_REPORT_VIOLATOR_REQUEST).Int32(targetCharacterId).Text(targetCharaName).Text(targetCharaNameId)
             .Text(reason.ToString().ToLowerInvariant()).Text(message).Int32(evidence.Length);
         Array.ForEach(evidence, line => request.Text(line));
-        return request.Int64(JavaSystem.WallMillis / 1000).Text(Utilzq3d.makeNowDateTimeString()).SendSurely();
+        return request.Int64(JavaSystem.wallTimeMillis() / 1000).Text(Utilzq3d.makeNowDateTimeString()).SendSurely();
     }
 
     /// <summary>One line of chat in a report. Its fields go into JSON by their names, in this order.</summary>

@@ -84,6 +84,7 @@ public sealed class WebPicture(string id, Func<string> address)
     {
         Cancel();
         Texture = bytes is null ? null : Texture.DecodeLater(bytes);
+        Texture?.Filter = TextureFilter.Trilinear; // most show smaller than they are
         IsFailed = Texture is null;
         return bytes is not null && !IsFailed;
     }

@@ -42,7 +42,7 @@ public sealed partial class GameDataSet
     public string? getQuillMarchSessionId() => m_quillMarchSessionId;
 
     public bool isQlmrLoginSessionTimeout() => m_quillMarchSessionIdTime == 0 || string.IsNullOrEmpty(m_quillMarchSessionId)
-        || JavaSystem.WallMillis - m_quillMarchSessionIdTime >= QlmrSessionTime;
+        || JavaSystem.wallTimeMillis() - m_quillMarchSessionIdTime >= QlmrSessionTime;
 
     public void clearQlmrLoginSession() => setQuillMarchSessionId(null, 0);
 

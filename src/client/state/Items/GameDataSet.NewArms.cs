@@ -39,7 +39,7 @@ public sealed partial class GameDataSet
     /// <param name="equipPoint">-1 for all.</param>
     public void UpdateArmsTimeStamp(int equipPoint, bool isDressup)
     {
-        long now = JavaSystem.WallMillis / 1000;
+        long now = JavaSystem.wallTimeMillis() / 1000;
         foreach (int point in EquipPointsNamedBy(equipPoint))
         {
             LastLooks(isDressup)[point] = now;

@@ -41,7 +41,7 @@ public sealed partial class GameDataSet
         m_errMessageStartTime = JavaSystem.currentTimeMillisStatic();
         m_serverErrorRetryFlag = m_serverErrorRetryOFF = true;
         m_serverErrorRetryFlagToZoneLogin = m_netConnectionType = false;
-        Options.setHttpChangeTime(JavaSystem.WallMillis);
+        Options.setHttpChangeTime(JavaSystem.wallTimeMillis());
         m_errMessage1 = Texts.CONNECT_FAILED;
     }
 }

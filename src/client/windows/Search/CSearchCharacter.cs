@@ -90,7 +90,8 @@ public sealed partial class CSearchCharacter() : WindowLayer<SearchCharacterWind
     {
         if (isOpenLayer())
         {
-            resetMySearchInfo(); // words that were not saved last time
+            resetMySearchInfo(); // what was not saved last time
+            ChooseSavedPurpose();
             m_Task = TASK_SEARCHEDIT;
         }
 
@@ -103,11 +104,13 @@ public sealed partial class CSearchCharacter() : WindowLayer<SearchCharacterWind
         m_Task = param == OpensProfile ? TASK_SEARCHEDIT : TASK_SEARCHTOP;
         (m_classFilterValues, m_flagFilterValues) = (MakeClassFilters(), MakeTypeFilters());
         (m_selectedClassFilter, m_selectedFlagFilter) = (OPTION_NO_CLASS, SEARCH_NONE);
-        OnSelectedSearchJobNameEdit(ConvertFromHopeFlagToSearchFilterName(m_MyList.HopeFlag));
+        ChooseSavedPurpose();
         SearchCharacterWindow view = OpenTemplate(SearchCharacterWindow.Path);
         view.SetUp(m_classFilterValues, m_flagFilterValues, new EventReceiver(this));
         return view;
     }
+
+    private void ChooseSavedPurpose() => OnSelectedSearchJobNameEdit(ConvertFromHopeFlagToSearchFilterName(m_MyList.HopeFlag));
 
     private void Begin()
     {

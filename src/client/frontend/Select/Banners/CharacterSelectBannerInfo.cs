@@ -115,7 +115,7 @@ public sealed class CharacterSelectBannerInfo : IRecvMessageObserver
         .Replace("{0}", ORV_url.getAccess(ORV_url.ACCESS_INDEX.CHARA_SEL_BANNER_HOST))
         .Replace("{1}", Game.m_stLocale == "ja" ? "ja" : "en")
         .Replace("{2}", imageName[CacheHead.Length..])
-        .Replace("{3}", $"{JavaSystem.WallMillis}");
+        .Replace("{3}", $"{JavaSystem.wallTimeMillis()}");
 
     /// <param name="m_imageName">Its resource id.</param>
     /// <param name="m_linkUrl">Empty for none.</param>

@@ -6,7 +6,7 @@ public sealed partial class CMainUI
     public const int CHAT_MODE_NEAR = 0, CHAT_MODE_PARTY = 1, CHAT_MODE_PUBLIC = 2, CHAT_MODE_TELL = 3, CHAT_MODE_GUILD = 4, CHAT_MODE_CHANNEL = 5;
     public const int CHAT_MODE_MAX = 6;
 
-    private const string AnyTarget = "Chat", NoTarget = "----";
+    private const string NoTarget = "----";
 
     /// <summary>By chat mode.</summary>
     private static readonly ChatFace[] s_chatFaces =
@@ -186,7 +186,7 @@ public sealed partial class CMainUI
         { Mode: CHAT_MODE_TELL, TellId: >= 0, Tell.Length: > 0 } => $"{_faceOf.Tell}({_faceOf.TellNameId})",
         { Mode: CHAT_MODE_GUILD, Guild.Length: > 0 } => _faceOf.Guild,
         { Mode: CHAT_MODE_TELL or CHAT_MODE_GUILD } => NoTarget,
-        _ => AnyTarget,
+        _ => Texts.CHAT_FIELD,
     };
 
     private sealed record ChatFace(int MessageType, string Sprite, int LabelMessage, Colour LabelColour);

@@ -179,15 +179,17 @@ public sealed partial class ScreenShotControl
     /// <summary>The screen may have been turned.</summary>
     public void RotateSetting()
     {
-        const int PortraitWidth = 480, TiltMiddle = Inside + Sizes.Button / 2;
+        const int PortraitWidth = 480, TiltFromEdge = Inside + Sizes.Button / 2, TiltFromSide = 222, TiltFromMiddle = 78;
         Node area = m_safeArea!;
         bool portrait = LayoutObject.VirtualScrWidth == PortraitWidth;
-        (m_tiltL.Left, m_tiltL.Right, m_tiltL.Bottom, m_tiltL.Top) = portrait
-            ? (new(area, 0.5f, -78 - Tilt / 2), new(area, 0.5f, -78 + Tilt / 2), new(area, 0, TiltMiddle - Tilt / 2), new(area, 0, TiltMiddle + Tilt / 2))
-            : (new Edge(area, 0, 222 - Tilt / 2), new Edge(area, 0, 222 + Tilt / 2), new Edge(area, 1, -TiltMiddle - Tilt / 2), new Edge(area, 1, -TiltMiddle + Tilt / 2));
-        (m_tiltR.Left, m_tiltR.Right, m_tiltR.Bottom, m_tiltR.Top) = portrait
-            ? (new(area, 0.5f, 78 - Tilt / 2), new(area, 0.5f, 78 + Tilt / 2), new(area, 0, TiltMiddle - Tilt / 2), new(area, 0, TiltMiddle + Tilt / 2))
-            : (new Edge(area, 1, -222 - Tilt / 2), new Edge(area, 1, -222 + Tilt / 2), new Edge(area, 1, -TiltMiddle - Tilt / 2), new Edge(area, 1, -TiltMiddle + Tilt / 2));
+        foreach ((Sprite tilt, int side) in ((Sprite, int)[])[(m_tiltL, -1), (m_tiltR, 1)])
+        {
+            (float across, int x, float up, int y) = portrait
+                ? (0.5f, side * TiltFromMiddle, 0, TiltFromEdge)
+                : (side < 0 ? 0 : 1, -side * TiltFromSide, 1, -TiltFromEdge);
+            (tilt.Left, tilt.Right) = (new(area, across, x - Tilt / 2), new(area, across, x + Tilt / 2));
+            (tilt.Bottom, tilt.Top) = (new(area, up, y - Tilt / 2), new(area, up, y + Tilt / 2));
+        }
         foreach (SSWidget page in m_widgets.Append(m_arWidgetView.Widget))
         {
             if (portrait)

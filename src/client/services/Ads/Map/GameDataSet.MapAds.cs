@@ -37,7 +37,7 @@ public sealed partial class GameDataSet
 
     /// <summary>There is one, and the last is long enough ago.</summary>
     public bool isShowOnMapAd => onMapAdUnitId.Length > 0 && onMapAdTransactionId.Length > 0 &&
-        (onMapAdLastShowTime <= 0 || m_onMapAdInterval <= 0 || JavaSystem.WallMillis / 1000 >= onMapAdLastShowTime + m_onMapAdInterval);
+        (onMapAdLastShowTime <= 0 || m_onMapAdInterval <= 0 || JavaSystem.wallTimeMillis() / 1000 >= onMapAdLastShowTime + m_onMapAdInterval);
 
     /// <summary>The server wants one in the next zone.</summary>
     public bool isShowNextOnMapAd { get; private set; }

@@ -39,7 +39,7 @@ public sealed partial class GameDataSet
         /// <summary>The ad pays for something that the point store sells.</summary>
         private bool IsForStore => m_rewardAdType != RewardAdType.NONE && !isOnMapAdType(m_rewardAdType);
 
-        private static long Now => JavaSystem.WallMillis / 1000;
+        private static long Now => JavaSystem.wallTimeMillis() / 1000;
 
         public override void OnStartAd(string adResponseId, RewardAdType rewardAdType, string transactionId)
         {

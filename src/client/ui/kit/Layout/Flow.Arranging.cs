@@ -40,7 +40,7 @@ public sealed partial class Flow
         base.Resize(axis, size, align);
         Span<Track> tracks = Tracks(axis);
         float spare = Track.Share(tracks, size - Around(axis, tracks.Length));
-        float start = Padding[axis] + (axis == Y ? Above : 0) + MathF.Round(Math.Max(spare, 0) * Share(ContentAt, axis));
+        float start = Padding[axis] + MathF.Round(Math.Max(spare, 0) * Share(ContentAt, axis));
         foreach (ref Track track in tracks)
         {
             track.Start = start;
@@ -104,7 +104,7 @@ public sealed partial class Flow
 
     private Pivot AlignmentOf(FlowItem item) => item.Alignment ?? (_columns is Piled or 1 or OneRow ? ContentAt : Pivot.Left);
 
-    private float Around(int axis, int tracks) => 2 * Padding[axis] + (axis == Y ? Above : 0) + Math.Max(tracks - 1, 0) * Gap[axis];
+    private float Around(int axis, int tracks) => 2 * Padding[axis] + Math.Max(tracks - 1, 0) * Gap[axis];
 
     private int TrackOf(int item, int axis) => _columns == Piled ? 0 : axis == X ? item % _columns : item / _columns;
 

@@ -28,9 +28,6 @@ public sealed partial class Flow : FlowItem
     /// <summary>Inside the edges, at the sides and above and below.</summary>
     public Vector2 Padding { get; set; }
 
-    /// <summary>More room above the content.</summary>
-    public int Above { get; set; }
-
     /// <summary>Where the content stands when there is more room than it takes.</summary>
     public Pivot ContentAt { get; set; }
 

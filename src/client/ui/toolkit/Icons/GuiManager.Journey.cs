@@ -10,8 +10,8 @@ public sealed partial class GuiManager
 
     public static void AddJourneyClips(ClipPlayer player)
     {
-        Add(WalkClip, seconds: 12, nearest: 1.06f);
-        Add(SkyClip, seconds: 8, nearest: 1.12f); // one flies there
+        Add(WalkClip, seconds: 10, nearest: 1.1f);
+        Add(SkyClip, seconds: 7, nearest: 1.14f); // one flies there
 
         void Add(string name, float seconds, float nearest)
         {

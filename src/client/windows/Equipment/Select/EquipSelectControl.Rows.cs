@@ -10,22 +10,21 @@ public sealed partial class EquipSelectControl
     public string GetEquipStatusString(ItemDataSet item, bool useSymbol)
     {
         const int equipment = 1;
-        static string Red(string text) => Tone.Bad.Mark(text);
         if (item.nCategory != equipment || item.isDressUpFlag())
         {
-            return IsSetupSlot ? Red(item.getEquipedDressUpSlotName()) : "";
+            return IsSetupSlot ? Tone.Bad.Mark(item.getEquipedDressUpSlotName()) : "";
         }
 
         PlayerDataSet me = Game.m_myStatus;
         if (!item.checkEquipLimitClass(getClassBit(m_jobId)) || (item.nEquipLimitSexBit & me.GetSexBit()) == 0)
         {
-            return Red(Texts.MES_INDEX_UI_ITEM_LIST_EQUIPNG);
+            return Tone.Bad.Mark(Texts.MES_INDEX_UI_ITEM_LIST_EQUIPNG);
         }
 
         string caption = Tone.Title.Mark(Texts.MES_INDEX_SP_00721), level = $" {item.nEquipLimitLevel}";
         if (me.GetJobLevel(m_jobId) < item.nEquipLimitLevel)
         {
-            return useSymbol ? Red(Texts.MES_INDEX_UI_ITEM_LIST_EQUIPOK2) : caption + Red(level);
+            return useSymbol ? Tone.Bad.Mark(Texts.MES_INDEX_UI_ITEM_LIST_EQUIPOK2) : caption + Tone.Bad.Mark(level);
         }
 
         return useSymbol ? Texts.MES_INDEX_UI_ITEM_LIST_EQUIPOK1 : item.nEquipLimitLevel < 1 ? "" : caption + level;

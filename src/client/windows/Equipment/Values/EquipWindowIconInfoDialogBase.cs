@@ -7,9 +7,10 @@ public sealed class EquipWindowIconInfoDialogBase : Dialog_Base
 {
     public const string Path = "Equip/EquipIconInfoDialog";
 
-    private const int Width = 760, EntryWidth = 336, EntryHeight = 72, MostHeight = 380;
+    private const int Width = 760, EntryWidth = 336, EntryHeight = 72, MostHeight = 380, Columns = 2;
 
-    private const int Columns = 2;
+    /// <summary>For a single entry.</summary>
+    private const int NarrowWidth = Width - EntryWidth - Sizes.SlotGap;
 
     private readonly Flow _room;
     private readonly ItemList<EquipTopStatusIconInfoBase.Data> m_grid;
@@ -27,6 +28,7 @@ public sealed class EquipWindowIconInfoDialogBase : Dialog_Base
 
     public void MakeList(IReadOnlyList<EquipTopStatusIconInfoBase.Data> dataList)
     {
+        Node.Child("Window")!.Get<Flow>()!.Wide(dataList.Count > 1 ? Width : NarrowWidth);
         int lines = Math.Max((dataList.Count + Columns - 1) / Columns, 1);
         _room.High(Math.Min(lines * (EntryHeight + Sizes.SlotGap) + Sizes.Wide, MostHeight));
         m_grid.Show([.. dataList]);

@@ -152,6 +152,7 @@ public sealed partial class DressUpGachaControl
         if (!StartPlay(dialog, mode, PlayMode.ONE) && IsYes(dialog))
         {
             sendTutorialGachaError();
+            OnCancelGachaTutorial();
         }
     }
 

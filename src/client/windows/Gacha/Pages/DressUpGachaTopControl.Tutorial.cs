@@ -21,7 +21,7 @@ public sealed partial class DressUpGachaTopControl
     {
         if (tutorialMode == START)
         {
-            GachaGuide.Say(this, Texts.GACHA_LESSON_START, OnTutorialMessage1);
+            GachaGuide.Say(this, Texts.GACHA_LESSON_START, GachaGuide.BelowViews, OnTutorialMessage1);
         }
         else if (tutorialMode == MESSAGE1)
         {

@@ -3,19 +3,23 @@ namespace yxMobile;
 /// <summary>What the guided first play does on each of its pages.</summary>
 internal static class GachaGuide
 {
+    /// <summary>Where a message leaves the middle of the window free.</summary>
+    public static readonly Vector2 BelowViews = new(0, -160), OverPlays = new(408, -90);
+
     /// <summary>Seconds.</summary>
     private const float HoldTime = 1;
 
     /// <summary>A message with one button.</summary>
     /// <param name="answer">Runs when it closes.</param>
-    public static ZQDialogResult? Say(DressUpGachaBaseControl page, string message, Action<Node> answer)
+    public static ZQDialogResult? Say(DressUpGachaBaseControl page, string message, Vector2 place, Action<Node> answer)
     {
-        Node? dialog = ZQUITools.OpenDialog(page.m_duCtrl.m_popupRoot, Template.Find(ZQDialogResult.Path), once: true, Sizes.WindowDepth, page, answer);
+        Node? dialog = ZQUITools.OpenDialog(page.m_duCtrl.m_popupRoot, Template.Find(ZQDialogResult.Path), Sizes.WindowDepth, page, answer);
         ZQUITools.SetDimmerColor(dialog);
         ZQUITools.AddOpenDialogScaleTween(dialog);
         ZQDialogResult? result = dialog?.Get<ZQDialogResult>();
         result?.SetMessage(message);
         result?.SetButtonLabel(0, "OK", defaultSelect: true);
+        result?.Window!.Node.Get<WindowMotion>()!.Home = new(place, 0);
         return result;
     }
 

@@ -33,7 +33,7 @@ public sealed class GachaItemInfoControl : WindowView
         m_labelStatus = m_statusView.Paragraph("Text", tone: Tone.Second);
 
         _tryOn = paper.Column("TryOn").Holding(Pivot.Top);
-        _preview = GachaPreview.Create(_tryOn, "Character", PreviewWidth, PreviewHeight);
+        _preview = GachaPreview.Create(_tryOn, "Character", PreviewWidth, PreviewHeight, UsualZoom);
         _preview.Control.SetFocusCheckFrame(this);
         Flow wearing = _tryOn.Row("Wearing", Sizes.BetweenButtons).Aligned(Pivot.Centre);
         _wear = wearing.Button("Wear", Texts.GACHA_TAKE_OFF, height: Sizes.SmallButton);

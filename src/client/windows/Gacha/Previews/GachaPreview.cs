@@ -8,7 +8,8 @@ public sealed record GachaPreview(Panel Room, CharaViewRenderPanel Renderer, Cha
     /// <summary>How high and wide a figure in a hat and with wings is, at scale 1.</summary>
     private const float FigureHeight = 54, FigureWidth = 34;
 
-    public static GachaPreview Create(Flow flow, string name, int width, int height)
+    /// <param name="usualZoom">At which a figure fills the room.</param>
+    public static GachaPreview Create(Flow flow, string name, int width, int height, float usualZoom = 1)
     {
         Widget ground = flow.Put(flow.Node.Add(name).Sprite(flow.IsOnPaper ? "" : "well", flow.Depth)).Wide(width).High(height);
         Panel room = ground.Node.Add("Clip").Panel((flow.Node.GetAbove<Panel>()?.Depth ?? 0) + 1);
@@ -18,7 +19,7 @@ public sealed record GachaPreview(Panel Room, CharaViewRenderPanel Renderer, Cha
         Node model = view.Node.Add("Model");
         CharaViewModelClip clip = model.Add(new CharaViewModelClip { m_panel = room, m_modelScaler = model });
         CharaViewRenderPanel renderer = view.Node.Add(new CharaViewRenderPanel { m_modelParent = model, m_modelClip = clip });
-        (renderer.m_scaleModel, renderer.m_offset, renderer.m_rotModel.Y) = (Math.Min(height / FigureHeight, width / FigureWidth), new(0, -height / 2f + 30, 0), FacingFront);
+        (renderer.m_scaleModel, renderer.m_offset, renderer.m_rotModel.Y) = (Math.Min(height / FigureHeight, width / FigureWidth) / usualZoom, new(0, -height / 2f + 30, 0), FacingFront);
         CharaViewControl control = view.Node.Add(new CharaViewControl { m_charaViewRenderPanel = renderer, m_enableAnalogStick = true });
         Node waiting = room.Node.Waiting(depth: 10).Node;
         return new(room, renderer, control, waiting);

@@ -7,7 +7,6 @@ public sealed class WorldMap3DObjectControl : Behaviour
     private const float CameraBack = 170, Arrived = 10;
 
     private static readonly Property s_fogNear = "_FogNear", s_fogFar = "_FogFar";
-    private static readonly Colour s_haze = Tones.Map.Haze;
 
     private readonly float m_cameraZoomMin = 70, m_cameraZoomMax = 330, m_moveSpeedRate = 0.3f;
 
@@ -47,7 +46,7 @@ public sealed class WorldMap3DObjectControl : Behaviour
     {
         Depth = MainCameraUtil.CAMERA_DEPTH_UI3D_CAMERA,
         Mask = 1u << Layer,
-        Background = s_haze,
+        Background = Tones.Map.Haze,
         Mood = LightMood.Day,
         Near = 10,
         Far = 6000,

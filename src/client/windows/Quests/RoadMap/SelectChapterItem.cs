@@ -5,8 +5,8 @@ public sealed class SelectChapterItem : Behaviour
 {
     public const string SPR_BG_LINDEL = "questlist_lindel", SPR_BG_VINDARA = "questlist_astrel", SPR_OPENED_CHEST = "QTM_reward_chest_open_s";
 
-    private const int Unearned = 1, Claimed = 3;
-    internal const int Claimable = 2;
+    private const int Claimed = 3;
+    internal const int Unearned = 1, Claimable = 2;
     private const int ChestWidth = 34, ChestHeight = 26;
 
     /// <summary>By the background of the chapter.</summary>

@@ -11,7 +11,7 @@ public sealed class InfoBrokerWindowControl : FindsView
 
     private readonly Label m_infoFee;
 
-    private InfoBrokerWindowControl(Node root) : base(root, "glyph_lightbulb-on", Texts.SHOP_BUY)
+    private InfoBrokerWindowControl(Node root) : base(root, "sign_help", Texts.SHOP_BUY)
     {
         Price.Text("Caption", Texts.BROKER_FEE, tone: Tone.Second);
         Price.Icon("Currency", size: Sizes.Coin).Node.Add(new CurrencyIcon { currencyType = UIUtility.CurrencyType.MKORB_TOTAL });

@@ -10,7 +10,7 @@ public sealed class OreSearchingWindowControl : FindsView
     private readonly Label m_buyInfoDescLabel, m_buyInfoDateLabel, m_buyInfoPriceLabel;
     private readonly CurrencyIcon m_buyInfoCurrencyIcon;
 
-    private OreSearchingWindowControl(Node root) : base(root, "glyph_anvil", Texts.SHOP_BUY)
+    private OreSearchingWindowControl(Node root) : base(root, "sign_ore", Texts.SHOP_BUY)
     {
         m_buyInfoDateLabel = _tools.Text("StockDate", style: TextStyle.Small, tone: Tone.Second);
         m_buyInfoDescLabel = Price.Text("Description", tone: Tone.Second);

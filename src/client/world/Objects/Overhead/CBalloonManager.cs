@@ -194,7 +194,7 @@ public sealed class CBalloonManager : IModeGameMainObserver, IDrawObjectObserver
 
     private bool IsStale(BalloonData balloon)
     {
-        DateTime now = Utilzq3d.FromUnixTime(JavaSystem.WallMillis / 1000);
+        DateTime now = Utilzq3d.FromUnixTime(JavaSystem.wallTimeMillis() / 1000);
         if (balloon.getDiffSec(now) > balloon.m_showSec)
         {
             return true;

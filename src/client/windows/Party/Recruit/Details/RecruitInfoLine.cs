@@ -18,7 +18,7 @@ public readonly record struct RecruitInfoLine(string Text, bool IsRecruiting)
     public static RecruitInfoLine Of(RecruitDetailInfo info, RecruitState state, CheckInviteConditionResult verdict, int secondsLeft)
     {
         bool recruits = state == RecruitState.RECRUIT_STATE_REQUESTED;
-        return verdict is CheckInviteConditionResult.NONE or CheckInviteConditionResult.OK ? CountDown(info, state, secondsLeft) : new(Yellow(Reason(verdict)), recruits);
+        return verdict is CheckInviteConditionResult.NONE or CheckInviteConditionResult.OK ? CountDown(info, state, secondsLeft) : new(Marked(Reason(verdict)), recruits);
     }
 
     private static RecruitInfoLine CountDown(RecruitDetailInfo info, RecruitState state, int left)
@@ -44,8 +44,8 @@ public readonly record struct RecruitInfoLine(string Text, bool IsRecruiting)
     }
 
     private static string Duration(int seconds) => seconds >= Minute
-        ? Texts.RECRUIT_MINUTES.Replace("<MIN>", Yellow($"{seconds / Minute}")).Replace("<SEC>", Yellow($"{seconds % Minute,2}"))
-        : Texts.RECRUIT_SECONDS.Replace("<SEC>", Yellow($"{seconds,2}"));
+        ? Texts.RECRUIT_MINUTES.Replace("<MIN>", Marked($"{seconds / Minute}")).Replace("<SEC>", Marked($"{seconds % Minute,2}"))
+        : Texts.RECRUIT_SECONDS.Replace("<SEC>", Marked($"{seconds,2}"));
 
     private static string Reason(CheckInviteConditionResult verdict) => verdict switch
     {
@@ -59,5 +59,5 @@ public readonly record struct RecruitInfoLine(string Text, bool IsRecruiting)
         _ => "",
     };
 
-    private static string Yellow(string text) => text.Length > 0 ? Tone.Title.Mark(text) : "";
+    private static string Marked(string text) => text.Length > 0 ? Tone.Title.Mark(text) : "";
 }

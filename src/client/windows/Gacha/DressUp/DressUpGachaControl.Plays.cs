@@ -152,7 +152,6 @@ public sealed partial class DressUpGachaControl
         if (!StartPlay(dialog, mode, PlayMode.ONE) && IsYes(dialog))
         {
             sendTutorialGachaError();
-            OnCancelGachaTutorial();
         }
     }
 

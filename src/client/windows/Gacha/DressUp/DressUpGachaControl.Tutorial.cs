@@ -24,7 +24,7 @@ public sealed partial class DressUpGachaControl
         GachaCloseBtnEnable();
     }
 
-    /// <summary>The server has ended it, or the play cannot begin. The notice about a failed play leads out of the window anyway.</summary>
+    /// <summary>The server has ended it. The notice about a failed play leads out of the window anyway.</summary>
     public void OnCancelGachaTutorial()
     {
         if (m_tutorialMode is not (TutorialMode.NONE or TutorialMode.MESSAGE3) && m_mode != Mode.ERROR)

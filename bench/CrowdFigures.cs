@@ -30,10 +30,14 @@ internal sealed class CrowdFigures : WorldMeasurement
         WaitForModels(objects, inhabitants);
 
         play.OnServer(me => CrowdCommand.Gather(me.Zone, me.Position, Characters - inhabitants));
-        (double longest, double longestGame, double longestPause) = WaitForModels(objects, Characters);
-        Tell($"longest frame while {Characters} characters arrive", longest, "ms", "below 50");
-        Tell("    the most that the game's own work took of one", longestGame, "ms");
-        Tell("    the most that the collector took of one, with the server's garbage", longestPause, "ms");
+        (ThreadTimes longest, ThreadTimes game) = WaitForModels(objects, Characters);
+        Tell($"longest frame while {Characters} characters arrive", longest.Clock, "ms", "below 50");
+        Tell("    of it the main thread worked", longest.Worked, "ms");
+        Tell("    waited for a processor that others had", longest.Queued, "ms");
+        Tell("    waited for the renderer's threads and the collector", longest.StoodStill, "ms");
+        Tell("    the collector's part", longest.Collected, "ms");
+        Tell("the most that the game's own work took of a frame", game.Worked, "ms", "below 5");
+        Tell("    the collector's part", game.Collected, "ms");
         double whole = MeasureGame();
 
         DrawObjectManager.NoLimitProcessFlag = false;

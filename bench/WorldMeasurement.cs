@@ -40,23 +40,25 @@ internal abstract class WorldMeasurement : Measurement
 
     protected static double Median(double[] times) => times.Order().ElementAt(times.Length / 2);
 
-    /// <returns>Milliseconds of the longest frame, of the game's longest part in one, and of the collector's.</returns>
-    protected static (double Whole, double Game, double Pause) WaitForModels(DrawObjectManager objects, int count)
+    /// <returns>The longest frame, and the one in which the game's own part worked longest.</returns>
+    protected static (ThreadTimes Frame, ThreadTimes Game) WaitForModels(DrawObjectManager objects, int count)
     {
-        double longest = 0, longestGame = 0, longestPause = 0;
+        ThreadTimes longest = default, longestGame = default;
         for (long start = Stopwatch.GetTimestamp(); objects.getCharaListNum() < count || objects.m_needLoadModelNum > 0;)
         {
-            TimeSpan paused = GC.GetTotalPauseDuration();
-            double game = Milliseconds(GameFrame);
-            longestGame = Math.Max(longestGame, game);
-            longest = Math.Max(longest, game + Milliseconds(EngineFrame));
-            longestPause = Math.Max(longestPause, (GC.GetTotalPauseDuration() - paused).TotalMilliseconds);
+            ThreadTimes before = ThreadTimes.Now();
+            GameFrame();
+            ThreadTimes game = ThreadTimes.Now() - before;
+            longestGame = game.Worked > longestGame.Worked ? game : longestGame;
+            EngineFrame();
+            ThreadTimes frame = ThreadTimes.Now() - before;
+            longest = frame.Clock > longest.Clock ? frame : longest;
             if (Stopwatch.GetElapsedTime(start).TotalSeconds > 120)
             {
                 throw new TimeoutException($"{objects.getCharaListNum()} of {count} characters came, {objects.m_needLoadModelNum} without their models.");
             }
         }
-        return (longest, longestGame, longestPause);
+        return (longest, longestGame);
     }
 
     /// <summary>Runs in real time, which the limits on loading need, and goes on from where the driver's clock stands.</summary>

@@ -10,6 +10,7 @@ namespace ServerTests;
 public sealed class PartyTests
 {
     private const int Invite = 1, Remove = 2, Accepts = 0, Declines = 1;
+    private const int Company = 0x100000, Fighting = 0x110000, Follow = 17;
 
     [Fact]
     public async Task An_invitation_is_declined_then_accepted_and_the_party_talks_among_itself_until_the_leader_ends_it()
@@ -92,7 +93,13 @@ public sealed class PartyTests
             Assert.True(Party.Join(me, companion) && !Party.Join(me, companion));
             me.At(new(beast.Position, 0));
             beast.Hurt(me, 1);
+            companion.Target = beast;
         }
+        world.Advance(TimeSpan.FromSeconds(0.3));
+        await tobin.Expect(SV_INSTRUCTION_INFO_NOTIFY); // the companion has begun
+        await Act(tobin, Follow, companion.Id, Fighting);
+        Assert.StartsWith($"{Follow} {Being.Monsters} {beast.Id} ", Numbers(await tobin.Expect(SV_CHANGE_TARGET_NOTIFY)));
+        Assert.Equal(beast, me.Target);
         for (int seconds = 0; seconds < 60 && !beast.IsDead; seconds++)
         {
             lock (world.Gate)
@@ -112,8 +119,8 @@ public sealed class PartyTests
         return id;
     }
 
-    private static Task Act(GameClient client, int action, int target) => client.Send(CL_ACTION_COMMAND_NOTIFY, to =>
-        to.I32(0x100000).I32(action).I32(0).I32(Being.Players).I32(target).Bytes(new byte[12 + 2 + 28 + 10 + 4]));
+    private static Task Act(GameClient client, int action, int target, int group = Company) => client.Send(CL_ACTION_COMMAND_NOTIFY, to =>
+        to.I32(group).I32(action).I32(0).I32(Being.Players).I32(target).Bytes(new byte[12 + 2 + 28 + 10 + 4]));
 
     private static string Numbers(byte[] body) => string.Join(' ', Enumerable.Range(0, body.Length / 4).Select(i => RoadSteps.Number(body, 4 * i)));
 }

@@ -70,10 +70,13 @@ public sealed class Books : IFeature
         foreach (BookPage page in changed)
         {
             told[page] = page.DoneBy(character);
-            character.Player!.Send(SV_NOTICE_EVENT_NOTIFY, to => to
-                .Number("event", IsComplete(character, page) ? PageComplete : ProofFound)
-                .Long("page", page.Id)
-                .Text16("values", ""));
+            if (Guidance.OpensBook(character))
+            {
+                character.Player!.Send(SV_NOTICE_EVENT_NOTIFY, to => to
+                    .Number("event", IsComplete(character, page) ? PageComplete : ProofFound)
+                    .Long("page", page.Id)
+                    .Text16("values", ""));
+            }
         }
     }
 

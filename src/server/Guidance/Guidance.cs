@@ -21,6 +21,9 @@ public sealed class Guidance : IFeature
             _ => (Math.Clamp(me.State<Jobs>().HighestLevel(me), FirstMenus, AllMenus), 0),
         };
 
+    /// <summary>Nobody is told of a book that is still closed to them.</summary>
+    public static bool OpensBook(Character me) => MenuLevelOf(me).Level >= BookMenu;
+
     /// <summary>The client forgets its guidance with each zone, so what it has not acknowledged is sent again.</summary>
     public static void SeesZone(Character me)
     {
@@ -39,7 +42,7 @@ public sealed class Guidance : IFeature
 
     public void Killed(Being by, Being victim)
     {
-        if (by is Character me && victim is Monster && MenuLevelOf(me).Level >= BookMenu)
+        if (by is Character me && victim is Monster && OpensBook(me))
         {
             TellOnce(me, FirstNotice.Loot);
         }

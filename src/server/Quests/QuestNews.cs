@@ -40,6 +40,19 @@ internal static class QuestNews
         SendProgress(me);
     }
 
+    /// <summary>A line in the log, for a quest that the field display does not show.</summary>
+    public static void Counted(Character me, Quest quest, Aim aim, int done)
+    {
+        const int progress = 2;
+        if (quest != Quests.Next(me))
+        {
+            me.Player!.Send(SV_INSTRUCTION_INFO_NOTIFY, to => to
+                .Number("kind", progress)
+                .Text("line", $"{quest.Title.In(to.Language)}: {aim.In(to.Language, done)}")
+                .Text("values", ""));
+        }
+    }
+
     public static void Met(Character me, Quest quest)
     {
         SendTaken(me);

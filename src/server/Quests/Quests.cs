@@ -184,6 +184,10 @@ public sealed class Quests : IFeature
                 {
                     counts[i]++;
                     counted = true;
+                    if (me.Player is not null)
+                    {
+                        QuestNews.Counted(me, quest, quest.Aims[i], counts[i]);
+                    }
                 }
             }
         }

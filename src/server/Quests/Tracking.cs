@@ -21,8 +21,8 @@ public readonly record struct Tracking(int Result, Being? Target, Place Place)
         Aim next = quest.Aims[open];
         return next.Kind switch
         {
-            AimKind.Hunt => To(me, being => being is Monster { IsDead: false } monster && monster.Kind == next.Monster),
-            AimKind.Bring => To(me, being => being is Monster { IsDead: false } monster && Drops.Leaves(monster.Kind, next.Item!)),
+            AimKind.Hunt => To(me, being => being is Monster monster && monster.Kind == next.Monster),
+            AimKind.Bring => To(me, being => being is Monster monster && Drops.Leaves(monster.Kind, next.Item!)),
             AimKind.Talk => To(me, being => being is Villager villager && villager.Key == next.Key),
             _ => Towards(me, me.Zone.World.Zones.First(zone => zone.Key == next.Key)),
         };
@@ -30,9 +30,9 @@ public readonly record struct Tracking(int Result, Being? Target, Place Place)
 
     private static Tracking To(Character me, Func<Being, bool> wanted)
     {
-        if (me.Zone.All.Where(wanted).MinBy(me.Distance) is { } near)
+        if (me.Zone.All.Where(wanted).OrderBy(static being => being.IsDead).ThenBy(me.Distance).FirstOrDefault() is { } near)
         {
-            return new(0, near, new(near.Position, 0));
+            return near is Monster { IsDead: true } beast ? new(0, null, new(beast.Home, 0)) : new(0, near, new(near.Position, 0)); // it comes back there
         }
         return me.Zone.World.Zones.FirstOrDefault(zone => zone != me.Zone && zone.All.Any(wanted)) is { } zone ? Towards(me, zone) : default;
     }

@@ -16,6 +16,12 @@ public sealed class Revival : IFeature
     {
         me.Hp = Math.Max(1, me.MostHp * percent / 100);
         me.Mp = Math.Max(me.Mp, me.MostMp * percent / 100);
+        Tell(me);
+    }
+
+    /// <summary>Also again, to a client that missed it and still lies there.</summary>
+    public static void Tell(Character me)
+    {
         StatusImage.Send(me); // first, or the client sees a character without life and lets it fall again
         me.Player?.Send(SV_REVIVE_NOTIFY, static to => to.Number("number", 1));
     }

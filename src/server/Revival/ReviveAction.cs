@@ -9,11 +9,18 @@ public sealed class ReviveAction : IAction
 
     public bool Do(Character me, ActionCommand command)
     {
-        if (command.Action != GoHome || !me.IsDead)
+        if (command.Action != GoHome)
         {
             return false;
         }
-        Revival.AtHome(me);
+        if (me.IsDead)
+        {
+            Revival.AtHome(me);
+        }
+        else
+        {
+            Revival.Tell(me);
+        }
         return true;
     }
 }

@@ -1,5 +1,6 @@
 using mainMode;
 using observer;
+using Wire;
 using Xunit;
 using yxMobile;
 using static yxMobile.GameDataSet;
@@ -81,6 +82,26 @@ public sealed class InWorldTests : IDisposable
         window.Done = true;
         _bench.Frame();
         Assert.Equal((null, CTRLMODE_NORMAL), (Game.m_exclusiveLayer, Game.m_controlMode));
+    }
+
+    [Theory]
+    [InlineData(false, CTRLMODE_NORMAL)]
+    [InlineData(true, CTRLMODE_QUEST_NAVI_UI)]
+    public void The_first_entry_waits_some_seconds_for_its_page_and_longer_for_the_guidance(bool comes, int mode)
+    {
+        const int forGuidance = 2;
+        Shared.Options.setAdventureNoteNotice(true);
+        Game.setGameMode(GAMEMODE.MAIN, "test");
+        _bench.Frame();
+        Game.setBattleMode(true); // guidance begins in a quiet field
+        Assert.Equal(CTRLMODE_QUEST_NAVI_UI, Game.m_controlMode);
+        if (comes)
+        {
+            byte[] page = new ByteWriter().I32(forGuidance).I32(1).Bytes(new byte[20]).Written.ToArray();
+            Game.openAdventureNoteQuestDetailsFromByte(page, page.Length);
+        }
+        _bench.Frame(11);
+        Assert.Equal(mode, Game.m_controlMode);
     }
 
     [Fact]

@@ -62,7 +62,7 @@ public sealed class CharacterSelectTests : IDisposable
     [Fact]
     public void Nobody_has_to_wait_for_a_silent_server()
     {
-        SignInWith("Mira");
+        Character me = SignInWith("Mira");
         _road.World.Faults.Silent = true;
         Road.Click("Start");
         Road.Until(static () => Scene.Find("GiveUp") is { ActiveInScene: true });
@@ -70,6 +70,8 @@ public sealed class CharacterSelectTests : IDisposable
         Press(KeyCode.Escape);
         Road.Until(static () => Road.Select == CHRSEL_MODE.ERROR);
         Assert.NotNull(Road.Find<Dialog_Base>()); // to try again or to end
+        Game.recordPrevClientErrorLog(false);
+        Assert.StartsWith($"[0]characterId({me.Id});", Game.getLastClientErrorLog()); // the next request to enter tells the server of it
     }
 
     [Fact]

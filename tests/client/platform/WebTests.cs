@@ -86,7 +86,8 @@ public sealed class WebTests : IDisposable
             using var request = new Util.WWWConnect();
             request.httpRequestAccess(server.Url + path);
             Finish(request.httpRequestState);
-            Assert.Contains(message, request.httpRequestErrorMessage(language));
+            _clock.Pass(31);
+            Assert.Contains(message, request.httpRequestErrorMessage(language)); // the answer stays
         }
     }
 

@@ -70,6 +70,11 @@ public sealed class QuestAnswerTests : IDisposable
         Assert.Equal(GameDataSet.CTRLMODE_QUEST_WARP, _play.Game.m_controlMode);
         _play.Run(2);
         Assert.Equal(GameDataSet.CTRLMODE_NORMAL, _play.Game.m_controlMode);
+
+        _play.Game.RequestQuestWarp(Taken, CQuestWindow.WARP_TYPE_START);
+        _play.Game.changeControlMode(GameDataSet.CTRLMODE_NPC_EVENT); // a talk comes in its place
+        _play.Game.changeControlMode(GameDataSet.CTRLMODE_NORMAL);
+        Assert.True(Walker.enableCharacterMove);
     }
 
     private void OpenList()

@@ -84,6 +84,8 @@ public sealed class ResourceListTests : DownloadBench
             var lists = new DownloadModelInfoManager2();
             Load(lists, Told());
             Assert.Equal((false, 3), (lists.isDownloadingInfo(), lists.getStartDressupData()!.Length));
+            Load(lists, Told());
+            Assert.False(lists.isDownloadInfoError()); // who tries again gets in without it
         }
     }
 

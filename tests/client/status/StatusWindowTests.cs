@@ -83,7 +83,7 @@ public sealed class StatusWindowTests : IDisposable
         _play.Run(0.4);
         Press(GamePadButton.Down);
         Press(GamePadButton.Down);
-        int skill = _play.Game.m_skillListView![EventCamera.Hovered!.Get<VrSkillItem>()!.getIndex()].m_id;
+        int skill = _play.Game.m_skillListView![EventCamera.Hovered!.Get<VrSkillItem>()!.Index].m_id;
         int before = ShortcutManager2.getInstance().getShortcutSkill(skill)![1];
 
         Press(GamePadButton.North);
@@ -107,8 +107,8 @@ public sealed class StatusWindowTests : IDisposable
         Assert.Equal(skills.Max(static skill => skill.m_requestLevel), skills[0].m_requestLevel);
         List<VrSkillItem> rows = [];
         _play.Game.m_skillWindow.View!.Node.CollectBelow(rows);
-        Assert.All(rows, row => Assert.Equal(skills[row.getIndex()].m_name, row.Node.FindBelow("Name")!.Get<Label>()!.Text));
-        Assert.Contains(rows, row => row.getIndex() >= before);
+        Assert.All(rows, row => Assert.Equal(skills[row.Index].m_name, row.Node.FindBelow("Name")!.Get<Label>()!.Text));
+        Assert.Contains(rows, row => row.Index >= before);
     }
 
     private void Press(KeyCode key)

@@ -93,6 +93,8 @@ public sealed class StorageWindowTests : ProtocolBench, IDisposable
         View.ChangeState(StorageState.Communicate);
         Assert.True(Layer.DoMoveStorageItem(IStorageOwner.StorageOperation.Deposit, Bag.ListDataList));
         Answer(code: 1, AboutMove);
+        Answer(code: 1, AboutList);
+        Answer(Refused, AboutList);
         Deliver(capacity: 5); // a list that somebody else has asked for
         Wait(seconds: 40);
         Assert.Equal(StorageState.Communicate, View.CurrentStorageState);

@@ -102,7 +102,7 @@ public sealed class AnsweredDialogTests : IDisposable
 
     private ZQDialogResult Open()
     {
-        Node dialog = ZQUITools.OpenDialog(_window, Template.Find(ZQDialogResult.QuestionPath), 100, _owner, "OnAnswer")!;
+        Node dialog = ZQUITools.OpenDialog(_window, Template.Find(ZQDialogResult.QuestionPath), 100, _owner, _owner.OnAnswer)!;
         dialog.Get<ZQDialogResult>()!.SetButtonLabel(0, "no", false);
         dialog.Get<ZQDialogResult>()!.SetButtonLabel(1, "yes", true);
         return dialog.Get<ZQDialogResult>()!;

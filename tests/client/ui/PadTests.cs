@@ -171,6 +171,8 @@ public sealed class PadTests : Ui
         RawInput.InjectPadSticks(pad, default, default);
         Frames();
         InputPoller.UpdateEvent();
+        Press(KeyCode.Return);
+        Assert.Equal(0.8f, slider.Value, 3); // wherever the mouse rests
         Press(KeyCode.Down);
         Assert.Equal("below", EventCamera.Hovered!.Name);
         _keys.keyEvent(DisplayEventType.Pressed, DisplayKeyCode.KEY_CLEAR, 0);

@@ -39,6 +39,9 @@ public sealed class UiToolsTests : Ui
         Assert.Equal("SafeArea", ZQUITools.OpenPrefab(null, s_page)!.Parent!.Name);
         Assert.Null(ZQUITools.OpenPrefab(one, null));
         Assert.Equal((first.Child("Inner/Leaf"), null), (ZQUITools.FindChild(one, "Leaf"), ZQUITools.FindChild(one, "Inner/Leaf")));
+        Scene.Destroy(first);
+        Node second = ZQUITools.OpenPrefab(one, s_page, once: true)!; // the closed one still stands before it
+        Assert.Equal((false, second), (first == second, ZQUITools.OpenPrefab(one, s_page, once: true)));
     }
 
     [Fact]

@@ -38,6 +38,11 @@ public sealed class GachaLessonDemo : ShopPlay
             Press(KeyCode.Return);
             Play.Run(1.5);
         });
+        Act("back from the page about it", () =>
+        {
+            Play.Game.m_dressUpGachaWindow.resumeOpenWeb();
+            Play.Run(1);
+        });
         Act("sure?", () => Press(KeyCode.Return));
         Act("the prize", () =>
         {

@@ -143,8 +143,11 @@ public sealed class ItemGachaDemo : ShopPlay
             ClickText("Cancel");
             Click("GetBonus");
         });
+        Act("not yet", () => Press(KeyCode.Escape));
+        Check("the keys are where they were", static () => EventCamera.Hovered?.Name == "GetBonus");
         Act("the bonus", () =>
         {
+            Press(KeyCode.Return);
             ClickText("Take it");
             Await(Mode.BONUS_RESULT);
         });

@@ -22,8 +22,22 @@ public sealed class RecruitingDemo : PlayDemo
 
     protected override void Steps()
     {
+        Act("the challenges, from the quests", () =>
+        {
+            Game.openAdventureNoteWindow();
+            Play.Run(0.6);
+            Game.m_adventureNoteWindow.OnClickFooter(QuestFooterIcon.FooterIndex.Tower);
+            Play.Run(0.6);
+        });
+        Act("and back", () =>
+        {
+            Play.Click(Playthrough.Find<FinderController>()!.Window.BackButton!.Node);
+            Play.Run(0.6);
+        });
+        Check("the quests are open again", () => Game.m_adventureNoteWindow.isOpenLayer());
         Act("the list", () =>
         {
+            Play.BackToField();
             Play.OpenMenu();
             Play.ClickEntry(PartyDemo.PartyMenu);
             Play.ClickEntry(MenuIds.PartyRecruit);

@@ -76,7 +76,13 @@ public sealed class PhotoDemo : PlayDemo
             Play.Run(1.5);
         });
         Check("and is told", static () => Scene.Find("Log") is { ActiveInScene: true } log && log.Get<Label>()!.Text == Texts.PHOTO_NOT_SAVED);
-        Act("leaves", () => Click(View!.Node.FindBelow("TopRight")!.FindBelow("Close")!));
+        Act("waits for another frame", () =>
+        {
+            Play.World.Faults.Silent = true;
+            Click("Frame");
+            Take("frame_1");
+        });
+        Act("leaves without it", () => Click(View!.Node.FindBelow("TopRight")!.FindBelow("Close")!));
         Check("the field is back", () => View is null && Camera.Main?.Name == "CameraMain");
     }
 

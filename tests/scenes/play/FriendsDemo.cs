@@ -45,9 +45,18 @@ public sealed class FriendsDemo : PlayDemo
             Play.Until(() => Play.Game.m_mergeFriendList.getListSize() == 2, 20);
             Play.Run(0.5);
         });
-        Act("sees the list", () =>
+        Act("refuses a third", () =>
         {
             Answer(0);
+            Play.OnServer(static me => new BefriendCommand().Run(me, ""));
+            Play.Run(1);
+            Answer(1);
+            Play.OnServer(static me => FriendNews.WasWithdrawn.Send(me));
+            Play.Run(1);
+        });
+        Check("and hears no more of it", () => !Play.Game.m_friendListWindow.isOpenLayer());
+        Act("sees the list", () =>
+        {
             OpenFromMenu(FriendList);
         });
     }

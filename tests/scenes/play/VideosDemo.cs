@@ -99,6 +99,11 @@ public sealed class VideosDemo : PlayDemo
             Play.Until(static () => Film is not null, seconds: 10);
             Play.Run(1);
         });
+        Act("and another in its place", () =>
+        {
+            Play.Game.openFullscreenVideo($"http://{s_silent.LocalEndpoint}/other.avi", mute: false, Board, "", 0, "", "", volume: 1, null, nameof(VideosDemo));
+            Play.Run(1);
+        });
         Check("it waits", static () => Film is { m_waiting.ActiveInScene: true });
         Act("Escape", () =>
         {

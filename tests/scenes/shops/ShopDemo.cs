@@ -46,9 +46,15 @@ public sealed class ShopDemo : ShopPlay
         });
         Check("three potions for their price, on both sides", () => Play.Game.getHaveItemNum(RedPotion) == 3 && Play.OnServer(HasPotions) == 3
             && Play.Game.m_myStatus.m_miniKorb.total == _money - 150 && Play.OnServer(static me => me.Belongings.Korb) == _money - 150);
-        Act("back to the menu", () =>
+        Act("the same once more, by keys", () =>
         {
             Click("Btn0");
+            Press(KeyCode.Return);
+            Await<NumSelectWindow>();
+        });
+        Act("back to the menu", () =>
+        {
+            Press(KeyCode.Escape);
             Press(KeyCode.Escape);
         });
         Act("the bag to sell from", () => ClickText("Sell"));

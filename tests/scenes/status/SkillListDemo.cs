@@ -35,7 +35,7 @@ public sealed class SkillListDemo : PlayDemo
         Act("the slots", () =>
         {
             VrSkillItem row = Row(usable: true);
-            _skill = Play.Game.m_skillListView![row.getIndex()];
+            _skill = Play.Game.m_skillListView![row.Index];
             _palette = ShortcutManager2.getInstance().getShortcutSkill(_skill.m_id)![0];
             Play.Click(row.Node.FindBelow("Register")!);
             Play.Run(0.4);
@@ -73,7 +73,7 @@ public sealed class SkillListDemo : PlayDemo
     {
         List<VrSkillItem> rows = [];
         Playthrough.Find<SkillWindowControl>()!.Node.CollectBelow(rows);
-        return rows.Where(row => CSkillWindow.updateSkillStatus(row.getIndex()).Length == 0 == usable).MinBy(static row => row.getIndex())!;
+        return rows.Where(row => CSkillWindow.updateSkillStatus(row.Index).Length == 0 == usable).MinBy(static row => row.Index)!;
     }
 
     private void Open(int entry)

@@ -56,7 +56,7 @@ public sealed class PagesDemo : EveryHandDemo
             () => string.Join(' ', _owner.Heard) == $"return destroy {(Player.Steers ? "No" : "Cancel")} Yes" && Root.FindBelow("Second") is null);
         Step("it waits", () =>
         {
-            ZQDialogResult wait = ZQUITools.OpenDialog(Root, Template.Find(ZQDialogResult.WaitPath), 100, null, "")!.Get<ZQDialogResult>()!;
+            ZQDialogResult wait = ZQUITools.OpenDialog(Root, Template.Find(ZQDialogResult.WaitPath), 100, owner: null, answered: null)!.Get<ZQDialogResult>()!;
             wait.SetMessage(Say("すてています", "Throwing it away"));
             wait.AddWaitTextAnimation('.');
             ZQUITools.SetDimmerColor(wait.Node);
@@ -81,7 +81,7 @@ public sealed class PagesDemo : EveryHandDemo
 
     private void Ask()
     {
-        Node node = ZQUITools.OpenDialog(Root, Template.Find(ZQDialogResult.QuestionPath), 100, _owner, nameof(Owner.OnAnswer))!;
+        Node node = ZQUITools.OpenDialog(Root, Template.Find(ZQDialogResult.QuestionPath), 100, _owner, _owner.OnAnswer)!;
         ZQDialogResult dialog = node.Get<ZQDialogResult>()!;
         dialog.SetMessage(Say("朝やけの剣を すてますか？", "Throw the Sword of dawn away?"));
         dialog.SetButtonLabel(0, Say("やめる", "Keep it"), true);

@@ -55,7 +55,7 @@ public sealed class UserPolicyWindowControl : Behaviour
 
     private void Open(string message)
     {
-        m_dialogObject = ZQUITools.OpenDialog(Node, ZQResources.Load<Template>(ZQDialogResult.Path), AddDepth, this, nameof(OnFinishedCancelDialog));
+        m_dialogObject = ZQUITools.OpenDialog(Node, ZQResources.Load<Template>(ZQDialogResult.Path), AddDepth, this, OnFinishedCancelDialog);
         if (m_dialogObject?.Get<ZQDialogResult>() is not { } result)
         {
             return;

@@ -133,9 +133,6 @@ public sealed partial class ModeNews
             GameDataSet.setConnectSessionId(id, nameof(ModeNews), id.Length > 0);
             JavaNativeInterface.setAppInfoCookie(GameDataSet.connectSessionId);
         }
-        if (Decode(text("migrationinfo", "migration_info")) is { Length: > 0 } migration && IsGood(migration, "migrationinfo"))
-        {
-        }
         if (Decode(text("recommendinfo", "recommend_info")) is { Length: > 0 } recommended && IsGood(recommended, "recommendinfo"))
         {
             game.setRecommendAppUrl(Url(recommended, "recommendinfo"));

@@ -97,6 +97,7 @@ public sealed class CFullscreenVideo() : ExclusiveLayer(GameDataSet.CTRLMODE_FUL
         }
         if (m_player.Live())
         {
+            m_player.onClosed = null; // it goes with the end of the frame, when the next film may be open
             m_player.Close();
         }
         m_player = null;

@@ -90,7 +90,7 @@ public static partial class Util
             {
                 (m_lastHttpProgress, m_lastHttpProgressTime) = (progress, now);
             }
-            if (m_httpCon is null || now - m_httpTime > httpTimeoutMSec + MoreAfterRetry * m_httpTimeErrorCount)
+            if (m_httpCon is null || !_sawEnd && now - m_httpTime > httpTimeoutMSec + MoreAfterRetry * m_httpTimeErrorCount)
             {
                 m_httpCon?.Dispose();
                 m_httpCon = null;

@@ -24,7 +24,8 @@ public sealed partial class DownloadModelInfoManager2
         {
             if (ListOf(id.m_id) is { } list)
             {
-                if (!list.IsSame(id.m_hash) || !Util.compareHash(list.m_hash, id.m_hash) || !HasData(list.m_type))
+                bool isRead = m_state == STATE.ERROR || HasData(list.m_type); // a damaged one may have nothing in it
+                if (!list.IsSame(id.m_hash) || !Util.compareHash(list.m_hash, id.m_hash) || !isRead)
                 {
                     list.m_hash = id.m_hash is [] ? new byte[16] : id.m_hash;
                     wanted.Add(new(id.m_id, id.m_hash, id.getSize()));

@@ -22,6 +22,7 @@ public sealed partial class GameDataSet
     /// <summary>The player leaves the world.</summary>
     public void exit()
     {
+        _firstPage.End();
         m_gameMenu.releaseMenu();
         m_missionActiveVariableData.clear();
         m_supportMoney = 0;

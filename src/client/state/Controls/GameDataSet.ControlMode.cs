@@ -16,15 +16,13 @@ public sealed partial class GameDataSet
             newMode = CTRLMODE_PLDEAD;
         }
         m_controlMode = newMode;
-        if (newMode != CTRLMODE_QUEST_WARP)
+        if (before == CTRLMODE_QUEST_WARP && newMode != before)
         {
             _questWarp.End();
+            Walker.enableCharacterMove = true; // also when a talk or a fall comes in its place
         }
         switch (newMode)
         {
-            case CTRLMODE_NORMAL when before == CTRLMODE_QUEST_WARP:
-                Walker.enableCharacterMove = true;
-                break;
             case CTRLMODE_PLDEAD:
                 MainGame.m_DeadTime_MenuOpen = false;
                 m_gameMenu.mainMenuButton?.OnClick.Set(OpenMenuOfFallen);

@@ -9,6 +9,11 @@ public sealed partial class GameDataSet
     /// <summary>Seconds.</summary>
     private const float QuestGuidanceDelay = 0.5f;
 
+    /// <summary>Seconds that the first entry waits for its page.</summary>
+    private const double LongestFirstPage = 10;
+
+    private readonly AnswerWait _firstPage = new();
+
     /// <summary>The player has seen what to do in this zone.</summary>
     public bool m_shownQuestNaviUI;
 
@@ -98,9 +103,13 @@ public sealed partial class GameDataSet
         return true;
     }
 
-    /// <summary>The first entry goes on, with or without guidance.</summary>
-    public void EndWaitForQuestGuidance(bool wanted)
+    /// <summary>The first entry waits for the page that tells what there is to do.</summary>
+    public void AwaitQuestGuidance() => _firstPage.Begin(late: () => EndWaitForQuestGuidance(wanted: false), LongestFirstPage);
+
+    /// <summary>The first entry goes on, with or without guidance. Guidance may take longer than the wait for its page.</summary>
+    private void EndWaitForQuestGuidance(bool wanted)
     {
+        _firstPage.End();
         m_shownQuestNaviUI = true;
         if (m_controlMode != CTRLMODE_QUEST_NAVI_UI)
         {

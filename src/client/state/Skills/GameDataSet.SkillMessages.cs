@@ -14,7 +14,6 @@ public sealed partial class GameDataSet
             AddSkills(skills);
             m_skillListView = VisibleSkills() is { Length: > 0 } visible ? visible : null;
             ShowNewSkills();
-            m_skillWindow.ShowNewSkills();
         }
         return count;
     }
@@ -163,6 +162,7 @@ public sealed partial class GameDataSet
     {
         MainGame.buildGestureMenu();
         m_MainUI.m_shortcutManager2.loadShortcutOne();
+        m_skillWindow.ShowNewSkills();
     }
 
     private static SkillStatusSet ReadRecastLine(BinaryAdapter body)

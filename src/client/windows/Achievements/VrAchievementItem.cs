@@ -19,7 +19,7 @@ public sealed class VrAchievementItem : Behaviour
         _name = lines.Text("Name");
         _description = lines.Text("Description", style: TextStyle.Small, tone: Tone.Second);
         _itemCount = Count(row, "Items", "sign_gift");
-        _points = Count(row, "Points", "sign_gem");
+        _points = Count(row, "Points", "sign_draws");
         _progress = new(row.Column("Progress", Sizes.Hair).Wide(ProgressWidth));
         _reward = row.Button("Reward", Texts.MES_INDEX_ACHIEVEMENT_BUTTON_REWARD, ButtonKind.Reward, height: Sizes.SmallButton).Wide(ButtonWidth);
         _reward.OnClick.Add(OnClickAchieve);

@@ -7,8 +7,6 @@ public sealed class FinderMessageBox : Behaviour
 
     private string m_message = "";
 
-    public bool isClose() => m_isClose;
-
     public void SetMessage(string? s)
     {
         m_message = s ?? "";

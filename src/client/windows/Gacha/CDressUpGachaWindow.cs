@@ -55,7 +55,7 @@ public sealed class CDressUpGachaWindow() : WindowLayer<DressUpGachaControl>(Gam
         {
             view.ChangeErrorMode();
         }
-        view.InitTutorialMode(isTutorial);
+        view.InitTutorialMode(isTutorial && type == GachaType.DRESSUP);
         return view;
     }
 

@@ -51,6 +51,11 @@ public sealed partial class CStorageWindow
         m_storageResult = (SharedStorageCommandResult)binAdp.readInt8();
         binAdp.readString16S(); // not used
         var type = (SharedStorageCommandResultType)binAdp.readInt8();
+        if (type == SharedStorageCommandResultType.ListRequest && _step == Step.Moving)
+        {
+            return; // of an item's details: the move has answers of its own
+        }
+
         bool isAccepted = m_storageResult == SharedStorageCommandResult.Ok
             && type is SharedStorageCommandResultType.ListRequest or SharedStorageCommandResultType.MoveRequest;
         if (!isAccepted)

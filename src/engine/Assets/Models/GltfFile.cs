@@ -9,7 +9,7 @@ namespace Engine;
 internal sealed class GltfFile : IDisposable
 {
     private const uint Magic = 0x46546C67, Text = 0x4E4F534A, Binary = 0x004E4942;
-    private const int Head = 12, ChunkHead = 8;
+    private const int Head = 12, ChunkHead = 8, MostText = 64 << 20;
 
     private readonly JsonDocument _text;
     private readonly JsonElement[] _rows, _views;
@@ -22,7 +22,7 @@ internal sealed class GltfFile : IDisposable
             throw new InvalidDataException("It is no glTF file in one piece.");
         }
         (uint kind, ArraySegment<byte> text, ArraySegment<byte> rest) = Chunk(file[Head..]);
-        if (kind != Text)
+        if (kind != Text || text.Count > MostText)
         {
             throw new InvalidDataException("It does not begin with its text.");
         }

@@ -8,6 +8,4 @@ internal struct DrawLight
 
     /// <summary>Start, 1 / length, mode, density.</summary>
     public Vector4 FogRange;
-
-    public bool HasLamps;
 }

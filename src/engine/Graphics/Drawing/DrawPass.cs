@@ -165,8 +165,8 @@ internal sealed class DrawPass
     {
         Surface surface = item.Surface;
         Texture? texture = surface.Main ?? (item.SoftSpots ? PlainPictures.Spot : null);
-        if (!Use(gl, SurfaceProgram.Of(surface.Look & ~(Look.Lit | Look.Rim | Look.SunAlpha), 0, false, texture is not null, false, false,
-            false), light, surface, batch.Record))
+        if (!Use(gl, SurfaceProgram.Of(surface.Look & ~(Look.Lit | Look.Rim | Look.SunAlpha), 0, false, texture is not null, false, false),
+            light, surface, batch.Record))
         {
             return;
         }
@@ -193,7 +193,7 @@ internal sealed class DrawPass
     {
         Surface surface = item.Surface;
         int joints = item.Bones >= 0 ? item.Mesh!.Data.Influences : 0;
-        if (!Use(gl, SurfaceProgram.Of(surface.Look, joints, false, surface.Main is not null, false, false, false, SurfaceKind.Shadow),
+        if (!Use(gl, SurfaceProgram.Of(surface.Look, joints, false, surface.Main is not null, false, false, SurfaceKind.Shadow),
             light, surface, batch.Record))
         {
             return;
@@ -209,7 +209,7 @@ internal sealed class DrawPass
         MeshData data = item.Mesh!.Data;
         int joints = item.Bones >= 0 ? data.Influences : 0;
         bool textured = surface.Main is not null && data.HasUv;
-        if (!Use(gl, SurfaceProgram.Of(look, joints, data.Facets, textured, item.Shadowed, light.HasLamps, surface.Tone is not null), light,
+        if (!Use(gl, SurfaceProgram.Of(look, joints, data.Facets, textured, item.Shadowed, surface.Tone is not null), light,
             surface, batch.Record))
         {
             return;
@@ -228,7 +228,7 @@ internal sealed class DrawPass
     {
         item.Mesh!.NeedHull(gl);
         int joints = item.Bones >= 0 ? item.Mesh.Data.Influences : 0;
-        if (!Use(gl, SurfaceProgram.Of(item.Surface.Look, joints, false, false, false, false, false, SurfaceKind.Outline), light, item.Surface, batch.Record))
+        if (!Use(gl, SurfaceProgram.Of(item.Surface.Look, joints, false, false, false, false, SurfaceKind.Outline), light, item.Surface, batch.Record))
         {
             return;
         }

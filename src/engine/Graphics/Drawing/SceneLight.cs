@@ -44,7 +44,7 @@ internal static class SceneLight
             Vector3 factor = new Vector3(ambient.R, ambient.G, ambient.B) / SceneLook.PlainAmbient.R;
             (sky, ground) = (sky * factor, ground * factor);
         }
-        block.Eye = new(eye, 0);
+        block.Eye = new(eye, own is null ? AddLamps(ref block, eye) : 0);
         block.Right = new(camera.Node.Right, 0);
         block.Up = new(camera.Node.Up, 0);
         block.SunFrom = new(own is null ? SunFrom : Vector3.Normalize(mood.SunFrom), mood.RampStart);
@@ -61,13 +61,12 @@ internal static class SceneLight
         {
             Fog = fog.ToVector(),
             FogRange = new(start, 1 / Math.Max(end - start, 1e-3f), (int)SceneLook.FogMode, SceneLook.FogDensity),
-            // a card would rather count to four than build new programs at the first lamp
-            HasLamps = own is null && AddLamps(ref block, eye) || SceneRenderer.IsFine,
         };
     }
 
     /// <summary>The four nearest; each touches every surface, so there are no more.</summary>
-    private static bool AddLamps(ref SceneBlock block, Vector3 eye)
+    /// <returns>How many. The programs count them: new ones at the first lamp would stop the picture for a second.</returns>
+    private static int AddLamps(ref SceneBlock block, Vector3 eye)
     {
         Span<float> distances = stackalloc float[4];
         int count = 0;
@@ -94,6 +93,6 @@ internal static class SceneLight
             block.LampPlaces[at] = new(place, 1 / light.Range);
             block.LampColours[at] = light.Colour.ToVector() * light.Strength;
         }
-        return count > 0;
+        return count;
     }
 }

@@ -39,7 +39,7 @@ internal sealed class SurfaceProgram
 
     /// <summary>Null when the driver does not take it; the log then says why, once.</summary>
     /// <param name="joints">The most that a vertex follows; 0 for a rigid mesh.</param>
-    public static SurfaceProgram? Of(Look look, int joints, bool facets, bool textured, bool shadowed, bool lamps, bool tone,
+    public static SurfaceProgram? Of(Look look, int joints, bool facets, bool textured, bool shadowed, bool tone,
         SurfaceKind kind = SurfaceKind.Colour)
     {
         if (s_generation != Gpu.Generation)
@@ -50,15 +50,15 @@ internal sealed class SurfaceProgram
         bool lit = (look & Look.Lit) != 0;
         if (kind != SurfaceKind.Colour)
         {
-            (look, textured, shadowed, lamps, tone, facets) = (look & (Look.Cutout | Look.Wind), textured && (look & Look.Cutout) != 0,
-                false, false, false, false);
+            (look, textured, shadowed, tone, facets) = (look & (Look.Cutout | Look.Wind), textured && (look & Look.Cutout) != 0,
+                false, false, false);
         }
         if ((look & Look.Clip) == 0)
         {
             look &= ~(Look.Blend | Look.Fading); // state of OpenGL and one value: each program takes a megabyte of a driver
         }
         long key = (long)(look & Switches) << 8 | (long)joints << 5 | Bit(facets, 16) | Bit(textured, 8) | Bit(shadowed && lit, 4)
-            | Bit(lamps && lit, 2) | Bit(tone && lit, 1);
+            | Bit(tone && lit, 2);
         bool soft = shadowed && SceneRenderer.IsFine;
         key = (key * 3 + (int)kind) * 2 + (soft ? 1 : 0);
         if (!s_variants.TryGetValue(key, out SurfaceProgram? program))
@@ -70,7 +70,7 @@ internal sealed class SurfaceProgram
                     SurfaceKind.Shadow => "shadow",
                     SurfaceKind.Outline => "outline",
                     _ => "surface"
-                }, Defines(look, joints, facets, textured, shadowed && lit, lamps && lit, tone && lit, soft));
+                }, Defines(look, joints, facets, textured, shadowed && lit, tone && lit, soft));
             }
             catch (InvalidOperationException e)
             {
@@ -133,14 +133,13 @@ internal sealed class SurfaceProgram
         | Look.Clip | Look.NearFade
         | Look.SunAlpha | Look.Cloud | Look.Water | Look.Wind | Look.SkinTone | Look.Fades | Look.Fading | Look.Blend;
 
-    private static string Defines(Look look, int joints, bool facets, bool textured, bool shadowed, bool lamps, bool tone, bool softShadow)
+    private static string Defines(Look look, int joints, bool facets, bool textured, bool shadowed, bool tone, bool softShadow)
     {
         var text = new StringBuilder(facets ? "#define FACE flat\n" : "#define FACE smooth\n");
         Add(joints > 0, $"BONES {joints}");
         Add(textured, "TEXTURED");
         Add(shadowed, "SHADOWED");
         Add(softShadow, "SOFTSHADOW");
-        Add(lamps, "LAMPS");
         Add(tone, "TONE");
         Add((look & Look.Fades) != 0, "CHARACTER");
         Add((look & (Look.SeeThrough | Look.Fading)) != 0, "SEETHROUGH");

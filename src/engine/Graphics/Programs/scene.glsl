@@ -2,7 +2,7 @@
 layout(std140) uniform Scene {
     mat4 uViewProjection;
     mat4 uShadowMatrix;   // from the world into the shadow map, 0 to 1
-    vec4 uEye;            // place
+    vec4 uEye;            // place; w: how many lamps shine
     vec4 uCameraRight, uCameraUp;
     vec4 uSunFrom;        // way to the sun; w: where the ramp begins
     vec4 uSun;            // w: where the ramp ends
@@ -12,5 +12,5 @@ layout(std140) uniform Scene {
     vec4 uCloudSky;
     vec4 uCloudGround;
     vec4 uLampPlace[4];   // w: 1 / range
-    vec4 uLampColour[4];  // black for none
+    vec4 uLampColour[4];
 };

@@ -98,9 +98,8 @@ void main() {
     vec3 even = ambient * 0.35 + uSun.rgb * 0.65;
     light = mix(mix(ambient, uSun.rgb, t), even, uSoft);
     shade = mix(mix(ambient, uSun.rgb, t * (1.0 - uSkyLight.w)), even * 0.8, uSoft);
-#ifdef LAMPS
     vec3 lamps = vec3(0);
-    for (int i = 0; i < 4; i++) {
+    for (int i = 0; i < int(uEye.w); i++) {
         vec3 way = uLampPlace[i].xyz - world;
         float far = max(length(way), 0.001);
         float near = clamp(1.0 - far * uLampPlace[i].w, 0.0, 1.0);
@@ -108,7 +107,6 @@ void main() {
     }
     light += lamps;
     shade += lamps;
-#endif
 #ifdef METAL
     add += textureLod(uMetal, vec2(dot(normal, uCameraRight.xyz), dot(normal, uCameraUp.xyz)) * 0.49 + 0.5, 0.0).rgb * 0.35;
 #endif

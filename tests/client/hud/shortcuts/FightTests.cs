@@ -84,6 +84,9 @@ public sealed class FightTests : IDisposable
         _play.JumpTo(anna.Position - new Vector3(60, 0, 80));
         _play.Click(Playthrough.Shortcut(3));
         _play.Run(1);
+        _play.Wheel(1);
+        _play.Drag(Playthrough.At(640, 300), Playthrough.At(660, 300), button: KeyCode.Mouse1);
+        Assert.True(Game.isOpenSubTargetWindow()); // the camera may look for somebody
         _play.Press(KeyCode.Up); // to the party, away from the one who stands in front
         Assert.Equal(Game.m_myCharacterId, Game.m_subTargetId);
         Vector2 OnAnna() => Playthrough.OnScreen(_play.Objects.getObject(anna.Group, anna.Id)!.m_nowPos.m_value + new Vector3(0, 25, 0));

@@ -97,11 +97,6 @@ public sealed partial class ModeGameMain
         }
     }
 
-    /// <summary>Seconds that the server may take for the page about it.</summary>
-    private const double LongestFirstPage = 10;
-
-    private readonly AnswerWait _firstPage = new();
-
     /// <summary>A zone that is new to the player begins with what there is to do.</summary>
     private void StartControlMode(GameDataSet game)
     {
@@ -112,7 +107,7 @@ public sealed partial class ModeGameMain
         game.changeControlMode(plain ? GameDataSet.CTRLMODE_NORMAL : GameDataSet.CTRLMODE_QUEST_NAVI_UI);
         if (!plain)
         {
-            _firstPage.Begin(late: () => game.EndWaitForQuestGuidance(wanted: false), LongestFirstPage);
+            game.AwaitQuestGuidance();
         }
     }
 

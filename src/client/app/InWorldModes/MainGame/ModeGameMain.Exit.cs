@@ -8,7 +8,6 @@ public sealed partial class ModeGameMain
         try
         {
             _rising.End();
-            _firstPage.End();
             Game.exit();
             Walker.saveCameraConfig();
             CloseWindows(Game);

@@ -80,8 +80,6 @@ public sealed partial class ModeCharaSel2
         Game.BeginJourney(answer.m_areaWarpId);
         Game.setChallengeMapMode(answer.m_isChallengeMap);
         Game.setErrLogCharacter(answer.m_selectedCharacterId, answer.m_zoneId);
-        Game.recordPrevClientErrorLog(false);
-        Game.startClientErrorLog();
         Game.m_progBar.cleanup();
         if (OwnCharacters.getCharaSelData() is { } list)
         {
@@ -95,6 +93,7 @@ public sealed partial class ModeCharaSel2
     private void Refuse(CharaSelectData answer)
     {
         _answer.End();
+        Game.clearClientErrorLogAtZoneLoginFromCharaSel();
         Connection.setWriteOkMode(true);
         bool needsName = answer.m_resultCode is CharaSelectData.NEED_NAME_CHANGE or CharaSelectData.NEED_NAME_CHANGE2;
         TakeResult(answer.m_resultCode, answer.m_message);

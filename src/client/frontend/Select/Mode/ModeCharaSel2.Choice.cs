@@ -140,6 +140,9 @@ public sealed partial class ModeCharaSel2
         {
             return;
         }
+        Game.setErrLogCharacter(m_select.m_selectCharacterId, zoneId: 0); // the answer tells the zone
+        Game.recordPrevClientErrorLog(false);
+        Game.startClientErrorLog();
         Await(CHRSEL_MODE.START); // until the zone's mode takes over
         Requests.clientCharacterSelectRequest(m_select.m_selectCharacterId, Game.isChallengeMapMode(), true, false);
     }

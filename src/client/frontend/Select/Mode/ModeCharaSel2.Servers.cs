@@ -13,7 +13,7 @@ public sealed partial class ModeCharaSel2
 
     private ServerListControl? m_serverList;
 
-    /// <summary>As it was when it was chosen. Each sign-in brings a new list, so compare the ids.</summary>
+    /// <summary>Each sign-in brings a new list, so compare the ids.</summary>
     private ServerInfo? m_server;
     private float m_pulseLeft;
 
@@ -105,6 +105,13 @@ public sealed partial class ModeCharaSel2
         ShowServers();
         m_pulseLeft = PulseTime;
         Connect();
+    }
+
+    /// <summary>After a sign-in: the server may have filled up.</summary>
+    private void FollowServer()
+    {
+        m_server = Array.Find(Servers, IsPresent) ?? m_server;
+        ShowServers();
     }
 
     private void ShowServers()

@@ -64,6 +64,7 @@ public sealed partial class ModeCharaSel2
                 Fail(ConnectionErrorText());
                 break;
             case CHRSEL_MODE.CONNECT when AutoSignIn.isConnected():
+                FollowServer();
                 AskForLists(game);
                 break;
             case CHRSEL_MODE.START_CONNECT when AutoSignIn.isConnected() && DownloadLists.checkResourceList(game.m_loginResourceIdDataSet):

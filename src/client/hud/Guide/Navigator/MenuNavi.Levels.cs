@@ -60,9 +60,6 @@ public sealed partial class MenuNavi
         {
             registerEasyMoveOperation(EasyMoveNaviControl.Type.Quest, "");
         }
-        if (Crossed(MenuIds.SkillButtons))
-        {
-        }
         if (Crossed(MenuIds.Book))
         {
             registerBookMenuNavi();

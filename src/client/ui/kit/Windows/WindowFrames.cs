@@ -49,13 +49,9 @@ public static class WindowFrames
         Node mark = paper.Node.AddSign(sign, kind, Flow.ContentDepth + 1);
         paper.Resized = size => mark.LocalPosition = new(0, size.Y / 2 - Questions.SignSink, 0);
         root.GetOrAdd<FocusRing>().MarksAnswer = true;
-        return new()
-        {
-            Root = root,
-            Header = paper.Row("Header").Holding(Pivot.Centre),
-            Body = paper.Column("Body").Holding(Pivot.Top),
-            Footer = paper.Row("Footer", Sizes.BetweenButtons).Holding(Pivot.Centre),
-        };
+        Flow header = paper.Row("Header").Holding(Pivot.Centre), body = paper.Column("Body").Holding(Pivot.Top);
+        paper.Row("AboveFooter").High(Sizes.Hair); // the focus flame stands out of the first answer
+        return new() { Root = root, Header = header, Body = body, Footer = paper.Row("Footer", Sizes.BetweenButtons).Holding(Pivot.Centre) };
     }
 
     /// <summary>In a window's header: which of its pages shows.</summary>

@@ -6,28 +6,16 @@ namespace yxMobile;
 /// </summary>
 public static partial class ZQUITools
 {
-    public static Node? OpenDialog(Node? parent, Template? template, int addDepth, Component? script, string methodName) =>
-        OpenDialog(parent, template, true, addDepth, script, methodName);
-
-    /// <param name="once">One that is open already gets one callback more.</param>
-    /// <param name="methodName">An operation of the script that takes the dialog; it is called with each answer.</param>
-    public static Node? OpenDialog(Node? parent, Template? template, bool once, int addDepth, Component? script, string methodName)
-    {
-        Node? dialog = OpenPrefab(parent, template, once, true, addDepth);
-        if (script.Live() && methodName.Length > 0)
-        {
-            dialog?.Get<ZQDialogResult>()?.onFinished.Add(script, () => script.Tell(methodName, dialog));
-        }
-        return dialog;
-    }
-
-    /// <param name="once">One that is open already gets one answer more to give.</param>
     /// <param name="owner">Without it nobody waits for the answer any more.</param>
-    /// <param name="answered">Gets the dialog, with each answer.</param>
-    public static Node? OpenDialog(Node? parent, Template? template, bool once, int addDepth, Component owner, Action<Node> answered)
+    /// <param name="answered">Gets the dialog, with each answer; null when its owner looks after it otherwise.</param>
+    /// <param name="once">One that is open already is used again, and has one answer more to give.</param>
+    public static Node? OpenDialog(Node? parent, Template? template, int addDepth, Component? owner, Action<Node>? answered, bool once = true)
     {
         Node? dialog = OpenPrefab(parent, template, once, true, addDepth);
-        dialog?.Get<ZQDialogResult>()?.onFinished.Add(owner, () => answered(dialog));
+        if (owner.Live() && answered is not null)
+        {
+            dialog?.Get<ZQDialogResult>()?.onFinished.Add(owner, () => answered(dialog));
+        }
         return dialog;
     }
 

@@ -50,6 +50,7 @@ public static class DrawNameColorUtility
     ];
 
     /// <returns>0xAARRGGBB. An unknown number gives the colour of a plain player.</returns>
+    [Spare]
     public static int getColor(int colorIdx) => Graphics.getColorOfColor(getFloatColor(colorIdx));
 
     [Spare]

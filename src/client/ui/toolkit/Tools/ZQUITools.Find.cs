@@ -19,19 +19,20 @@ public static partial class ZQUITools
 
     public static T? FindComponent<T>(string name) where T : class => Scene.Find(name)?.Get<T>();
 
-    /// <summary>The first one below, depth first, inactive ones too.</summary>
+    /// <summary>The first one below, depth first, inactive ones too, but none that goes at the end of the frame.</summary>
     /// <param name="gmobj">Null for the root of the interface.</param>
     /// <param name="name">With a slash it is the whole path from there.</param>
     public static Node? FindChild(Node? gmobj, string name)
     {
         Node? start = gmobj.Live() ? gmobj : FindUIRoot(false);
-        if (start is null || name.Contains('/'))
+        return start is null || name.Contains('/') ? start?.Child(name) : FindStaying(start, name);
+    }
+
+    private static Node? FindStaying(Node above, string name)
+    {
+        foreach (Node child in above.Children)
         {
-            return start?.Child(name);
-        }
-        foreach (Node child in start.Children)
-        {
-            if (child.FindBelow(name) is { IsDoomed: false } found)
+            if (!child.IsDoomed && (child.Name == name ? child : FindStaying(child, name)) is { } found)
             {
                 return found;
             }

@@ -17,7 +17,7 @@ public static partial class ZQUITools
         {
             return null;
         }
-        if (once && GetOpenedPrefab(parent, template) is { IsDoomed: false } open)
+        if (once && GetOpenedPrefab(parent, template) is { } open)
         {
             return open;
         }

@@ -124,6 +124,7 @@ public sealed partial class CNpcManager : IRecvMessageObserver
         }
         if (runs)
         {
+            _server.End(); // it may begin later: a warp that is awaited comes first
             Begin(pack);
         }
     }

@@ -67,8 +67,6 @@ public sealed partial class CFriendListWindow() : ExclusiveLayer(GameDataSet.CTR
 
     public override void exitLayer() => release();
 
-    public override bool keyEventProceed(MultiKeyInput mkeyInput) => true;
-
     public override bool isReturnMenu() => m_returnMenu;
 
     public bool checkRegistFriendList(int characterId) => Game.m_mergeFriendList.findDataFromCharacterId(characterId) is not null;

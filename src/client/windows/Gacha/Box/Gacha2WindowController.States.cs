@@ -88,6 +88,7 @@ public sealed partial class Gacha2WindowController
         (title, message, nextState) = code switch
         {
             BOXGACHA_RESULT_OK => ("", "", nextState),
+            Gacha2Window.NET_RESULT_TIMEOUT => (error, Texts.MES_INDEX_GACHA2_DESC_ERROR_NETWORKERROR, State.Exit),
             BOXGACHA_RESULT_ERR_ETC => (error, Texts.MES_INDEX_BOXGACHA_RESULT_ERR_ETC, State.Exit),
             BOXGACHA_RESULT_ERR_PROCESSING => (error, Texts.MES_INDEX_BOXGACHA_RESULT_ERR_PROCESSING, State.Top),
             BOXGACHA_RESULT_ERR_PLAY => (error, Texts.MES_INDEX_BOXGACHA_RESULT_ERR_PLAY, State.Exit),

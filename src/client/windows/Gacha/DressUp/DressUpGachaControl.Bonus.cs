@@ -61,7 +61,14 @@ public sealed partial class DressUpGachaControl
         }
     }
 
-    public void AskAboutBonus(string gachaItemId, string name)
+    /// <summary>The button of the bonus selection.</summary>
+    public void OnTakeBonus(GachaPrizeElement prize)
+    {
+        RecordLastFocusObj();
+        AskAboutBonus(prize.m_gachaItemId, prize.m_itemName);
+    }
+
+    private void AskAboutBonus(string gachaItemId, string name)
     {
         ZQDialogResult? question = Ask(Say(Texts.GACHA_BONUS_QUESTION, ("NAME", name)), Texts.GACHA_BONUS_YES, Texts.GACHA_BONUS_NO,
             OnBonusSelectResult, AboveAll);

@@ -27,11 +27,11 @@ public sealed partial class DressUpGachaControl
 
     /// <summary>One more answer is added where such a window is open already.</summary>
     private Node? Open(string path, int depth, Action<Node> answer) =>
-        Animated(ZQUITools.OpenDialog(m_popupRoot, Template.Find(path), once: true, depth, this, answer));
+        Animated(ZQUITools.OpenDialog(m_popupRoot, Template.Find(path), depth, this, answer));
 
     private ZQDialogResult? Open(Node parent, string path, string text, Action<Node> answer, int depth)
     {
-        Node? dialog = Animated(ZQUITools.OpenDialog(parent, Template.Find(path), once: false, depth, this, answer));
+        Node? dialog = Animated(ZQUITools.OpenDialog(parent, Template.Find(path), depth, this, answer, once: false));
         ZQDialogResult? result = dialog?.Get<ZQDialogResult>();
         result?.SetMessage(FormatTextCodeToUICode.ConvertToUICode(text));
         return result;

@@ -72,7 +72,7 @@ public sealed partial class DressUpGachaControl
     /// <summary>The player is back from a web page or a shop.</summary>
     public void ResumeOpenWeb()
     {
-        if (!IsPlaying)
+        if (!IsPlaying && m_tutorialMode == TutorialMode.NONE) // the gacha of the guided play has no number to load it by
         {
             Reload();
         }

@@ -49,7 +49,7 @@ public sealed class GachaBonusSelectControl : WindowView, IGachaPrizeListOwner
     {
         if (m_popupPrizeList.FindChecked() is { } prize)
         {
-            m_duCtrl?.AskAboutBonus(prize.m_gachaItemId, prize.m_itemName);
+            m_duCtrl?.OnTakeBonus(prize);
         }
     }
 

@@ -13,7 +13,7 @@ internal static class GachaGuide
     /// <param name="answer">Runs when it closes.</param>
     public static ZQDialogResult? Say(DressUpGachaBaseControl page, string message, Vector2 place, Action<Node> answer)
     {
-        Node? dialog = ZQUITools.OpenDialog(page.m_duCtrl.m_popupRoot, Template.Find(ZQDialogResult.Path), once: true, Sizes.WindowDepth, page, answer);
+        Node? dialog = ZQUITools.OpenDialog(page.m_duCtrl.m_popupRoot, Template.Find(ZQDialogResult.Path), Sizes.WindowDepth, page, answer);
         ZQUITools.SetDimmerColor(dialog);
         ZQUITools.AddOpenDialogScaleTween(dialog);
         ZQDialogResult? result = dialog?.Get<ZQDialogResult>();

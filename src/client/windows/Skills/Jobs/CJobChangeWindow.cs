@@ -126,7 +126,7 @@ public sealed partial class CJobChangeWindow() : ExclusiveLayer(GameDataSet.CTRL
         {
             TakeResult(detail.Result);
         }
-        else if (_step == Step.Sitting)
+        else if (IsWaitingForChangeJob())
         {
             ProceedSitting();
         }
@@ -153,7 +153,7 @@ public sealed partial class CJobChangeWindow() : ExclusiveLayer(GameDataSet.CTRL
     /// <summary>The character was hit while it sat.</summary>
     public void failJobChange()
     {
-        if (_step == Step.Sitting)
+        if (IsWaitingForChangeJob())
         {
             Game.addSystemMessage(Texts.JOB_CHANGE_INTERRUPTED, 255, 0, 0, 255);
             closeLayer();

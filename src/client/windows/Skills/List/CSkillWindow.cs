@@ -75,7 +75,8 @@ public sealed class CSkillWindow() : WindowLayer<SkillWindowControl>(GameDataSet
     {
         if (View is { } view)
         {
-            (m_selectCommand, m_skillClickType) = (NoRow, ClickType.None);
+            m_selectCommand = NoRow;
+            m_skillClickType = m_skillClickType == ClickType.Select ? ClickType.None : m_skillClickType;
             Game.sortSkillViewList();
             view.Follow(Game.getSkillListViewNum());
         }

@@ -15,7 +15,6 @@ public sealed class VrSkillItem : Behaviour
     private readonly Sprite[] m_burstObj, m_registNum;
     private readonly Sprite _unregistered;
 
-    private int _index = -1;
     private SkillDataSet? _skill;
 
     internal VrSkillItem(SkillWindowControl owner, Flow row)
@@ -41,12 +40,12 @@ public sealed class VrSkillItem : Behaviour
         row.Node.Add(new DisplayKeyToOnClick { m_displayKeyCode = RegisterKey, m_onClick = register.Node, m_focusCheckBySelfHover = true });
     }
 
-    public int getIndex() => _index;
+    /// <summary>Among the game state's visible skills.</summary>
+    public int Index { get; private set; } = -1;
 
-    /// <param name="index">Among the game state's visible skills.</param>
     public void init(int index)
     {
-        _index = index;
+        Index = index;
         _skill = CSkillWindow.SkillAt(index);
         if (_skill is not { } skill)
         {
@@ -70,7 +69,7 @@ public sealed class VrSkillItem : Behaviour
     {
         if (focus)
         {
-            _owner.SkillInfoNotice(_index);
+            _owner.SkillInfoNotice(Index);
         }
     }
 
@@ -83,7 +82,7 @@ public sealed class VrSkillItem : Behaviour
         }
     }
 
-    private void OnClickRegist() => _owner.OnClickRegistNotice(_index);
+    private void OnClickRegist() => _owner.OnClickRegistNotice(Index);
 
     private void ShowCharge(SkillDataSet skill)
     {
@@ -111,7 +110,7 @@ public sealed class VrSkillItem : Behaviour
     private void updateStatus(SkillDataSet skill)
     {
         _queued.Node.Parent!.Active = Attacks.getSkillStackId() == skill.m_id;
-        string refusal = CSkillWindow.updateSkillStatus(_index);
+        string refusal = CSkillWindow.updateSkillStatus(Index);
         _refusal.SetShown(refusal.Length > 0);
         if (refusal != _refusal.Text)
         {

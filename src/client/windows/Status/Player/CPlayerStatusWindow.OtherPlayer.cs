@@ -54,7 +54,7 @@ public sealed partial class CPlayerStatusWindow
         _offline = offline;
         cleanup(bMyStatus: false);
         Game.m_StatusShow.Clear();
-        openLayer(OPEN_LAYER_PARAM_OTHER_PLAYER_STATUS);
+        ShowValues();
     }
 
     private void GiveUp()
@@ -106,7 +106,7 @@ public sealed partial class CPlayerStatusWindow
         }
         status.SetCharacterID(m_loadingCharacterId);
         cleanup(bMyStatus: false);
-        openLayer(OPEN_LAYER_PARAM_OTHER_PLAYER_STATUS);
+        ShowValues();
     }
 
     private static void ShowOffline(PlayerStatusWindowControl view, OfflinePlayer player)

@@ -3,9 +3,6 @@ namespace yxMobile;
 /// <summary>Everything about one character: the own one, or another player's. It is open, without a view, while that one's values are fetched.</summary>
 public sealed partial class CPlayerStatusWindow() : ExclusiveLayer(GameDataSet.CTRLMODE_ST_WINDOW, "PlayerStatusWindow")
 {
-    /// <summary>Builds the view for the values that are in hand.</summary>
-    public const int OPEN_LAYER_PARAM_OTHER_PLAYER_STATUS = -1;
-
     /// <summary>Only the platform's ids of the player are known.</summary>
     public const int OPEN_LAYER_PARAM_OFFLINE_PLATFORM_VIEW = -2;
 
@@ -47,6 +44,7 @@ public sealed partial class CPlayerStatusWindow() : ExclusiveLayer(GameDataSet.C
     public void cleanup(bool bMyStatus)
     {
         _isOwn = bMyStatus;
+        _nextOffline = null; // of an opening that was refused
         if (bMyStatus)
         {
             Game.m_StatusShow.Clear();
@@ -60,7 +58,7 @@ public sealed partial class CPlayerStatusWindow() : ExclusiveLayer(GameDataSet.C
     /// <summary>The own status leads to the menu however it is closed, unless another window has opened it.</summary>
     public override bool isReturnMenu() => Game.HasWayBack ? _step == Step.Left : _isOwn;
 
-    /// <param name="param">0 for the own character, another player's character id, or one of the constants.</param>
+    /// <param name="param">0 for the own character, another player's character id, or the constant.</param>
     public override bool openLayer(int param)
     {
         if (param is > 0 or OPEN_LAYER_PARAM_OFFLINE_PLATFORM_VIEW)
@@ -68,16 +66,11 @@ public sealed partial class CPlayerStatusWindow() : ExclusiveLayer(GameDataSet.C
             OpenOtherPlayer(param);
             return true;
         }
-        if (isOpenLayer() != (param == OPEN_LAYER_PARAM_OTHER_PLAYER_STATUS))
+        if (isOpenLayer())
         {
             return false;
         }
-        EndLoading();
-        _step = Step.Shown;
-        if (!BuildView())
-        {
-            closeLayer(); // without a view nothing else could close it, or give the camera back
-        }
+        ShowValues();
         return isOpenLayer();
     }
 
@@ -156,6 +149,17 @@ public sealed partial class CPlayerStatusWindow() : ExclusiveLayer(GameDataSet.C
 
     public void selectEquipIndexFromBackup()
     {
+    }
+
+    /// <summary>For the values that are in hand.</summary>
+    private void ShowValues()
+    {
+        EndLoading();
+        _step = Step.Shown;
+        if (!BuildView())
+        {
+            closeLayer(); // without a view nothing else could close it, or give the camera back
+        }
     }
 
     private bool BuildView()

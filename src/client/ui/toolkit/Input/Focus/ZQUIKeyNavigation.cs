@@ -65,6 +65,7 @@ public partial class ZQUIKeyNavigation : Behaviour
     public static void SetFocusFindChild(Node? root) => FirstBelow(root)?.SetFocus();
 
     /// <param name="delay">Seconds. The choice is made now.</param>
+    [Spare]
     public static void SetFocusFindChild(Node? root, float delay)
     {
         if (FirstBelow(root) is { } found)

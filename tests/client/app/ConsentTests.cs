@@ -64,6 +64,22 @@ public sealed class ConsentTests : IDisposable
         Assert.False(_game.Game.isUserPolicyAgree());
     }
 
+    [Fact]
+    public void Who_cannot_read_the_terms_first_chooses_a_language()
+    {
+        Press(KeyCode.Up, KeyCode.Return);
+        Node choice = Scene.Find("繁體中文")?.Parent ?? Scene.Find("zh-tw")!;
+        Press(KeyCode.Down);
+        Assert.Equal("Language", At()); // the choice has the keys
+        while (choice.Parent is { } parent)
+        {
+            choice = parent;
+        }
+        Scene.Destroy(choice);
+        Press(KeyCode.Down, KeyCode.Down);
+        Assert.Equal("PolicyLink", At());
+    }
+
     private string At() => Assert.Single(_screen.m_cursor, static c => c.Active).Parent!.Name;
 
     private void Press(params KeyCode[] keys)

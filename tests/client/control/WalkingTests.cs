@@ -279,6 +279,34 @@ public sealed class WalkingTests : IDisposable
         Assert.InRange(Vector3.Dot(Vector3.Normalize(ahead with { Y = 0 }), Vector3.Normalize(Camera.Main.Node.Forward with { Y = 0 })), 0.95f, 1.01f);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void APulledWindowKeepsTheViewAndATurnedOneTheDirection(bool isFirstPerson)
+    {
+        if (isFirstPerson)
+        {
+            _play.Press(KeyCode.LeftShift, KeyCode.V);
+        }
+        _play.Hold(0.6, KeyCode.E);
+        _play.Sticks(0.3, default, new(0, 1));
+        _play.Run(1);
+        Vector3 ahead = Camera.Main!.Node.Forward;
+        (int width, int height) = (Screen.Width, Screen.Height);
+
+        foreach ((int w, int h, bool turns) in ((int, int, bool)[])[(width + 200, height, false), (height, width, true), (width, height, true)])
+        {
+            Screen.SetSize(w, h);
+            for (int frame = 0; frame < 5; frame++)
+            {
+                _play.Run();
+                Vector3 now = Camera.Main.Node.Forward;
+                Assert.InRange(Vector3.Dot(Vector3.Normalize(ahead with { Y = 0 }), Vector3.Normalize(now with { Y = 0 })), 0.99f, 1.01f);
+                Assert.True(Math.Abs(ahead.Y - now.Y) < 0.05f || (turns && !isFirstPerson), $"{w} x {h}: {ahead} {now}");
+            }
+        }
+    }
+
     [Fact]
     public void AClickBehindAHouseLeadsAroundIt()
     {

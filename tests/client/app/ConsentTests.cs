@@ -68,14 +68,9 @@ public sealed class ConsentTests : IDisposable
     public void Who_cannot_read_the_terms_first_chooses_a_language()
     {
         Press(KeyCode.Up, KeyCode.Return);
-        Node choice = Scene.Find("繁體中文")?.Parent ?? Scene.Find("zh-tw")!;
         Press(KeyCode.Down);
         Assert.Equal("Language", At()); // the choice has the keys
-        while (choice.Parent is { } parent)
-        {
-            choice = parent;
-        }
-        Scene.Destroy(choice);
+        Press(KeyCode.Escape);
         Press(KeyCode.Down, KeyCode.Down);
         Assert.Equal("PolicyLink", At());
     }

@@ -172,6 +172,24 @@ public sealed class WalkingTests : IDisposable
     }
 
     [Fact]
+    public void WhoWalksByDraggingWalksOnWhileTheWheelZooms()
+    {
+        for (int y = 320; y <= 400; y += 10)
+        {
+            RawInput.InjectMouse(250, y);
+            RawInput.InjectKey(KeyCode.Mouse0, true);
+            _play.Run();
+        }
+        float walked = Moved.Z, distance = Walker.controlData.FollowCamera.m_distance;
+        _play.Wheel(-5);
+        _play.Run(0.5);
+        Assert.True(Moved.Z - walked > 50, $"{walked} {Moved}");
+        Assert.True(Walker.controlData.FollowCamera.m_distance > distance + 20);
+        RawInput.InjectKey(KeyCode.Mouse0, false);
+        _play.Run(0.5);
+    }
+
+    [Fact]
     public void AStepWithATurningCameraAllocatesNothing()
     {
         RawInput.InjectKey(KeyCode.W, true);

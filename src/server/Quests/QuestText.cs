@@ -17,7 +17,8 @@ internal static class QuestText
         IEnumerable<string> aims = quest.Aims.Select((aim, index) => aim.In(language,
             log.Taken.ContainsKey(quest) ? Quests.Count(me, quest, index) : log.Done.Contains(quest) ? aim.Count : 0)).Append(About(s_report, quest.Reporter, language));
         IEnumerable<string> gifts = quest.Reward.Items.Select(gift => $"{gift.Kind.Name.In(language)} x{gift.Count}")
-            .Prepend(string.Create(CultureInfo.InvariantCulture, $"{quest.Reward.Korb:#,0} {Goods.MoneyName.In(language)}, {string.Format(CultureInfo.InvariantCulture, s_exp.In(language), quest.Exp)}"));
+            .Prepend(string.Format(CultureInfo.InvariantCulture, s_exp.In(language), quest.Exp))
+            .Prepend(string.Create(CultureInfo.InvariantCulture, $"{quest.Reward.Korb:#,0} {Goods.MoneyName.In(language)}"));
         return quest.Title.In(language)
             + Heading + s_aims.In(language) + Plain + string.Join("@n", aims)
             + Heading + s_reward.In(language) + Plain + string.Join("@n", gifts)

@@ -17,7 +17,9 @@ public sealed class BalloonUIView : Behaviour
     private readonly FadeTween _fade;
     private readonly int _direction;
     private AnimationState _state;
-    private long _loopEnds;
+
+    /// <summary>Seconds that it still stays. They do not pass while its list stands still.</summary>
+    private float _left;
 
     private BalloonUIView(Node root, bool isRight)
     {
@@ -77,13 +79,12 @@ public sealed class BalloonUIView : Behaviour
 
     protected override void Frame()
     {
-        long now = JavaSystem.currentTimeMillisStatic();
         if (_state == AnimationState.Show && !_fade.Enabled)
         {
             _state = AnimationState.Loop;
-            _loopEnds = now + 1000L * Options.getBalloonShowTopListSec();
+            _left = Options.getBalloonShowTopListSec();
         }
-        else if (_state == AnimationState.Loop && _loopEnds < now)
+        else if (_state == AnimationState.Loop && (_left -= FrameTime.RealDelta) < 0)
         {
             Fade(AnimationState.Hide, from: 1, to: 0);
         }

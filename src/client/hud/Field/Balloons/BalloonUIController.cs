@@ -35,6 +35,7 @@ public sealed class BalloonUIController : Behaviour
         }
     }
 
+    [Spare]
     public void SetVisible(long key, bool visible)
     {
         if (HasView(key))
@@ -44,6 +45,7 @@ public sealed class BalloonUIController : Behaviour
     }
 
     /// <summary>Hidden balloons run on.</summary>
+    [Spare]
     public void SetVisibleAll(bool visible) => _view?.SetVisible(visible);
 
     public bool HasView(long key) => _view is not null && _key == key;

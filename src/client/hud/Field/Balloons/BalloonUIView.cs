@@ -73,6 +73,7 @@ public sealed class BalloonUIView : Behaviour
 
     public void Remove() => Scene.Destroy(Node);
 
+    [Spare]
     public void SetVisible(bool visible) => Node.LocalScale = new(visible ? 1 : 0);
 
     public bool IsPlaying() => _state != AnimationState.End;

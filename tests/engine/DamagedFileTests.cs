@@ -29,8 +29,11 @@ public sealed class DamagedFileTests : IDisposable
 
     [Theory]
     [InlineData("cut.jpg")] // a block that ends beyond the file
+    [InlineData("scans.jpg")] // goes over its four million pixels a hundred thousand times
     [InlineData("dense.png")] // one pixel, and 100 MB of rows
     [InlineData("circle.ogg")] // its decoder looks for the second page for ever
+    [InlineData("slow.ogg")] // whole, but each of its packets asks for 65,535 numbers
+    [InlineData("names.glb")] // a long name above thousands of nodes, whose paths all begin with it
     [InlineData("shared.glb")] // 400 parts with the same 20,000 corners
     public void A_trap_ends_and_takes_little_room(string name)
     {
@@ -38,6 +41,22 @@ public sealed class DamagedFileTests : IDisposable
         long before = GC.GetTotalAllocatedBytes();
         Assert.Empty(ReadAll(package));
         Assert.InRange(GC.GetTotalAllocatedBytes() - before, 0, MostRoom);
+    }
+
+    /// <summary>Each is small enough, as a file and alone.</summary>
+    [Fact]
+    public void All_of_a_package_together_cannot_fill_the_memory()
+    {
+        const long Most = 1L << 30;
+        byte[] huge = GreyPng(8192, 8192, 1);
+        var package = new PackageBytes();
+        for (int i = 0; i < 12; i++)
+        {
+            package.Add($"{i}.png", huge);
+        }
+        long before = GC.GetTotalAllocatedBytes();
+        ReadAll(package.ToBytes());
+        Assert.InRange(GC.GetTotalAllocatedBytes() - before, 0, Most + MostRoom);
     }
 
     [Fact]
@@ -136,8 +155,11 @@ public sealed class DamagedFileTests : IDisposable
     private static byte[] Trap(string name) => name switch
     {
         "cut.jpg" => [0xFF, 0xD8, 0xFF, 0xE0, 0xFF, 0xFF],
+        "scans.jpg" => Jpeg(2048, scans: 100_000),
         "dense.png" => GreyPng(1, 1, 100 << 20),
         "circle.ogg" => Circle(),
+        "slow.ogg" => SlowSound.Make(),
+        "names.glb" => SampleModel.WithLongName(),
         _ => SampleModel.WithSharedCorners(),
     };
 
@@ -172,16 +194,17 @@ public sealed class DamagedFileTests : IDisposable
         static byte[] Number(int value) => [(byte)(value >> 24), (byte)(value >> 16), (byte)(value >> 8), (byte)value];
     }
 
-    /// <summary>16 x 16 grey pixels.</summary>
-    private static byte[] Jpeg()
+    /// <summary>Grey pixels.</summary>
+    private static byte[] Jpeg(int side = 16, int scans = 1)
     {
         byte[] even = new byte[64], oneCode = new byte[17];
         even.AsSpan().Fill(1);
         oneCode[0] = 1;
         return
         [
-            0xFF, 0xD8, 0xFF, 0xDB, 0, 67, 0, .. even, 0xFF, 0xC0, 0, 11, 8, 0, 16, 0, 16, 1, 1, 0x11, 0,
-            0xFF, 0xC4, 0, 20, 0, .. oneCode, 0xFF, 0xC4, 0, 20, 0x10, .. oneCode, 0xFF, 0xDA, 0, 8, 1, 1, 0, 0, 63, 0, 0, 0xFF, 0xD9,
+            0xFF, 0xD8, 0xFF, 0xDB, 0, 67, 0, .. even, 0xFF, 0xC0, 0, 11, 8, (byte)(side >> 8), (byte)side, (byte)(side >> 8), (byte)side, 1, 1, 0x11, 0,
+            0xFF, 0xC4, 0, 20, 0, .. oneCode, 0xFF, 0xC4, 0, 20, 0x10, .. oneCode,
+            .. Enumerable.Repeat<byte[]>([0xFF, 0xDA, 0, 8, 1, 1, 0, 0, 63, 0, 0], scans).SelectMany(static scan => scan), 0xFF, 0xD9,
         ];
     }
 }

@@ -68,6 +68,18 @@ public sealed class WardrobeTests
     }
 
     [Fact]
+    public void A_garment_that_a_full_bag_cannot_take_goes_there_later()
+    {
+        Assert.True(Change(new(_festival.Id, 0, HiddenLook.Nothing, [])));
+        _me.Bag.Capacity = _me.Bag.All.Count;
+        Assert.True(Change(new(0, 0, HiddenLook.Nothing, [])));
+        Assert.Contains(_festival, _wardrobe.Box.All);
+        _me.Bag.Capacity++;
+        _wardrobe.Tidy(_me);
+        Assert.Contains(_festival, _me.Bag.All);
+    }
+
+    [Fact]
     public void Only_garments_for_the_slot_go_into_a_set()
     {
         Assert.False(Change(new(_coat.Id, 0, HiddenLook.Nothing, [])));

@@ -5,6 +5,9 @@ namespace Engine;
 /// <summary>What a reader gets to make an asset of: the bytes of one file, its options, and the way to other assets of the same package.</summary>
 public sealed class AssetFile
 {
+    /// <summary>Bytes of memory for each of a JSON text, at most.</summary>
+    private const int JsonRoom = 12;
+
     private readonly AssetSet _set;
     private readonly AssetEntry _entry;
     private readonly IAssetFiles _files;
@@ -26,8 +29,18 @@ public sealed class AssetFile
     /// <summary>Throws <see cref="InvalidDataException"/> when they are damaged.</summary>
     public byte[] Bytes => field ??= _files.Read(Path);
 
-    /// <summary>The bytes, for a reader that looks into them for good.</summary>
+    /// <summary>The bytes, for a reader that looks into them for good. Throws for a file that did not ship with the game.</summary>
     public LastingBytes Keep() => _files.Keep(Path);
+
+    /// <inheritdoc cref="IAssetFiles.Claim"/>
+    public void Claim(long bytes) => _files.Claim(bytes);
+
+    /// <summary>The bytes as JSON. Throws when they are none.</summary>
+    public JsonDocument ReadJson()
+    {
+        Claim((long)Bytes.Length * JsonRoom);
+        return JsonDocument.Parse(Bytes);
+    }
 
     public bool Flag(string option) => _entry.Option(option) is { ValueKind: JsonValueKind.True };
 

@@ -17,8 +17,8 @@ public static class AssetKinds
     {
         Add(".png", static file => PictureReader.Read(file));
         Add(".jpg", static file => PictureReader.Read(file));
-        Add(".ogg", static file => SoundClip.Decode(file.Bytes, file.Name));
-        Add(".wav", static file => SoundClip.Decode(file.Bytes, file.Name));
+        Add(".ogg", ReadSound);
+        Add(".wav", ReadSound);
         Add(".mat", MaterialReader.Read, links: true);
         Add(".prefab", TemplateReader.Read, links: true);
     }
@@ -40,5 +40,11 @@ public static class AssetKinds
         {
             return s_kinds.GetValueOrDefault(Path.GetExtension(path)) ?? s_text;
         }
+    }
+    private static SoundClip? ReadSound(AssetFile file)
+    {
+        SoundClip? clip = SoundClip.Decode(file.Bytes, file.Name);
+        file.Claim((clip?.Samples?.Length ?? 0) * sizeof(short));
+        return clip;
     }
 }

@@ -9,6 +9,9 @@ namespace Engine;
 /// </remarks>
 internal sealed class AssetSet
 {
+    /// <summary>What a node takes with its usual components, roughly.</summary>
+    private const int NodeBytes = 1000;
+
     private readonly IAssetFiles _files;
     private readonly Dictionary<string, List<AssetEntry>> _byPath = new(StringComparer.OrdinalIgnoreCase);
     private readonly Lock _linking = new();
@@ -70,6 +73,9 @@ internal sealed class AssetSet
     }
 
     public bool Has(string path) => _byPath.ContainsKey(path);
+
+    /// <summary>Call before a template gets another node: a few that take in a large model could fill the memory.</summary>
+    public void ClaimNode() => _files.Claim(NodeBytes);
 
     /// <summary>What the file holds, read at most once. Empty, with a line in the log, when it is damaged.</summary>
     public object[] Read(AssetEntry entry)

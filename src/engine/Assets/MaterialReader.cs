@@ -7,7 +7,7 @@ internal static class MaterialReader
 {
     public static Material? Read(AssetFile file)
     {
-        using JsonDocument document = JsonDocument.Parse(file.Bytes);
+        using JsonDocument document = file.ReadJson();
         JsonElement root = document.RootElement;
         string shaderName = root.TryGetProperty("shader", out JsonElement named) ? named.GetString() ?? "" : "";
         Shader? shader = Shader.Find(shaderName);

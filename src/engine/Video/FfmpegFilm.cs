@@ -11,6 +11,9 @@ internal sealed partial class FfmpegFilm : FilmSource
     /// <summary>Of the longer side; larger films are made smaller.</summary>
     private const int LargestSide = 1280;
 
+    /// <summary>Milliseconds. The program also prints texts out of the film, which may be made so that a search in them does not end.</summary>
+    private const int SearchTime = 1000;
+
     private readonly string[] _source;
 
     private FfmpegFilm(string[] source, VideoInfo info) : base(info) => _source = source;
@@ -75,13 +78,13 @@ internal sealed partial class FfmpegFilm : FilmSource
         int Even(int side) => Math.Max((int)(side * scale) & ~1, 2);
     }
 
-    [GeneratedRegex(@"Stream #.*: Video: .*?, (\d{1,5})x(\d{1,5})[ ,].*?, (\d{1,3}(?:\.\d{1,3})?) fps")]
+    [GeneratedRegex(@"Stream #.*: Video: .*?, (\d{1,5})x(\d{1,5})[ ,].*?, (\d{1,3}(?:\.\d{1,3})?) fps", RegexOptions.None, SearchTime)]
     private static partial Regex Picture();
 
-    [GeneratedRegex(@"Stream #.*: Audio: ")]
+    [GeneratedRegex(@"Stream #.*: Audio: ", RegexOptions.None, SearchTime)]
     private static partial Regex Track();
 
-    [GeneratedRegex(@"Duration: ([\d:.]+)")]
+    [GeneratedRegex(@"Duration: ([\d:.]+)", RegexOptions.None, SearchTime)]
     private static partial Regex Length();
 
     private static void End(Process child)

@@ -63,6 +63,17 @@ public sealed class Wardrobe
         return true;
     }
 
+    /// <summary>Garments that found no room in the bag when they were taken off go there once it has some.</summary>
+    public void Tidy(Character me)
+    {
+        Item[] left = [.. Box.All.Where(static item => item.State<SetsOfItem>() is { Main: [], Beside: [] })];
+        Array.ForEach(left, item => Sort(me, item));
+        if (left.Length > 0)
+        {
+            me.Bag.Tell(me.Player);
+        }
+    }
+
     /// <summary>What the character has in the box or in the bag: a smith and a mender work on both.</summary>
     public Item? Find(Character me, long id) => Box.All.Concat(me.Bag.All).FirstOrDefault(item => item.Id == id);
 

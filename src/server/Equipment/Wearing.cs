@@ -40,6 +40,7 @@ public sealed class Wearing : IFeature
         wardrobe.TellNames(character);
         wardrobe.TellSetsOfClasses(character);
         wardrobe.TellClothes(character);
+        wardrobe.Tidy(character);
         wardrobe.Box.TellAll(character.Player!);
     }
 

@@ -6,8 +6,8 @@ namespace Server;
 public sealed record FirstNotice(int Event, int Acknowledgement, Words? Text = null) : IEntry<FirstNotice, int>
 {
     public static readonly FirstNotice Fighting = new(0x5001, 100010, new(
-        "どこかで、灯があくびをしています。矢印についていって、灯り番のエルムに会いましょう。"
-            + "@p戦うときは、モンスターをえらんで、もう一度押します。決定ボタンでも戦えます。まずは、ねむそうなふくふく鳥から。@pこまったときは、右上のメニューの「ヘルプ」を見てください。",
+        "どこかで、灯があくびをしています。矢印をたどって、灯り番のエルムに会いましょう。"
+            + "@p戦うときは、モンスターを2回押します。Enterやパッドの決定ボタンでも戦えます。まずは、ねむそうなふくふく鳥から。@pこまったときは、右上のメニューの「ヘルプ」を見てください。",
         "Somewhere near, a lamp is yawning. Follow the arrow to Elm, who looks after it."
             + "@pTo fight, click or tap a monster to choose it, and once more to attack. Enter or the confirm button does the same. Start with a puffle, it's half asleep."
             + "@pThe button at the top right opens the menu. Its Help tells all the controls.",

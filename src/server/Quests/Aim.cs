@@ -22,7 +22,7 @@ public sealed record Aim(AimKind Kind, string Key, ItemKind? Item, int Count)
     {
         Words text = Kind switch
         {
-            AimKind.Hunt => With(new("{0}をたおす", "Beat {0}", "打倒{0}"), Monster!.Name),
+            AimKind.Hunt => With(new("{0}を倒す", "Beat {0}", "打倒{0}"), Monster!.Name),
             AimKind.Bring => With(new("{0}を持っていく", "Bring {0}", "帶來{0}"), Item!.Name),
             AimKind.Talk => With(new("{0}と話す", "Talk to {0}", "和{0}談談"), Villager.NameOf(Key)),
             _ => With(new("{0}へ行く", "Go to {0}", "前往{0}"), Zone.NameOf(Key)),

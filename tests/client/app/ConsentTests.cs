@@ -64,6 +64,17 @@ public sealed class ConsentTests : IDisposable
         Assert.False(_game.Game.isUserPolicyAgree());
     }
 
+    [Fact]
+    public void Who_cannot_read_the_terms_first_chooses_a_language()
+    {
+        Press(KeyCode.Up, KeyCode.Return);
+        Press(KeyCode.Down);
+        Assert.Equal("Language", At()); // the choice has the keys
+        Press(KeyCode.Escape);
+        Press(KeyCode.Down, KeyCode.Down);
+        Assert.Equal("PolicyLink", At());
+    }
+
     private string At() => Assert.Single(_screen.m_cursor, static c => c.Active).Parent!.Name;
 
     private void Press(params KeyCode[] keys)

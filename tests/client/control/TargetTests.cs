@@ -93,6 +93,17 @@ public sealed class TargetTests : IDisposable
         Assert.True(game.isBattleMode());
     }
 
+    [Fact]
+    public void WhoStopsTheRunAndDropsTheTargetWalksFreely()
+    {
+        Add(Being.Monsters, x: -80, z: 330);
+        _play.Press(KeyCode.Return);
+        _play.Hold(0.3, KeyCode.S);
+        _play.Press(KeyCode.Escape);
+        _play.Run(0.3);
+        Assert.Equal(GameDataSet.MOVEMODE_NORMAL, _play.Game.getMoveMode());
+    }
+
     private List<DrawObjectManagerObject?> Steps(int count, Action step) => [.. Enumerable.Range(0, count).Select(_ =>
     {
         step();

@@ -172,6 +172,24 @@ public sealed class WalkingTests : IDisposable
     }
 
     [Fact]
+    public void WhoWalksByDraggingWalksOnWhileTheWheelZooms()
+    {
+        for (int y = 320; y <= 400; y += 10)
+        {
+            RawInput.InjectMouse(250, y);
+            RawInput.InjectKey(KeyCode.Mouse0, true);
+            _play.Run();
+        }
+        float walked = Moved.Z, distance = Walker.controlData.FollowCamera.m_distance;
+        _play.Wheel(-5);
+        _play.Run(0.5);
+        Assert.True(Moved.Z - walked > 50, $"{walked} {Moved}");
+        Assert.True(Walker.controlData.FollowCamera.m_distance > distance + 20);
+        RawInput.InjectKey(KeyCode.Mouse0, false);
+        _play.Run(0.5);
+    }
+
+    [Fact]
     public void AStepWithATurningCameraAllocatesNothing()
     {
         RawInput.InjectKey(KeyCode.W, true);
@@ -277,6 +295,34 @@ public sealed class WalkingTests : IDisposable
         Assert.Equal(GameDataSet.VIEWMODE_BEHIND, _play.Game.m_viewMode);
         Assert.Equal(behind, camera.GetRotateXCamera(), tolerance: 0.5);
         Assert.InRange(Vector3.Dot(Vector3.Normalize(ahead with { Y = 0 }), Vector3.Normalize(Camera.Main.Node.Forward with { Y = 0 })), 0.95f, 1.01f);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void APulledWindowKeepsTheViewAndATurnedOneTheDirection(bool isFirstPerson)
+    {
+        if (isFirstPerson)
+        {
+            _play.Press(KeyCode.LeftShift, KeyCode.V);
+        }
+        _play.Hold(0.6, KeyCode.E);
+        _play.Sticks(0.3, default, new(0, 1));
+        _play.Run(1);
+        Vector3 ahead = Camera.Main!.Node.Forward;
+        (int width, int height) = (Screen.Width, Screen.Height);
+
+        foreach ((int w, int h, bool turns) in ((int, int, bool)[])[(width + 200, height, false), (height, width, true), (width, height, true)])
+        {
+            Screen.SetSize(w, h);
+            for (int frame = 0; frame < 5; frame++)
+            {
+                _play.Run();
+                Vector3 now = Camera.Main.Node.Forward;
+                Assert.InRange(Vector3.Dot(Vector3.Normalize(ahead with { Y = 0 }), Vector3.Normalize(now with { Y = 0 })), 0.99f, 1.01f);
+                Assert.True(Math.Abs(ahead.Y - now.Y) < 0.05f || (turns && !isFirstPerson), $"{w} x {h}: {ahead} {now}");
+            }
+        }
     }
 
     [Fact]

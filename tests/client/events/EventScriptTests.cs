@@ -59,15 +59,9 @@ public sealed class EventScriptTests : IDisposable
     public void A_fall_a_lost_connection_and_a_silent_server_give_the_player_back()
     {
         StartStagedTalk();
-        _play.OnServer(static me => me.Hurt(me, me.Hp));
-        _play.Until(() => _play.Game.m_controlMode == GameDataSet.CTRLMODE_PLDEAD, seconds: 10);
-        _play.Run(0.5);
-        Assert.False(Events.isActiveEvent() || Talks);
-        Assert.Equal((GameDataSet.CTRLMODE_PLDEAD, 0), (_play.Game.m_controlMode, _play.Game.getEventCameraId()));
-        _play.OnServer(static me => Revival.OnTheSpot(me, 100));
-        _play.Until(() => _play.Game.m_controlMode == GameDataSet.CTRLMODE_NORMAL, seconds: 20);
-        _play.Run(3);
-        AssertFree();
+        FallAndRise();
+        Cutscenes.OnMapMapInCutscene(true);
+        FallAndRise();
 
         StartStagedTalk();
         _play.World.Faults.DropSockets();
@@ -179,6 +173,19 @@ public sealed class EventScriptTests : IDisposable
         ]);
         _play.Run(1);
         Assert.True(Talks && NpcScreenFade.Instance!.screenSprite is { Enabled: true, Alpha: > 0.8f });
+    }
+
+    private void FallAndRise()
+    {
+        _play.OnServer(static me => me.Hurt(me, me.Hp));
+        _play.Until(() => _play.Game.m_controlMode == GameDataSet.CTRLMODE_PLDEAD, seconds: 10);
+        _play.Run(0.5);
+        Assert.False(Events.isActiveEvent() || Talks || Cutscenes.isScreenMask());
+        Assert.Equal((GameDataSet.CTRLMODE_PLDEAD, 0), (_play.Game.m_controlMode, _play.Game.getEventCameraId()));
+        _play.OnServer(static me => Revival.OnTheSpot(me, 100));
+        _play.Until(() => _play.Game.m_controlMode == GameDataSet.CTRLMODE_NORMAL, seconds: 20);
+        _play.Run(3);
+        AssertFree();
     }
 
     private void AssertFree()

@@ -158,6 +158,12 @@ public sealed class GuidanceTests
         }
         navi.cleanup(); // as a cut-scene does
         Assert.True(play.Game.m_gameMenu.mainMenuButton!.IsEnabled);
+
+        navi.registerSkillButtonNavi();
+        play.UntilGuidance(MenuNavi.Mode.SkillButton);
+        Assert.NotNull(Playthrough.Find<ScreenMask>());
+        play.LogOutAndIn();
+        Assert.Null(Playthrough.Find<ScreenMask>());
     }
 
     [Fact]

@@ -106,6 +106,15 @@ public sealed class PortalPageTests : IDisposable
         Assert.All(Content, static line => Assert.InRange(line.GetBelow<Label>()!.Text.Length, 1, 4001));
     }
 
+    /// <summary>Links without words, all in one line.</summary>
+    [Fact]
+    public void A_page_has_an_end()
+    {
+        _page = string.Concat(Enumerable.Repeat("<a href='//h'></a>", 5000));
+        Open();
+        Assert.InRange(Content.Count(), 100, 500);
+    }
+
     [Fact]
     public void What_a_page_says_is_heard_until_it_closes()
     {
@@ -132,8 +141,12 @@ public sealed class PortalPageTests : IDisposable
         Open(url: "my pages/a b.html");
         Assert.Equal("own", Assert.Single(Content).GetBelow<Label>()!.Text);
         Assert.Equal("picture", File.ReadAllText(Path.Combine(App.DataFolder, "my pages", "a b.jpg")));
-        Open(url: "../../secret.html");
-        Assert.DoesNotContain(Content, static line => line.GetBelow<Label>()!.Text == "own");
+        File.WriteAllText(Path.Combine(App.DataFolder, "mine.json"), "own");
+        foreach (string other in (string[])["../../secret.html", "mine.json"])
+        {
+            Open(url: other);
+            Assert.DoesNotContain(Content, static line => line.GetBelow<Label>()!.Text == "own");
+        }
     }
 
     private static IEnumerable<Node> Content => Scene.Find("WebViewObject")!.GetBelow<ScrollColumn>()!.Content.Node.Children;

@@ -45,6 +45,17 @@ internal static class SampleModel
             root.UseBufferView(MemoryMarshal.AsBytes(values.AsSpan()).ToArray(), 0, null, 0, use);
     }
 
+    public static byte[] WithLongName()
+    {
+        ModelRoot root = ModelRoot.CreateModel();
+        Node top = root.UseScene("scene").CreateNode(new string('n', 50_000));
+        for (int i = 0; i < 5_000; i++)
+        {
+            top.CreateNode("");
+        }
+        return [.. root.WriteGLB(new WriteSettings { Validation = SharpGLTF.Validation.ValidationMode.Skip })];
+    }
+
     /// <summary>400 parts, each of the same 20,000 corners: small as a file, half a gigabyte as a mesh.</summary>
     public static byte[] WithSharedCorners()
     {

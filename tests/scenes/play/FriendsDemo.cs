@@ -78,6 +78,15 @@ public sealed class FriendsDemo : PlayDemo
             Play.Until(() => Heard(CMessageWindow.MESSAGETYPE_TELL), 10);
             return true;
         });
+        Act("both whisper a fixed phrase", () =>
+        {
+            const int WellDone = 103, ThankYou = 104;
+            Traveller friend = Anna;
+            Play.OnServer(me => Speech.Say(me, new(ChatKind.Whisper, "0") { Phrase = WellDone, To = friend }));
+            Play.OnServer(me => Speech.Say(friend, new(ChatKind.Whisper, "0") { Phrase = ThankYou, To = me }));
+            Play.Run(0.5);
+        });
+        Check("each stands beside the friend's name", () => Logs("<Well done!") && Logs(">Thank you!"));
     }
 
     private void PickPartner()
@@ -166,6 +175,10 @@ public sealed class FriendsDemo : PlayDemo
         });
         Check("the server has forgotten it too", () => !Play.OnServer(me => BlockedAccounts.Has(me, Anna)));
     }
+
+    /// <summary>Among all lines, behind the partner's name.</summary>
+    private bool Logs(string text) => Play.Game.m_MessageWindow.getTab(CMessageWindow.MESSAGETYPE_ALL)!.getCurrentChild().m_list
+        .Exists(line => line.m_text == $"[{Play.Game.getTellCharacterName()}] {text}");
 
     private bool Heard(int type) =>
         MainScreen_LeftLogChat.Instance!.LogList.Any(line => line.m_msgType == type && line.m_talksCharacterId != Play.Game.m_myCharacterId);

@@ -5,6 +5,11 @@ public sealed partial class StartDownload
 {
     private const string CentralHost = "central_api_host";
 
+    /// <summary>Hosts that name each other would keep the player waiting for ever.</summary>
+    private const int MostMoves = 5;
+
+    private int _moves;
+
     /// <summary>For another platform, whose page hands over its own address.</summary>
     [Spare]
     public static void OnDeeplinkActivatedForWebGL(string url)
@@ -156,6 +161,10 @@ public sealed partial class StartDownload
         {
             Log.Info($"[{entry.key}]:{entry.value}");
             moved = entry.key == CentralHost && UpdateReplaceInfo(entry.key, entry.value); // only the last one decides
+        }
+        if (moved && ++_moves > MostMoves)
+        {
+            throw new InvalidDataException("The central hosts send the client from one to the next.");
         }
         if (moved)
         {

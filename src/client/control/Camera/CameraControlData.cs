@@ -28,6 +28,11 @@ public sealed class CameraControlData
 
     public float maxDistance => ResolutionSetting.RotateScreenNormal() ? PortraitMaxDistance : CameraConfig.m_maxDistance;
 
+    /// <summary>The screen has turned since distance and pitch were taken.</summary>
+    public bool IsOfOtherOrientation => m_rotateType != Orientation;
+
+    private static int Orientation => ResolutionSetting.RotateScreenNormal() ? Portrait : Landscape;
+
     /// <summary>Finds where the ground ends along a segment, in tenths of its length. Engine coordinates.</summary>
     /// <param name="result">The last probe that had ground below it.</param>
     /// <returns>False when there is ground all the way, or none below the start.</returns>
@@ -137,7 +142,7 @@ public sealed class CameraControlData
         bool portrait = ResolutionSetting.RotateScreenNormal();
         SetDistance(portrait ? m_portraitDistance : m_landscapeDistance, direct: true);
         SetRotateXCamera(portrait ? m_portraitRotX : m_landscapeRotX, direct: true);
-        m_rotateType = portrait ? Portrait : Landscape;
+        m_rotateType = Orientation;
     }
 
     private static bool IsPoint(Vector3 start, Vector3 end) => Vector3.Distance(start, end) < 0.0001f;

@@ -20,13 +20,16 @@ public sealed partial class MyCharacterController
     private static bool UsesBattleCamera =>
         Game.isBattleMode() && Game.m_battleTargetLockMode && Game.getMoveMode() != GameDataSet.MOVEMODE_NORMAL && !PlayerControlData.IsEasyPadMode;
 
-    /// <summary>After the screen has turned: each orientation has its own distance and pitch.</summary>
+    /// <summary>At entry, and after the screen has turned: each orientation has its own distance and pitch. The direction stays.</summary>
     public void rotated()
     {
         SetPitchLimits();
         FollowCamera.setCameraPosition();
         PassZoomAndPitchTo(Game.m_myCameraCfgBack);
-        PlayerCamera.cameraReset();
+        if (Game.m_viewMode == GameDataSet.VIEWMODE_FPV)
+        {
+            FollowCamera.SetRotateXCamera(Game.m_myCameraCfgFpv.m_ang[0], direct: true); // those are of the view from behind
+        }
     }
 
     /// <summary>The camera goes behind the character, at its first distance and pitch.</summary>

@@ -61,6 +61,7 @@ public sealed partial class MyCharacterController : IModeGameMainObserver, ITouc
         m_controlData.addTouchCheckMessage(this);
         SetUpCamera();
         rotated();
+        PlayerCamera.cameraReset();
         m_enableCharaMove = true;
         m_disableCharaMoveForCutscene = false;
         m_disableCharaMoveForCutsceneOffTime = 0;

@@ -17,6 +17,9 @@ public sealed partial class PlayerControlData
     /// <summary>The camera icon and the zoom icon are lit.</summary>
     private bool m_tempCameraIconDrag, m_tempZoomIconDrag;
 
+    /// <summary>A finger beside the one that steers does not pinch; the wheel always zooms.</summary>
+    private bool MayZoom => !isVirtualPadTouching || Touches is [{ isWheel: true }, ..];
+
     private static Node? PlayerObject => Scene.FindTag(SceneTags.Player);
 
     /// <returns>The turn that a horizontal swipe asks for.</returns>

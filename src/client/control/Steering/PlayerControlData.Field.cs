@@ -31,7 +31,7 @@ public sealed partial class PlayerControlData
 
         ShowCameraIcon(turning: input.camRot != 0 || m_overflowCamRotY != 0 || input.sliding != 0);
         float yawStep = TurnCamera(input.camRot, moving: steered || autoRun || (moveflag && move));
-        if (!isVirtualPadTouching && !IsEasyPadMode)
+        if (MayZoom && !IsEasyPadMode)
         {
             onZoom(input.zoomming - (IsPortrait ? input.sliding * PortraitSlideZoom : 0));
         }
@@ -58,7 +58,7 @@ public sealed partial class PlayerControlData
         bool move = preUpdatePlayer(steered, reset_autorun: false, input.on_side_l, input.on_side_r);
 
         float yawStep = TurnCamera(input.camRot, moving: steered || autoRun || (moveflag && move));
-        if (!isVirtualPadTouching)
+        if (MayZoom)
         {
             onZoom(input.zoomming);
         }

@@ -125,7 +125,7 @@ public sealed partial class PlayerControlData
             TurnHeading(YawOf(input.camRot));
             m_playerRunAnime = true;
         }
-        if (!isVirtualPadTouching)
+        if (MayZoom)
         {
             onZoom(input.zoomming);
         }

@@ -5,7 +5,7 @@ public sealed partial class Kiyaku : Behaviour
 {
     public const string Template = "AccountAuth/Kiyaku";
 
-    private const int No = 0, Agree = 1, Yes = 2, Terms = 3, Policy = 4;
+    private const int No = 0, Agree = 1, Yes = 2, Terms = 3, Policy = 4, Language = 5;
     private const float Small = 0.1f, GrowTime = 0.1f, Farewell = 0.5f;
 
     public required Node m_mainWindow;
@@ -36,6 +36,9 @@ public sealed partial class Kiyaku : Behaviour
     /// <summary>Seconds until the scene is loaded; 0 when it is not.</summary>
     private float m_time;
 
+    /// <summary>The choice of a language while it is open: nobody has to agree to what they cannot read. It reads the keys itself.</summary>
+    private Node? _languages;
+
     /// <summary>The mouse shows no mark.</summary>
     private bool _byKeys;
 
@@ -44,6 +47,13 @@ public sealed partial class Kiyaku : Behaviour
     public void TapTerms() => OpenPage(Terms, ORV_url.ACCESS_INDEX.WEB_TERMS);
 
     public void TapPolicy() => OpenPage(Policy, ORV_url.ACCESS_INDEX.WEB_POLICY);
+
+    public void TapLanguage()
+    {
+        m_index = Language;
+        Sound(CSEManager.JoyConSE.Select);
+        _languages = LanguageWindow.Open();
+    }
 
     public void ToggleChange()
     {
@@ -121,6 +131,14 @@ public sealed partial class Kiyaku : Behaviour
                 Scene.Load(GameLoop.SceneName);
             }
         }
+        else if (_languages is not null)
+        {
+            if (!_languages.Live())
+            {
+                _languages = null;
+                EventCamera.Hovered = EventCamera.NavTarget = null;
+            }
+        }
         else if (m_scene == 1 && Pressed(DisplayKeyCode.KEY_SELECT))
         {
             TapOKButton();
@@ -163,15 +181,15 @@ public sealed partial class Kiyaku : Behaviour
         }
         else if (Pressed(DisplayKeyCode.KEY_DOWN))
         {
-            Move(m_index == Terms ? Policy : Agree);
+            Move(m_index switch { Language => Terms, Terms => Policy, _ => Agree });
         }
         else if (Pressed(DisplayKeyCode.KEY_UP))
         {
-            Move(Terms);
+            Move(m_index == Policy ? Terms : Language);
         }
         else if (Pressed(DisplayKeyCode.KEY_SELECT))
         {
-            (m_index == Terms ? (Action)TapTerms : TapPolicy)();
+            (m_index switch { Language => (Action)TapLanguage, Terms => TapTerms, _ => TapPolicy })();
         }
     }
 

@@ -21,8 +21,13 @@ internal sealed class LanguageWindow : Behaviour
     internal static void Register() => Template.Add(Path, static root => root.Add(new LanguageWindow()).Build(root));
 
     /// <param name="ask">Gets the restart, and runs it when the player agrees.</param>
-    public static void Open(Action<Action>? ask = null) =>
-        ZQUITools.OpenPrefab(null, ZQResources.Load<Template>(Path), once: true, addDepth: 100)?.Get<LanguageWindow>()?._ask = ask;
+    /// <returns>The window, which destroys itself.</returns>
+    public static Node? Open(Action<Action>? ask = null)
+    {
+        Node? window = ZQUITools.OpenPrefab(null, ZQResources.Load<Template>(Path), once: true, addDepth: 200);
+        window?.Get<LanguageWindow>()?._ask = ask;
+        return window;
+    }
 
     private void Build(Node root)
     {

@@ -21,7 +21,7 @@ public sealed partial class SignagePlayerController
         {
             m_currentDefaultImageUrl = m_defaultImageUrl;
             _picture?.Dispose();
-            _picture = m_defaultImageUrl.Length > 0 ? new WebRequest(m_defaultImageUrl) { MostBytes = WebRequest.LargestPicture } : null;
+            _picture = m_defaultImageUrl.Length > 0 ? WebRequest.ForPicture(m_defaultImageUrl) : null;
             _picture?.Send();
             if (_picture is null)
             {

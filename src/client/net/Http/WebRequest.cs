@@ -8,8 +8,13 @@ namespace tbx;
 /// <summary>One web request. It works on other threads; the main thread asks each frame how far it is.</summary>
 public sealed class WebRequest : IDisposable
 {
-    /// <summary>For <see cref="MostBytes"/> of a picture, of a page or an answer, and of a file of the game.</summary>
-    public const int LargestPicture = 8 << 20, LargestAnswer = 16 << 20, LargestFile = 256 << 20;
+    /// <summary>For <see cref="MostBytes"/> of a page or an answer, and of a file of the game.</summary>
+    public const int LargestAnswer = 16 << 20, LargestFile = 256 << 20;
+
+    private const int LargestPicture = 8 << 20;
+
+    /// <summary>A picture that sends nothing for so long has failed.</summary>
+    private static readonly TimeSpan s_picturePatience = TimeSpan.FromSeconds(30);
 
     /// <summary>How fast an answer of unknown length seems to come near its end.</summary>
     private const float UnknownLength = 65536;
@@ -23,7 +28,7 @@ public sealed class WebRequest : IDisposable
         Timeout = Timeout.InfiniteTimeSpan, // the owners count their own
     };
 
-    [SuppressMessage("Usage", "CA2213", Justification = "The worker may still ask it. Without a timer it holds nothing to free.")]
+    [SuppressMessage("Usage", "CA2213", Justification = "The worker may still ask it. Its timer ends with the work.")]
     private readonly CancellationTokenSource _cancel = new();
     private volatile bool _done;
     private volatile float _progress;
@@ -38,6 +43,9 @@ public sealed class WebRequest : IDisposable
 
     /// <summary>A longer answer counts as an error. It is counted unpacked: a small one may become gigabytes.</summary>
     public int MostBytes { get; init; } = LargestAnswer;
+
+    /// <summary>It fails when nothing has come for so long. For those whose owner does not count.</summary>
+    public TimeSpan Patience { get; init; } = Timeout.InfiniteTimeSpan;
 
     /// <summary>Asks the server whether it wants the body before it sends it.</summary>
     public bool UseContinue { get; set; }
@@ -69,6 +77,9 @@ public sealed class WebRequest : IDisposable
 
     public string Text => Encoding.UTF8.GetString(Bytes);
 
+    /// <summary>For a picture from outside the game. It ends by itself.</summary>
+    public static WebRequest ForPicture(string url) => new(url) { MostBytes = LargestPicture, Patience = s_picturePatience };
+
     public void Send() => Task.Run(Work);
 
     public void Abort() => _cancel.Cancel();
@@ -80,6 +91,7 @@ public sealed class WebRequest : IDisposable
         try
         {
             using HttpRequestMessage message = Build();
+            _cancel.CancelAfter(Patience);
             using HttpResponseMessage answer = await s_client.SendAsync(message, HttpCompletionOption.ResponseHeadersRead, _cancel.Token).ConfigureAwait(false);
             Bytes = await Read(answer).ConfigureAwait(false);
             Source = answer.RequestMessage?.RequestUri;
@@ -91,6 +103,7 @@ public sealed class WebRequest : IDisposable
             IsConnectionError = true;
             Error = e is OperationCanceledException ? "Request aborted" : e.GetBaseException().Message;
         }
+        _cancel.CancelAfter(Timeout.InfiniteTimeSpan);
         _progress = 1;
         _done = true;
     }
@@ -126,6 +139,7 @@ public sealed class WebRequest : IDisposable
         int read;
         while ((read = await from.ReadAsync(piece, _cancel.Token).ConfigureAwait(false)) > 0)
         {
+            _cancel.CancelAfter(Patience);
             into.Write(piece, 0, read);
             if (into.Length > MostBytes)
             {

@@ -23,5 +23,5 @@ public sealed class CacheResourceInfo : DownloadResourceInfo
 
     public override bool compareHash(byte[]? hash) => !isCompareHash || m_isAlwaysSameHash || base.compareHash(hash);
 
-    protected override string? Refuse() => CacheLib.IsSameHash(_stored, getHashString()) ? null : $"{downloadID} was changed in the cache.";
+    protected override bool IsWanted(byte[]? hash) => hash is null || CacheLib.IsSameHash(_stored, Util.MD5ToStringS(hash));
 }

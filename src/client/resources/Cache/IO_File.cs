@@ -11,6 +11,9 @@ public static class IO_File
     /// <summary>While a file is written, it has this at the end of its name.</summary>
     internal const string Unfinished = ".new";
 
+    /// <summary>Bytes that stay free on the disk for what cannot be fetched again: the settings hold a guest's only key.</summary>
+    private const long LeftFree = 16 << 20;
+
     private static readonly UTF8Encoding s_plain = new(encoderShouldEmitUTF8Identifier: false);
 
     /// <summary>Any line ends. One at the end of the file gives an empty last line.</summary>
@@ -27,6 +30,10 @@ public static class IO_File
     public static void WriteAllBytes(string path, byte[] bytes, bool commit = true)
     {
         string fresh = $"{path}.{Environment.ProcessId}{Unfinished}";
+        if (FreeBeside(path) is { } free && free - bytes.Length < LeftFree)
+        {
+            throw new IOException($"Only {free >> 20} MB are free, so {Path.GetFileName(path)} is not kept.");
+        }
         try
         {
             File.WriteAllBytes(fresh, bytes);
@@ -46,6 +53,19 @@ public static class IO_File
 
     /// <returns>0 when there is none.</returns>
     public static long getFileSize(string path) => new FileInfo(path) is { Exists: true } file ? file.Length : 0;
+
+    /// <returns>Bytes; null where the system does not tell, as of another machine's disk.</returns>
+    private static long? FreeBeside(string path)
+    {
+        try
+        {
+            return new DriveInfo(Path.GetDirectoryName(Path.GetFullPath(path))!).AvailableFreeSpace;
+        }
+        catch (Exception e) when (e is ArgumentException or IOException or UnauthorizedAccessException)
+        {
+            return null;
+        }
+    }
 
     /// <summary>Only CR and LF end a line: the other breaks of Unicode may stand in an id.</summary>
     internal static string[] Lines(byte[] text) => s_plain.GetString(text).Split(["\r\n", "\r", "\n"], StringSplitOptions.None);

@@ -66,9 +66,9 @@ public partial class DownloadResourceInfo
         }
     }
 
-    /// <summary>Looks at the content as soon as it is there.</summary>
-    /// <returns>Why it cannot be used, or null.</returns>
-    protected virtual string? Refuse() => null;
+    /// <summary>Looks at the content as soon as it is there, before it is opened.</summary>
+    /// <param name="hash">MD5; null when no worker has made it.</param>
+    protected virtual bool IsWanted(byte[]? hash) => true;
 
     private DownloadState StateOfWork() => m_type switch
     {
@@ -91,7 +91,7 @@ public partial class DownloadResourceInfo
         switch (m_type)
         {
             case Type.WWW:
-                m_www = new(m_path, ResWWW.Type.WEBREQUEST);
+                m_www = new(m_path, ResWWW.Type.WEBREQUEST) { IsWanted = IsWanted };
                 m_www.SendWebRequest();
                 break;
             case Type.BINARY:
@@ -123,7 +123,7 @@ public partial class DownloadResourceInfo
                 return DownloadState.Error;
             }
             (m_byte, m_hash) = (read.bytes, read.hash);
-            m_errorString = Refuse();
+            m_errorString = IsWanted(read.hash) ? null : $"{downloadID} was changed since it was stored.";
         }
         return m_errorString is null ? DownloadState.Complete : DownloadState.Error;
     }

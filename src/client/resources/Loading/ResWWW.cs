@@ -34,6 +34,9 @@ public sealed class ResWWW : IDisposable
         }
     }
 
+    /// <summary>Asked with the MD5 of the bytes, or null, before a package in them is opened.</summary>
+    public Predicate<byte[]?> IsWanted { get; init; } = static _ => true;
+
     public enum Type
     {
         WEBREQUEST, WWW, FILE
@@ -51,7 +54,7 @@ public sealed class ResWWW : IDisposable
             if (!m_done && m_reqAssetBundle is null && m_web is { IsDone: true } web)
             {
                 m_bytes = web.Error is null ? web.Bytes : null;
-                if (isFileFS && isAssetBundleType)
+                if (isFileFS && isAssetBundleType && IsWanted(web.Hash))
                 {
                     LoadAssetBundle();
                 }

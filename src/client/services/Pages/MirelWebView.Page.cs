@@ -142,6 +142,7 @@ public sealed partial class MirelWebView
             catch (Exception e) when (e is IOException or UnauthorizedAccessException)
             {
                 Log.Warning($"ReadAllBytes url={name} src={source} e={e.Message}");
+                page = ""; // what else lies in the data folder is no page
                 continue;
             }
             try

@@ -27,7 +27,8 @@ public sealed partial class GameDataSet
     public readonly CameraConfig m_myCameraCfgEvent = new(true, 30, 5, -40, 30, true, false, false, true);
 
     /// <summary>Up and down, and around; whole degrees.</summary>
-    internal (int X, int Y) CameraAngles => Walker.m_controlData.FollowCamera is { } camera ? ((int)camera.GetRotateXCamera(), (int)camera.GetRotateYCamera()) : default;
+    internal (int X, int Y) CameraAngles =>
+        ((int)Walker.m_controlData.FollowCamera.GetRotateXCamera(), (int)Walker.m_controlData.FollowCamera.GetRotateYCamera());
 
     public void setMyMinimapRotate(float angle) => m_myMinimapRotate = angle;
 

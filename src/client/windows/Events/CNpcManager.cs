@@ -141,7 +141,7 @@ public sealed partial class CNpcManager : IMapTrapManagerObserver
     {
         if (ModeGameMain.IsFallenMode(Game.m_controlMode))
         {
-            if (isActiveEvent())
+            if (isActiveEvent() || Cutscenes.IsMapInCutsceneWaiting())
             {
                 Abandon();
             }

@@ -70,7 +70,11 @@ public sealed partial class CSearchCharacter : IRecvMessageObserver
     private void Search()
     {
         View!.OpenDialog(Texts.SEARCH_RUNNING, canClose: false);
-        m_TaskWaitTime = NowInSeconds;
+        _answer.Begin(late: () =>
+        {
+            View?.CloseDialog();
+            m_Task = TASK_SEARCHERR;
+        }, Patience);
         Requests.clientPlayerSearchRequest(m_searchName, m_selectedFlagFilter, m_selectedClassFilter);
         m_Task = TASK_SEARCHWAIT;
     }
@@ -78,7 +82,7 @@ public sealed partial class CSearchCharacter : IRecvMessageObserver
     private void SaveProfile()
     {
         View!.OpenDialog(Texts.SEARCH_SAVING, canClose: false);
-        m_TaskWaitTime = NowInSeconds;
+        _answer.Begin(late: () => FailToSave(Texts.SEARCH_SAVE_NO_ANSWER), Patience);
         Requests.clientPlayerSearchSetting(m_MyList.Message, m_selectedMyFlagFilter, OPTION_ALL_CLASS);
         m_MyList.HopeFlag = ConvertFromSearchFlagToHopeFlag(m_selectedMyFlagFilter);
         m_MyList.StateFlag = flagToState(m_MyList.HopeFlag);
@@ -92,12 +96,14 @@ public sealed partial class CSearchCharacter : IRecvMessageObserver
         m_CharList.AddRange(body.ReadList(Math.Min(m_AllSearchNum, MostResults), ReadResult) ?? []);
         if (m_Task == TASK_SEARCHWAIT)
         {
+            _answer.End();
             View?.CloseDialog();
         }
     }
 
     private void TakeSaved(bool isSaved)
     {
+        _answer.End();
         View?.CloseDialog();
         if (isSaved)
         {
@@ -106,9 +112,14 @@ public sealed partial class CSearchCharacter : IRecvMessageObserver
         }
         else
         {
-            View?.TellSaveFailed(Texts.SEARCH_SAVE_FAILED);
-            m_Task = TASK_SEARCH_EDITERR;
+            FailToSave(Texts.SEARCH_SAVE_FAILED);
         }
+    }
+
+    private void FailToSave(string message)
+    {
+        View?.TellSaveFailed(message);
+        m_Task = TASK_SEARCH_EDITERR;
     }
 
     private void resetMySearchInfo()

@@ -19,8 +19,10 @@ public sealed partial class CSearchCharacter() : WindowLayer<SearchCharacterWind
     /// <summary>Of <c>openLayer</c>: begins with the own profile.</summary>
     private const int OpensProfile = 1;
 
-    /// <summary>Whole seconds until an answer counts as lost.</summary>
+    /// <summary>Seconds until an answer counts as lost.</summary>
     private const int Patience = 46;
+
+    private readonly AnswerWait _answer = new();
 
     /// <summary>In the order of the screen.</summary>
     private List<SearchCharacterWindow.JobFilterSetting> m_classFilterValues = [];
@@ -28,13 +30,8 @@ public sealed partial class CSearchCharacter() : WindowLayer<SearchCharacterWind
 
     private int m_Task, m_lastExecutedTask = -1;
 
-    /// <summary>Whole seconds of the clock when a request was sent.</summary>
-    private long m_TaskWaitTime;
-
     private int m_selectedClassFilter = OPTION_NO_CLASS, m_selectedFlagFilter, m_selectedMyFlagFilter;
     private string m_selectedMyFlagName = "";
-
-    private static long NowInSeconds => JavaSystem.currentTimeMillisStatic() / 1000;
 
     public void cleanup()
     {
@@ -56,17 +53,9 @@ public sealed partial class CSearchCharacter() : WindowLayer<SearchCharacterWind
             return true;
         }
 
-        bool isTold = view.IsOpenDialog(), isLate = isTold && NowInSeconds - m_TaskWaitTime >= Patience;
+        bool isTold = view.IsOpenDialog();
         switch (m_Task)
         {
-            case TASK_SEARCHWAIT when isLate:
-                view.OpenDialog(Texts.SEARCH_NO_ANSWER, canClose: true);
-                m_Task = TASK_SEARCHERR;
-                break;
-            case TASK_SEARCHFILTEREDIT_WAIT when isLate:
-                view.TellSaveFailed(Texts.SEARCH_SAVE_NO_ANSWER);
-                m_Task = TASK_SEARCH_EDITERR;
-                break;
             case TASK_SEARCHERR when !isTold:
                 m_Task = TASK_SEARCHTOP;
                 break;
@@ -110,11 +99,13 @@ public sealed partial class CSearchCharacter() : WindowLayer<SearchCharacterWind
         return view;
     }
 
+    protected override void Closed() => _answer.End();
+
     private void ChooseSavedPurpose() => OnSelectedSearchJobNameEdit(ConvertFromHopeFlagToSearchFilterName(m_MyList.HopeFlag));
 
     private void Begin()
     {
-        (m_Task, m_lastExecutedTask, m_TaskWaitTime) = (TASK_SEARCHTOP, -1, 0);
+        (m_Task, m_lastExecutedTask) = (TASK_SEARCHTOP, -1);
         (m_stInput, m_searchName, m_requestInputKey) = ("", "", false);
         m_CharList.Clear();
         resetMySearchInfo();

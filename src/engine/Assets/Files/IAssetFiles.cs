@@ -6,6 +6,14 @@ internal interface IAssetFiles
     /// <summary>Throws <see cref="InvalidDataException"/> when there is no such file or it is damaged.</summary>
     byte[] Read(string path);
 
-    /// <summary>The same bytes, for a reader that needs them for good.</summary>
-    LastingBytes Keep(string path) => new(Read(path));
+    /// <summary>The same bytes, for a reader that needs them for good and believes every number in them. Throws where they come from outside.</summary>
+    LastingBytes Keep(string path);
+
+    /// <summary>
+    /// Call before so many bytes of memory are filled with what a file holds. Throws <see cref="InvalidDataException"/> when it is far more than a
+    /// game needs: a small package may name one picture a thousand times.
+    /// </summary>
+    void Claim(long bytes)
+    {
+    }
 }

@@ -1,6 +1,4 @@
 using System.IO.MemoryMappedFiles;
-using System.Runtime.CompilerServices;
-using System.Runtime.InteropServices;
 using Microsoft.Win32.SafeHandles;
 
 namespace Engine;
@@ -8,16 +6,8 @@ namespace Engine;
 /// <summary>A file's bytes at an address that never changes, for readers that look into them as long as they live. They must not look beyond.</summary>
 public sealed unsafe class LastingBytes
 {
-    /// <summary>Keeps the memory: a part of the address space, or an array.</summary>
-    private readonly object _memory;
-
-    public LastingBytes(byte[] bytes)
-    {
-        byte[] pinned = GC.AllocateUninitializedArray<byte>(bytes.Length, pinned: true);
-        bytes.CopyTo(pinned, 0);
-        _memory = pinned;
-        Start = (byte*)Unsafe.AsPointer(ref MemoryMarshal.GetArrayDataReference(pinned));
-    }
+    /// <summary>Keeps the part of the address space.</summary>
+    private readonly SafeMemoryMappedViewHandle _memory;
 
     private LastingBytes(SafeMemoryMappedViewHandle view)
     {

@@ -15,6 +15,9 @@ internal sealed class PackageFiles : IAssetFiles
     private readonly byte[] _package;
     private readonly Lock _oneAtATime = new();
 
+    /// <summary>Bytes that its files have become since it was opened.</summary>
+    private long _claimed;
+
     /// <summary>Null while nobody reads.</summary>
     private Dictionary<string, ZipArchiveEntry>? _entries;
 
@@ -40,6 +43,7 @@ internal sealed class PackageFiles : IAssetFiles
             {
                 throw new InvalidDataException("There is no such file.");
             }
+            Claim(entry.Length);
             bytes = new byte[entry.Length];
             using Stream stream = entry.Open();
             stream.ReadExactly(bytes);
@@ -51,12 +55,23 @@ internal sealed class PackageFiles : IAssetFiles
         return Crc32.Of(bytes) == entry.Crc32 ? bytes : throw new InvalidDataException("Its checksum is wrong.");
     }
 
+    public LastingBytes Keep(string path) => throw new InvalidDataException("Only the game's own files may be of this kind.");
+
+    public void Claim(long bytes)
+    {
+        if (Interlocked.Add(ref _claimed, bytes) > MostBytes)
+        {
+            throw new InvalidDataException("The package becomes larger than a game needs.");
+        }
+    }
+
     /// <summary>Forgets the zip's directory, which is many small objects. A later <see cref="Read"/> makes it anew.</summary>
     public void Close()
     {
         lock (_oneAtATime)
         {
             _entries = null;
+            _claimed = 0;
         }
     }
 

@@ -6,12 +6,12 @@ namespace Engine;
 
 /// <summary>A glTF file in one piece: a text with lists that refer to each other by number, and the bytes of all values.</summary>
 /// <remarks>Nothing is copied. What a number refers to is checked when it is asked for; a damaged file then throws.</remarks>
-internal sealed class GltfFile : IDisposable
+internal sealed class GltfFile
 {
     private const uint Magic = 0x46546C67, Text = 0x4E4F534A, Binary = 0x004E4942;
-    private const int Head = 12, ChunkHead = 8;
+    private const int Head = 12, ChunkHead = 8, MostText = 64 << 20;
 
-    private readonly JsonDocument _text;
+    private readonly JsonElement _text;
     private readonly JsonElement[] _rows, _views;
     private readonly ArraySegment<byte> _values;
 
@@ -22,7 +22,7 @@ internal sealed class GltfFile : IDisposable
             throw new InvalidDataException("It is no glTF file in one piece.");
         }
         (uint kind, ArraySegment<byte> text, ArraySegment<byte> rest) = Chunk(file[Head..]);
-        if (kind != Text)
+        if (kind != Text || text.Count > MostText)
         {
             throw new InvalidDataException("It does not begin with its text.");
         }
@@ -31,12 +31,13 @@ internal sealed class GltfFile : IDisposable
             (kind, ArraySegment<byte> values, rest) = Chunk(rest);
             _values = kind == Binary ? values : default;
         }
-        _text = JsonDocument.Parse(text);
+        var reader = new Utf8JsonReader(text);
+        _text = JsonElement.ParseValue(ref reader); // a document would borrow its room from a pool, which then keeps it
         (_rows, _views) = (List("accessors"), List("bufferViews"));
     }
 
     /// <summary>One of the file's lists, such as "nodes"; empty when it has none.</summary>
-    public JsonElement[] List(string name) => List(_text.RootElement, name);
+    public JsonElement[] List(string name) => List(_text, name);
 
     public static JsonElement[] List(JsonElement of, string name) => Find(of, name) is { } list ? [.. list.EnumerateArray()] : [];
 
@@ -86,8 +87,6 @@ internal sealed class GltfFile : IDisposable
         return new(bytes, count, columns, (GltfNumber)rows.GetProperty("componentType").GetInt32(), Number(view, "byteStride", 0),
             Find(rows, "normalized") is { ValueKind: JsonValueKind.True });
     }
-
-    public void Dispose() => _text.Dispose();
 
     private static (uint Kind, ArraySegment<byte> Bytes, ArraySegment<byte> Next) Chunk(ArraySegment<byte> from)
     {

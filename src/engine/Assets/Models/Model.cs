@@ -31,6 +31,7 @@ internal sealed class Model(AssetSet set, string path, ModelNode[] nodes, Dictio
 
     private void Add(int index, Node parent)
     {
+        set.ClaimNode();
         var node = new Node(nodes[index].Name, parent) { Layer = parent.Layer };
         node.SetLocalPose(nodes[index].Position, nodes[index].Rotation, nodes[index].Scale);
         Fill(index, node);

@@ -10,7 +10,7 @@ internal static class ModelReader
 
     public static object[] Read(AssetFile file)
     {
-        using var source = new GltfFile(file.Bytes);
+        var source = new GltfFile(file.Bytes);
         JsonElement[] nodes = source.List("nodes"), meshes = source.List("meshes"), skins = source.List("skins");
         Dictionary<int, JsonElement> skinOf = [];
         foreach (JsonElement node in nodes)
@@ -21,19 +21,20 @@ internal static class ModelReader
             }
         }
         string[] names = [.. nodes.Select(static (node, i) => GltfFile.NameOf(node, "Node", i))];
-        var room = new ModelRoom(file.Bytes.Length);
+        var room = new ModelRoom(file);
         Mesh[] made = [.. meshes.Select((mesh, i) =>
             MeshReader.Read(source, mesh, GltfFile.NameOf(mesh, "Mesh", i), skinOf.TryGetValue(i, out JsonElement skin) ? skin : null, names, room))];
         LinkFarForms(made, file.Number("farFrom", 600));
         ModelNode[] tree = Nodes(nodes, names, made);
-        string[] paths = [.. Enumerable.Range(0, tree.Length).Select(i => PathOf(tree, i))];
+        string[] paths = [.. Enumerable.Range(0, tree.Length).Select(i => PathOf(tree, i, room))];
         var model = new Model(
             file.Set, file.Path, tree,
             meshes.Zip(made).ToDictionary(static pair => pair.Second,
                 static pair => GltfFile.List(pair.First, "primitives").Select(static p => GltfFile.Number(p, "material")).ToArray()),
             [.. source.List("materials").Select(static m => new ModelMaterial(GltfFile.Find(m, "name")?.GetString() ?? "", BaseColour(m)))]);
+        var options = new ClipOptions(file);
         return [model, .. made, .. source.List("animations").Select((a, i) =>
-            MotionReader.Read(source, a, GltfFile.NameOf(a, "Animation", i), paths, file, room))];
+            MotionReader.Read(source, a, GltfFile.NameOf(a, "Animation", i), paths, options, room))];
     }
 
     /// <summary>Such nodes only carry the simpler form of another one's mesh.</summary>
@@ -87,13 +88,14 @@ internal static class ModelReader
     }
 
     /// <summary>A damaged file may have nodes that lie below themselves.</summary>
-    private static string PathOf(ModelNode[] nodes, int index)
+    private static string PathOf(ModelNode[] nodes, int index, ModelRoom room)
     {
         string path = nodes[index].Name;
         int depth = 0;
         for (int above = nodes[index].Parent; above >= 0; above = nodes[above].Parent)
         {
             path = $"{nodes[above].Name}/{path}";
+            room.Take<char>(path.Length); // one long name may stand above thousands of nodes
             if (++depth > DeepestNode)
             {
                 throw new InvalidDataException("Its nodes lie too deep.");

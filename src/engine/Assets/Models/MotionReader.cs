@@ -12,7 +12,7 @@ internal static class MotionReader
     private const float Jump = 1e-4f;
 
     /// <param name="paths">Of the nodes.</param>
-    public static Clip Read(GltfFile source, JsonElement animation, string name, string[] paths, AssetFile file, ModelRoom room)
+    public static Clip Read(GltfFile source, JsonElement animation, string name, string[] paths, ClipOptions options, ModelRoom room)
     {
         JsonElement[] samplers = GltfFile.List(animation, "samplers");
         Track[] turned = Tracks("rotation"), moved = Tracks("translation"), scaled = Tracks("scale");
@@ -27,15 +27,8 @@ internal static class MotionReader
             Group<Vector3>(moved, all, room, ModelReader.Mirror, Vector3.Lerp),
             Group<Vector3>(scaled, all, room, static s => s, Vector3.Lerp));
         KeepSide(motion.Turns);
-        var clip = new Clip
-        {
-            Name = name,
-            Length = all[^1],
-            FrameRate = file.Number("frameRate", 30),
-            Wrap = file.Names("loops").Contains(name) ? WrapMode.Loop : WrapMode.Once,
-            Motion = motion,
-        };
-        clip.Events.AddRange(file.Records<ModelEvent>("events").Where(e => e.Clip == name));
+        var clip = new Clip { Name = name, Length = all[^1], Motion = motion };
+        options.Apply(clip);
         return clip;
 
         Track[] Tracks(string moves) =>

@@ -29,12 +29,13 @@ internal sealed class TemplateReader
 
     public static Node Read(AssetFile file)
     {
-        using JsonDocument document = JsonDocument.Parse(file.Bytes);
+        using JsonDocument document = file.ReadJson();
         return new TemplateReader(file, document.RootElement)._root;
     }
 
     private void Build(Node node, JsonElement json)
     {
+        _file.Set.ClaimNode();
         if (json.TryGetProperty("layer", out JsonElement layer))
         {
             node.Layer = layer.GetInt32();

@@ -15,6 +15,13 @@ internal static class PictureFile
     /// <summary>Of a pixel with four channels of 16 bits, and of a row beside its pixels.</summary>
     private const int MostPixelBytes = 8, MostRowBytes = 16;
 
+    /// <summary>Each scan of a JPEG file goes over all pixels and may be ten bytes long; usual files have up to ten.</summary>
+    private const int MostScans = 100;
+
+    private static ReadOnlySpan<byte> JpegStart => [0xFF, 0xD8];
+
+    private static ReadOnlySpan<byte> ScanStart => [0xFF, 0xDA];
+
     /// <summary>Reads only the head. Throws <see cref="InvalidDataException"/> when it is no picture, or one of more pixels.</summary>
     public static (int Width, int Height) SizeOf(ArraySegment<byte> file, long mostPixels)
     {
@@ -50,6 +57,10 @@ internal static class PictureFile
         if (PngFile.IsPng(file) && !PngFile.FitsInto(file, size.Height * ((long)size.Width * MostPixelBytes + MostRowBytes)))
         {
             throw new InvalidDataException("It is cut off, or unpacks to more than its pixels.");
+        }
+        if (file.AsSpan().StartsWith(JpegStart) && file.AsSpan().Count(ScanStart) > MostScans)
+        {
+            throw new InvalidDataException("It has too many scans.");
         }
         using var stream = new DecoderStream(file);
         ImageResult image = ImageResult.FromStream(stream, ColorComponents.RedGreenBlueAlpha);

@@ -99,11 +99,13 @@ public sealed partial class Texture : EngineObject
     /// <summary>
     /// From a file of a package; null when it is no PNG or JPEG picture. Any thread. For what comes from elsewhere take <see cref="DecodeLater"/>.
     /// </summary>
-    public static Texture? Decode(byte[] file, bool readable = false)
+    /// <param name="claim">Hears how many bytes its pixels take before there is room for them, and may throw.</param>
+    public static Texture? Decode(byte[] file, bool readable = false, Action<long>? claim = null)
     {
         try
         {
             (int width, int height) size = PictureFile.SizeOf(file, PictureFile.MostInPackage);
+            claim?.Invoke(size.width * size.height * 4L);
             return new Texture(size.width, size.height, PictureFile.Read(file, size), readable);
         }
         catch (Exception e) when (e is not OutOfMemoryException)

@@ -5,6 +5,9 @@ internal sealed class Residue
 {
     private const int Passes = 8, Scattered = 0, Woven = 2;
 
+    /// <summary>Parts whose classes one code tells; usual files have up to eight. Each code costs as much time, however short its packet is.</summary>
+    private const int MostTogether = 64;
+
     private readonly int _kind, _begin, _end, _partSize, _classes;
     private readonly Codebook _classBook;
 
@@ -30,7 +33,7 @@ internal sealed class Residue
         {
             _books[i] = (used[i / Passes] >> i % Passes & 1) != 0 ? books[bits.Read(8)] : null;
         }
-        if (_kind > Woven || _books.Any(static book => book is { HasValues: false }))
+        if (_kind > Woven || _classBook.Dimensions > MostTogether || _books.Any(static book => book is { HasValues: false }))
         {
             throw new InvalidDataException("The spectrum has a form that is not known.");
         }

@@ -30,7 +30,7 @@ public sealed class SocialLogin : IWebRequest
         string buttons = string.Concat(s_players.Select(static p => $"<button name=player value={p}>{p}</button>"));
         (string title, string text) = language switch
         {
-            "ja" => ("ログイン", "この世界には 3人の旅人がいます。だれになりますか？"),
+            "ja" => ("ログイン", "この世界には3人の旅人がいます。だれになりますか？"),
             "zh-tw" => ("登入", "這個世界有三位旅人，你想成為誰？"),
             _ => ("Log in", "Three travellers live in this world. Who are you?"),
         };

@@ -103,9 +103,10 @@ public sealed class CharacterLifeTests : IDisposable
         HandImage.Block record = _image.Add(16, 1, x: 0, z: 0);
         _bench.Show(_image);
         DrawObjectManagerObject beast = Objects.getChara(16, 1)!;
-        foreach ((int hp, int x, int motion, float shownX) in ((int, int, int, float)[])[(-1, 0, 3, 0), (0, 90, 3, 0), (5, 90, 0, 90)])
+        foreach ((int hp, int x, int shape, int motion, float shownX) in ((int, int, int, int, float)[])
+            [(-1, 0, 0, 3, 0), (0, 90, 0, 3, 0), (0, 90, 1, 2, 0), (5, 90, 1, 0, 90)]) // a new shape lies too
         {
-            record.HitPoints(hp).At(x, 0);
+            record.HitPoints(hp).At(x, 0).Put(3337, 1, shape);
             _image.SendTo(Objects);
             Assert.Equal((hp, motion, shownX), (beast.m_hp, beast.getMotion(), beast.m_nowPos.getX()));
         }

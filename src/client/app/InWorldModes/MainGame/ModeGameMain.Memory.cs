@@ -22,8 +22,8 @@ public sealed partial class ModeGameMain
     }
 
     /// <summary>
-    /// About 40 MB more, when the characters and things around the player are loaded, and again when the downloads are on the disk. It may
-    /// take longer than a frame, so it waits until the player rests.
+    /// About 40 MB more, when the characters and things around the player are loaded, and again when the downloads are on the disk. It takes
+    /// about 30 ms, so it waits until the player rests. A collection in the background would stop nothing, but 45 MB would stay.
     /// </summary>
     private void TidyWhenQuiet(GameDataSet game, float seconds)
     {

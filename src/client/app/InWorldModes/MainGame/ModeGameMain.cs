@@ -59,7 +59,10 @@ public sealed partial class ModeGameMain : IMainMode
     public void rotateSetting()
     {
         Controls.Rotated(ResolutionSetting.sNowOrientation);
-        Walker.rotated();
+        if (Walker.m_controlData.FollowCamera.IsOfOtherOrientation)
+        {
+            Walker.rotated(); // not when the window was only pulled wider
+        }
     }
 
     private void FetchReferences()

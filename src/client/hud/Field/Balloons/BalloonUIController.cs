@@ -5,39 +5,36 @@ public sealed class BalloonUIController : Behaviour
 {
     private const float Y = 190;
 
-    private readonly Queue<(long Key, BalloonUIView.Data Data)> _waiting = [];
+    private readonly List<(long Key, BalloonUIView.Data Data)> _waiting = [];
     private BalloonUIView? _view;
     private long _key;
+
+    /// <summary>False while something covers the field: the balloon that shows stands still, and the others wait.</summary>
+    public bool Runs { set => Node.Active = value; }
 
     public static BalloonUIController Create(MainScreen screen) => screen.Overlay.Add("Balloons", 0, Y).Add<BalloonUIController>();
 
     /// <summary>Does nothing for a key that shows or waits.</summary>
     public void Show(long key, BalloonUIView.Data data)
     {
-        if (HasView(key) || _waiting.Any(waiting => waiting.Key == key))
+        if (!HasOrAwaits(key))
         {
-            return;
+            _waiting.Add((key, data));
+            ShowNext();
         }
-        if (_view is not null)
-        {
-            _waiting.Enqueue((key, data));
-            return;
-        }
-        _key = key;
-        _view = BalloonUIView.Create(Node, data.isRight);
-        _view.Set(data);
-        _view.Show();
     }
 
-    /// <summary>A balloon that still waits stays.</summary>
+    /// <summary>Also one that still waits, or it would show an old line in place of the next one.</summary>
     public void Delete(long key)
     {
+        _waiting.RemoveAll(waiting => waiting.Key == key);
         if (HasView(key))
         {
             Clear();
         }
     }
 
+    [Spare]
     public void SetVisible(long key, bool visible)
     {
         if (HasView(key))
@@ -47,9 +44,20 @@ public sealed class BalloonUIController : Behaviour
     }
 
     /// <summary>Hidden balloons run on.</summary>
+    [Spare]
     public void SetVisibleAll(bool visible) => _view?.SetVisible(visible);
 
     public bool HasView(long key) => _view is not null && _key == key;
+
+    public bool HasOrAwaits(long key)
+    {
+        bool found = HasView(key);
+        foreach ((long waiting, _) in _waiting)
+        {
+            found |= waiting == key;
+        }
+        return found;
+    }
 
     /// <summary>Those that wait stay.</summary>
     public void Clear()
@@ -64,9 +72,19 @@ public sealed class BalloonUIController : Behaviour
         {
             Clear();
         }
-        if (_view is null && _waiting.TryDequeue(out (long Key, BalloonUIView.Data Data) next))
+        ShowNext();
+    }
+
+    private void ShowNext()
+    {
+        if (_view is not null || _waiting is not [(long key, BalloonUIView.Data data), ..])
         {
-            Show(next.Key, next.Data);
+            return;
         }
+        _waiting.RemoveAt(0);
+        _key = key;
+        _view = BalloonUIView.Create(Node, data.isRight);
+        _view.Set(data);
+        _view.Show();
     }
 }

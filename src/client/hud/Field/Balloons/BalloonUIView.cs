@@ -17,7 +17,9 @@ public sealed class BalloonUIView : Behaviour
     private readonly FadeTween _fade;
     private readonly int _direction;
     private AnimationState _state;
-    private long _loopEnds;
+
+    /// <summary>Seconds that it still stays. They do not pass while its list stands still.</summary>
+    private float _left;
 
     private BalloonUIView(Node root, bool isRight)
     {
@@ -71,19 +73,19 @@ public sealed class BalloonUIView : Behaviour
 
     public void Remove() => Scene.Destroy(Node);
 
+    [Spare]
     public void SetVisible(bool visible) => Node.LocalScale = new(visible ? 1 : 0);
 
     public bool IsPlaying() => _state != AnimationState.End;
 
     protected override void Frame()
     {
-        long now = JavaSystem.currentTimeMillisStatic();
         if (_state == AnimationState.Show && !_fade.Enabled)
         {
             _state = AnimationState.Loop;
-            _loopEnds = now + 1000L * Options.getBalloonShowTopListSec();
+            _left = Options.getBalloonShowTopListSec();
         }
-        else if (_state == AnimationState.Loop && _loopEnds < now)
+        else if (_state == AnimationState.Loop && (_left -= FrameTime.RealDelta) < 0)
         {
             Fade(AnimationState.Hide, from: 1, to: 0);
         }

@@ -3,12 +3,12 @@ using static yxMobile.CAdventureNotifier.EFFECT_TYPE;
 
 namespace yxMobile;
 
-/// <summary>Controller of the adventure notifier: stacks its pop-ups at the left edge, and slides them in.</summary>
+/// <summary>Controller of the adventure notifier: stacks its pop-ups above the chat, and slides them in.</summary>
 public sealed class AdventureNotifier_Controler : Behaviour
 {
     public const string Path = "AdventureNotifier/AdventureNotifier_Controler";
 
-    private const int Width = 320, IconSize = 36, SlideWay = 60, BelowMiddle = 70;
+    private const int Width = 320, IconSize = 36, SlideWay = 60, ChatHeight = 236;
 
     private readonly Flow _table;
     private readonly MoveTween _tween;
@@ -17,12 +17,12 @@ public sealed class AdventureNotifier_Controler : Behaviour
     private AdventureNotifier_Controler(Node root)
     {
         root.GetOrAdd<Panel>();
-        Node slide = root.Add("Slide", 0, -BelowMiddle);
-        _table = slide.Corner(Pivot.Left);
+        Node slide = root.Add("Slide", 0, ChatHeight);
+        _table = slide.Corner(Pivot.BottomLeft);
         _table.Gap = new(Sizes.Small);
         _tween = slide.Add(new MoveTween
         {
-            From = new(-SlideWay, -BelowMiddle, 0),
+            From = new(-SlideWay, ChatHeight, 0),
             To = slide.LocalPosition,
             Duration = Times.Reward,
             Curve = Times.Overshoot,

@@ -43,7 +43,7 @@ public sealed partial class StatusBar
 
         _burstText = Face.Pinned(Pivot.Centre).Icon("BurstText", BURST_TEXT_SPRITE_NAME_RED);
         _burstText.SizeToPicture();
-        _burstText.Node.Parent!.LocalScale = new(Math.Min(1, (float)BarsLeft / _burstText.Width));
+        _burstText.Node.Parent!.LocalScale = new(Math.Min(1, (float)FaceSize / _burstText.Width));
         _burstText.SetShown(false);
 
         m_naviCursorPos = menuButton.Node;

@@ -101,6 +101,6 @@ public sealed partial class MainMenuController
         }
         EventCamera.NavTarget = _naviTarget.Node; // keys cannot stray below the mask
         m_naviWidget.Node.Position = _naviTarget.NaviPosition;
-        m_naviWidget.Node.LocalPosition += new Vector3(HandSize, HandBob * MathF.Sin((float)FrameTime.RealNow * HandPace) - HandSize / 2, 0);
+        m_naviWidget.Node.LocalPosition += new Vector3(HandSize, HandBob * MathF.Sin((float)FrameTime.RealNow * HandPace), 0); // beside the picture, above the name
     }
 }

@@ -11,7 +11,7 @@ internal sealed class PagePicture(Picture picture, int mostWidth) : Behaviour
     public static void AddTo(Flow flow, string address, int mostWidth)
     {
         Picture picture = flow.Picture("Picture", null, 0, 0);
-        var shown = new PagePicture(picture, mostWidth) { _download = new WebRequest(address) { MostBytes = WebRequest.LargestPicture } };
+        var shown = new PagePicture(picture, mostWidth) { _download = WebRequest.ForPicture(address) };
         flow.Node.Add(shown)._download!.Send();
     }
 

@@ -190,7 +190,7 @@ internal sealed partial class PageReader
     private void CloseLink()
     {
         string words = _text.ToString(_linkStart, _text.Length - _linkStart).Trim();
-        if (_linkTarget.Length > 0)
+        if (_linkTarget.Length > 0 && _parts.Count + _links.Count < MostParts)
         {
             string name = words.Length > 0 ? words : _linkName.Length > 0 ? _linkName
                 : Uri.TryCreate(_linkTarget, UriKind.Absolute, out Uri? target) ? target.Host : "";

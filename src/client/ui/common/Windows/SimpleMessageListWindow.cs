@@ -9,10 +9,12 @@ public abstract class SimpleMessageListWindow : WindowView
     /// <summary>The rows are labels of the text table until the window's first frame.</summary>
     public bool m_convertGameMsg = true;
 
-    /// <summary>Title, hint and edges.</summary>
-    private const int AroundRows = 184;
+    private const int UsualWidth = 620, MostHeight = 520, FewestRows = 3;
 
-    private static readonly WindowSize s_size = new(620, 520);
+    /// <summary>Title and edges; and room for two lines, as the hint changes while the player looks.</summary>
+    private const int AroundRows = 126, HintHeight = 74;
+
+    private readonly int _width;
 
     private readonly ItemList<int> _list;
     private int _shownCount = -1;
@@ -20,15 +22,17 @@ public abstract class SimpleMessageListWindow : WindowView
     /// <param name="title">Of the window.</param>
     /// <param name="hint">Stands below the list; the view may change it. Empty for none.</param>
     /// <param name="dims">False leaves the world bright, for a window about what can be seen there.</param>
-    protected SimpleMessageListWindow(Node root, string title, string icon, string hint = "", bool dims = true) : base(root.Window(title, s_size, icon, dims))
+    protected SimpleMessageListWindow(Node root, string title, string icon, string hint = "", bool dims = true, int width = UsualWidth)
+        : base(root.Window(title, new(width, MostHeight), icon, dims))
     {
+        _width = width;
         _list = Window.Body.List<int>("Rows", BuildRow, Sizes.ShortRow);
         _list.Picked += row =>
         {
             _list.Chosen = -1; // a choice is an order, and can be given again
             OnClickedItem(row);
         };
-        Flow option = Window.Body.Row("Option").On(Ground.Well);
+        Flow option = Window.Body.Row("Option").On(Ground.Well).High(HintHeight);
         m_optionLabel = option.Paragraph("Text", hint);
         option.SetShown(hint.Length > 0);
         m_popupRoot = DepthStep.Layer(root, "Popups", 2);
@@ -76,9 +80,6 @@ public abstract class SimpleMessageListWindow : WindowView
 
     public override bool CheckFocus() => base.CheckFocus() && !m_popupRoot.Children.Any(static popup => popup.Active);
 
-    /// <summary>Makes the window as high as its rows.</summary>
-    protected void FitRows(int width) => Window.Size = new(width, AroundRows + m_messages.Count * (Sizes.ShortRow + Sizes.RowGap));
-
     /// <returns>What the row shows.</returns>
     protected virtual string OnUpdateItem(int row) => m_messages[row];
 
@@ -101,10 +102,12 @@ public abstract class SimpleMessageListWindow : WindowView
         }
     }
 
-    /// <summary>Call when rows have changed and their number has not.</summary>
+    /// <summary>Call when rows have changed and their number has not. The window is as high as its rows.</summary>
     protected void ShowRows()
     {
         _shownCount = m_messages.Count;
+        int rows = Math.Max(_shownCount, FewestRows) * (Sizes.ShortRow + Sizes.RowGap), hint = m_optionLabel.Text.Length > 0 ? HintHeight + Sizes.Wide : 0;
+        Window.Size = new(_width, Math.Min(AroundRows + rows + hint, MostHeight));
         _list.Show([.. Enumerable.Range(0, _shownCount)]);
     }
 

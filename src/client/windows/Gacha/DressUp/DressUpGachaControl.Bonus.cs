@@ -68,13 +68,6 @@ public sealed partial class DressUpGachaControl
         AskAboutBonus(prize.m_gachaItemId, prize.m_itemName);
     }
 
-    private void AskAboutBonus(string gachaItemId, string name)
-    {
-        ZQDialogResult? question = Ask(Say(Texts.GACHA_BONUS_QUESTION, ("NAME", name)), Texts.GACHA_BONUS_YES, Texts.GACHA_BONUS_NO,
-            OnBonusSelectResult, AboveAll);
-        question?.SetUserData(new GachaGetBonusInfo { m_gachaItemId = gachaItemId });
-    }
-
     /// <summary>What was won is in the bag already: the player goes there to wear it.</summary>
     public void OnOpenBagResult(Node dialog)
     {
@@ -101,6 +94,13 @@ public sealed partial class DressUpGachaControl
             m_popupRoot.GetBelow<GachaBonusSelectControl>()?.Node.Get<ZQDialogResult>()?.CloseDialog();
         }
         SetFocusFromLastObj();
+    }
+
+    private void AskAboutBonus(string gachaItemId, string name)
+    {
+        ZQDialogResult? question = Ask(Say(Texts.GACHA_BONUS_QUESTION, ("NAME", name)), Texts.GACHA_BONUS_YES, Texts.GACHA_BONUS_NO,
+            OnBonusSelectResult, AboveAll);
+        question?.SetUserData(new GachaGetBonusInfo { m_gachaItemId = gachaItemId });
     }
 
     private void OpenItemInfoWindow(GachaItemElement element, string gachaItemId, string description, ReceiveType receiveType, bool canTake)

@@ -23,7 +23,7 @@ public sealed partial class CGuildApplyWindow
         {
             m_mode = Mode.ApplyPlay;
             m_commandCharacter = CommandCharacter.Of(target);
-            Ask(Texts.MES_INDEX_GUILD_APPLY_CONFIRM, Texts.GUILD_APPLY_SEND, Texts.DIALOG_NO, SendInvitation, Leave);
+            Ask(Texts.MES_INDEX_GUILD_APPLY_CONFIRM.Naming(target.m_name), Texts.GUILD_APPLY_SEND, Texts.DIALOG_NO, SendInvitation, Leave);
         }
         else
         {

@@ -50,7 +50,7 @@ public sealed class NftIcon : Behaviour
         Show(null);
         if (m_nftItemId.Length > 0)
         {
-            _download = new WebRequest(m_imageUrl.Length > 0 ? m_imageUrl : MakeNftImagePath()) { MostBytes = WebRequest.LargestPicture };
+            _download = WebRequest.ForPicture(m_imageUrl.Length > 0 ? m_imageUrl : MakeNftImagePath());
             _download.Send();
         }
     }

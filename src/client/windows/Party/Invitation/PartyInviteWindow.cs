@@ -19,7 +19,7 @@ public sealed class PartyInviteWindow : SimpleMessageListWindow
     /// <summary>The other one was in sight, and has to stay there.</summary>
     private bool m_needCheckTarget;
 
-    private PartyInviteWindow(Node root) : base(root, Texts.MES_INDEX_SP_01411, "sign_invite", WithBreaks(Texts.MES_INDEX_SP_01412), dims: false)
+    private PartyInviteWindow(Node root) : base(root, Texts.MES_INDEX_SP_01411, "sign_invite", WithBreaks(Texts.MES_INDEX_SP_01412), dims: false, Width)
     {
         m_convertGameMsg = false;
         root.GetBelow<WindowMotion>()!.Home = new(FromMiddle, 0, 0);
@@ -51,7 +51,6 @@ public sealed class PartyInviteWindow : SimpleMessageListWindow
                 Add(new(i, titles[i], details[i]));
             }
         }
-        FitRows(Width);
         if (m_needCheckTarget)
         {
             Game.startEventCamera(GameDataSet.EVENTCAMERA_TYPE_APPROACH3, GameDataSet.EVENTCAMERA_ID_PC_LOOK);

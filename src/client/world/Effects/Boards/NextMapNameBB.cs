@@ -29,7 +29,9 @@ public sealed class NextMapNameBB : Behaviour
         {
             Node.Rotation = camera.Node.Rotation;
             Vector3 seen = camera.WorldToScreen(Node.Position);
-            m_baseWidget.Alpha = MainScreen.Instance?.OwnStateRoom?.Contains(seen.X, seen.Y) == true ? 0 : 1;
+            Vector2 size = new Vector2(m_baseWidget.Width, Height) * UiRoot.PixelsPerUnit; // the most that it takes on the screen
+            RectF plate = new(seen.X - size.X / 2, seen.Y - size.Y / 2, size.X, size.Y);
+            m_baseWidget.Alpha = MainScreen.Instance?.OwnStateRoom?.Touches(plate) == true ? 0 : 1;
         }
     }
 }

@@ -265,7 +265,7 @@ public sealed partial class AttackKeepAndEffect
             {
                 if (text.Length > 0)
                 {
-                    (int pitch, int turn) = CameraAngles;
+                    (int pitch, int turn) = Game.CameraAngles;
                     Requests.clientActionCommandExNotify(Game.m_myPos, Game.getJumpCounter(), ActionGroup.ServerCommand, freeText, actionParam, 0, 0, 0,
                         Game.m_nowTargetGroup, Game.m_nowTargetId, pitch, turn, TextParameter + Uri.EscapeDataString(text.Replace("\r", "")), "");
                 }

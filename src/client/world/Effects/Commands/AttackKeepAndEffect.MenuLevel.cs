@@ -8,10 +8,6 @@ public sealed partial class AttackKeepAndEffect
     private const int MenuLevelGroup = 0x20100710;
     internal const string TextParameter = "action_param_string=";
 
-    /// <summary>Degrees, as the server takes them.</summary>
-    private (int Pitch, int Turn) CameraAngles =>
-        Walker.m_controlData.FollowCamera is { } camera ? ((int)camera.GetRotateXCamera(), (int)camera.GetRotateYCamera()) : default;
-
     /// <param name="exParam">Level, sub-level, and "false" when the guidance of the new level is not wanted, with colons between them.</param>
     private void notifyGMSetMenuLevel(Vector3D pos, int jumpCounter, int actionGroupId, int actionId, int actionParam1, int actionParam2,
         int actionParam3, long actionParam4, int targetGroup, int targetId, string exParam, string actionName)
@@ -31,7 +27,7 @@ public sealed partial class AttackKeepAndEffect
         }
         subLevel = level == last ? 0 : subLevel;
 
-        (int pitch, int turn) = CameraAngles;
+        (int pitch, int turn) = Game.CameraAngles;
         Requests.clientActionCommandExNotifyNetOnly(pos, jumpCounter, actionGroupId, actionId, 0, 0, 0, 0, targetGroup, targetId, pitch, turn, exParam);
         Game.m_myStatus.SetMenuLevel(level);
         Game.m_myStatus.SetMenuSubLevel(subLevel);

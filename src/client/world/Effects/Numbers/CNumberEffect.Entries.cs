@@ -49,8 +49,6 @@ public sealed partial class CNumberEffect
     /// <summary>One floating number.</summary>
     private sealed class EffectParam(int drawType, int type, Vector3 pos, int heightType, NumberEffect? view)
     {
-        /// <summary>Speeds are units a frame, at this many frames a second.</summary>
-        private const float Rate = 30;
         private const float FadePerSecond = 4, LongestDelay = 0.3f;
         private const float FirstPersonAhead = 100, FirstPersonScale = 0.5f, OverHead = 5, HeightWithoutModel = 480;
 
@@ -60,8 +58,6 @@ public sealed partial class CNumberEffect
         public bool m_disableDraw;
 
         private readonly Vector3 m_3dPos = pos;
-        private float m_moveY = 40;
-        private float m_moveYAccel = type is NUMBER_EFFECT_TYPE_EXP or NUMBER_EFFECT_TYPE_HEAL_SKILL ? -8 : 0;
         private float m_animTime = Between(-LongestDelay, 0);
         private float _alpha = 1;
 
@@ -96,20 +92,12 @@ public sealed partial class CNumberEffect
         public void Age(float seconds)
         {
             m_animTime += seconds;
-            if (m_animTime < 0)
+            float holdSeconds = m_type switch
             {
-                return;
-            }
-            m_moveY += m_moveYAccel;
-            float frames = Rate * seconds;
-            float braked = m_moveYAccel + frames >= -1 ? 0 : m_moveYAccel + frames;
-            (m_moveYAccel, float holdSeconds) = m_type switch
-            {
-                NUMBER_EFFECT_TYPE_EXP => (braked, 2),
-                NUMBER_EFFECT_TYPE_HEAL_SKILL or NUMBER_EFFECT_TYPE_MISS or NUMBER_EFFECT_TYPE_GUARD or NUMBER_EFFECT_TYPE_COUNTERATTACK => (braked, 1),
-                NUMBER_EFFECT_TYPE_NORMAL or NUMBER_EFFECT_TYPE_SKILL or NUMBER_EFFECT_TYPE_FADE => (Math.Max(m_moveYAccel - 0.4f * frames, -16), 0.7f),
-                NUMBER_EFFECT_TYPE_CRIT => (Math.Max(m_moveYAccel - 0.2f * frames, -4), 0.8f),
-                _ => (m_moveYAccel, 0.7f),
+                NUMBER_EFFECT_TYPE_EXP => 2,
+                NUMBER_EFFECT_TYPE_HEAL_SKILL or NUMBER_EFFECT_TYPE_MISS or NUMBER_EFFECT_TYPE_GUARD or NUMBER_EFFECT_TYPE_COUNTERATTACK => 1,
+                NUMBER_EFFECT_TYPE_CRIT => 0.8f,
+                _ => 0.7f,
             };
             if (m_animTime > holdSeconds && (_alpha -= FadePerSecond * seconds) <= 0)
             {

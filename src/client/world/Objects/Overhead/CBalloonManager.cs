@@ -22,11 +22,14 @@ public sealed class CBalloonManager : IModeGameMainObserver, IDrawObjectObserver
 
     internal static BalloonUIController? ScreenBalloons => MainScreen.Instance?.ballonControl;
 
+    [Spare]
     public static void SetVisibleToolkitBalloonAll(bool visible) => ScreenBalloons?.SetVisibleAll(visible);
 
+    [Spare]
     public static void SetVisibleToolkitBalloon(long key, bool visible) => ScreenBalloons?.SetVisible(key, visible);
 
-    public static bool HasToolkitBalloon(long key) => ScreenBalloons?.HasView(key) == true;
+    /// <summary>It shows, or waits for its turn.</summary>
+    public static bool HasToolkitBalloon(long key) => ScreenBalloons?.HasOrAwaits(key) == true;
 
     /// <summary>Shows a line in place of the speaker's last one. The mouth moves even when the line is refused.</summary>
     /// <param name="checkTime">Refuses a line that is too old, or not newer than the one that shows.</param>
@@ -147,32 +150,21 @@ public sealed class CBalloonManager : IModeGameMainObserver, IDrawObjectObserver
         }
     }
 
-    /// <summary>The oldest line that still waits shows at the edge of the screen, unless the player can read it over the speaker's head.</summary>
+    /// <summary>A line leaves the edge of the screen as soon as the player can read it over the speaker's head.</summary>
     public void draw(Graphics g, int drawType, int dcFlags)
     {
-        if (m_drawTopList.Count == 0)
-        {
-            return;
-        }
-        if (!Game.m_myCamera.m_isDrawOtherPc || Camera.Main is { Mask: 0 })
-        {
-            SetVisibleToolkitBalloonAll(false); // a talk or a map covers the world: what is said meanwhile waits
-            return;
-        }
         const int Cutscene = IModeGameMainObserverDCF.DCF_CUTSCENE | IModeGameMainObserverDCF.DCF_CUTSCENE_FADE;
         bool allowed = !Game.IsScreenShotMode && Options.isShowChatBalloon() && Options.getBalloonShowTopListSec() > 0 && (dcFlags & Cutscene) == 0;
+
+        // While a talk or a map covers the world, what is said waits.
+        ScreenBalloons?.Runs = !allowed || (Game.m_myCamera.m_isDrawOtherPc && Camera.Main is not { Mask: 0 });
         foreach (BalloonData balloon in m_drawTopList)
         {
-            balloon.m_drawEnd |= !allowed || (balloon.m_show && !Game.isImeOn()) || !HasToolkitBalloon(balloon.m_key);
-            SetVisibleToolkitBalloon(balloon.m_key, !balloon.m_drawEnd);
-            if (!balloon.m_drawEnd)
+            if (!balloon.m_drawEnd && (!allowed || (balloon.m_show && !Game.isImeOn()) || !HasToolkitBalloon(balloon.m_key)))
             {
-                return;
+                balloon.m_drawEnd = true;
+                ScreenBalloons?.Delete(balloon.m_key);
             }
-        }
-        if (!allowed)
-        {
-            SetVisibleToolkitBalloonAll(false);
         }
     }
 

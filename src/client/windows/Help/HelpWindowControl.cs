@@ -7,7 +7,7 @@ public sealed class HelpWindowControl : WindowView
 {
     public const string Path = "prefabs/orvLUMO/Help/HelpWindow";
 
-    private const int TopicWidth = 280;
+    private const int TopicWidth = 280, Bag = 4;
 
     private readonly Topic[] _topics =
     [
@@ -60,12 +60,12 @@ public sealed class HelpWindowControl : WindowView
     }
 
     /// <param name="screen">The message screen has no topics to choose from.</param>
-    /// <param name="index">The topic; below 0 for the first.</param>
+    /// <param name="index">The topic; below 0 for the bag, as storages ask for.</param>
     /// <param name="title">Null for the topic's own.</param>
     public void SetScreen(HelpScreenType screen, int index, string? title)
     {
         _left.SetShown(screen == HelpScreenType.List);
-        _list.Chosen = Math.Clamp(index, 0, _topics.Length - 1);
+        _list.Chosen = index < 0 ? Bag : Math.Min(index, _topics.Length - 1);
         Topic topic = _topics[_list.Chosen];
         ShowTopic(topic with { Title = title ?? topic.Title });
     }

@@ -45,7 +45,7 @@ public sealed partial class LocalizeAssetsDownload
         Node confirm = root.Add("Confirm");
         Node chosen = confirm.Dialog("glyph_earth", ButtonKind.Yes, 460, 250);
         Label name = chosen.Text("Name", "", TextStyle.Title, Tones.OnPaper.Title, 0, 60);
-        Translate(chosen.Text("Question", "", TextStyle.Body, Tones.OnPaper.Main, 0, 18), "ここで いいですか？", "Is this right?", "這裡可以嗎？");
+        Translate(chosen.Text("Question", "", TextStyle.Body, Tones.OnPaper.Main, 0, 18), "ここでいいですか？", "Is this right?", "這裡可以嗎？");
         (string Ja, string En, string Zh)[] names = [("日本", "Japan", "日本"), ("アジア", "Asia", "亞洲"), ("世界", "Worldwide", "全球")];
         var buttons = new Button[names.Length];
         var labels = new Label[names.Length];

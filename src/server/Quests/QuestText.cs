@@ -9,13 +9,17 @@ internal static class QuestText
     private const string Heading = "@n@n@c8A4B12■ ", Plain = "@n@c2B2F5C";
 
     private static readonly Words s_aims = new("やること", "What to do", "目標"), s_reward = new("お礼", "Reward", "報酬"), s_story = new("おはなし", "Story", "故事"),
-        s_report = new("{0}に報告する", "Return to {0}", "向{0}回報"), s_ask = new("{0}と話してみよう", "Talk to {0}", "去和{0}談談吧"), s_exp = new("経験値 {0}", "{0} EXP", "經驗值 {0}");
+        s_report = new("{0}に報告する", "Report to {0}", "向{0}回報"), s_ask = new("{0}と話してみよう", "Talk to {0}", "去和{0}談談吧"), s_exp = new("経験値 {0}", "{0} EXP", "經驗值 {0}");
 
     public static string Of(Character me, Quest quest, string language)
     {
         QuestLog log = me.State<QuestLog>();
         IEnumerable<string> aims = quest.Aims.Select((aim, index) => aim.In(language,
             log.Taken.ContainsKey(quest) ? Quests.Count(me, quest, index) : log.Done.Contains(quest) ? aim.Count : 0)).Append(About(s_report, quest.Reporter, language));
+        if (!log.Taken.ContainsKey(quest) && !log.Done.Contains(quest))
+        {
+            aims = aims.Prepend(About(s_ask, quest.Giver, language));
+        }
         IEnumerable<string> gifts = quest.Reward.Items.Select(gift => $"{gift.Kind.Name.In(language)} x{gift.Count}")
             .Prepend(string.Format(CultureInfo.InvariantCulture, s_exp.In(language), quest.Exp))
             .Prepend(string.Create(CultureInfo.InvariantCulture, $"{quest.Reward.Korb:#,0} {Goods.MoneyName.In(language)}"));

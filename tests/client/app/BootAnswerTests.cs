@@ -74,6 +74,18 @@ public sealed class BootAnswerTests : IDisposable
     }
 
     [Fact]
+    public void Central_hosts_that_name_each_other_end_in_the_error_window()
+    {
+        LoopServer second = null!;
+        using var first = new LoopServer(_ => (200, Answer($$"""[{"key":"central_api_host","value":"{{Host(second)}}"}]""", "[]")));
+        using (second = new LoopServer(_ => (200, Answer($$"""[{"key":"central_api_host","value":"{{Host(first)}}"}]""", "[]"))))
+        {
+            StartDownload boot = Start(first);
+            Road.Until(() => boot.m_state == StartDownload.State.Error);
+        }
+    }
+
+    [Fact]
     public void A_move_that_is_not_the_last_entry_only_counts_later()
     {
         using var server = new LoopServer(_ => (200, Answer("""[{"key":"central_api_host","value":"later"},{"key":"other","value":""}]""", "[]")));

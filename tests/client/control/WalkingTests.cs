@@ -342,6 +342,23 @@ public sealed class WalkingTests : IDisposable
         Assert.True(Vector3.Distance(_play.Position, back) < 30, $"From {front} to {_play.Position}, not {back}");
     }
 
+    [Fact]
+    public void ACrownThatTheCameraStandsInIsSeeThroughUntilItLeaves()
+    {
+        const int FadingLayer = 21;
+        Material leaves = new(Shader.Find("MapAlphaCutout")!);
+        var crown = new Node("crown") { Layer = FadingLayer, Position = Camera.Main!.Node.Position };
+        crown.Add(new Collider { Kind = ColliderKind.Ball, Radius = 60 });
+        MeshRenderer look = crown.Add(new MeshRenderer { Shared = [leaves] });
+
+        _play.Run(0.1);
+        Assert.InRange(look.Shared[0]!.Colour.A, 0.1f, 0.9f);
+
+        crown.Position += 1000 * Vector3.UnitY;
+        _play.Run(0.1);
+        Assert.Same(leaves, look.Shared[0]);
+    }
+
     private bool ServerAgrees() => Vector3.Distance(_play.OnServer(static me => me.Position), _play.Position) < 2;
 
     /// <summary>A solid box, placed from the start in game coordinates.</summary>

@@ -162,12 +162,12 @@ public sealed partial class StartDownload
             Log.Info($"[{entry.key}]:{entry.value}");
             moved = entry.key == CentralHost && UpdateReplaceInfo(entry.key, entry.value); // only the last one decides
         }
-        if (moved && ++_moves > MostMoves)
-        {
-            throw new InvalidDataException("The central hosts send the client from one to the next.");
-        }
         if (moved)
         {
+            if (++_moves > MostMoves)
+            {
+                throw new InvalidDataException("The central hosts send the client from one to the next.");
+            }
             ChangeState(State.Init); // ask again, at the new host
             return;
         }

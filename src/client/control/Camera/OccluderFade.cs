@@ -27,17 +27,15 @@ internal sealed class OccluderFade
         {
             return;
         }
-        float nearest = float.MaxValue;
+
+        // Things are hit from outside only: the way back finds those that the camera is in, like the crown of a tree.
+        foreach (ref readonly Hit around in _hits.AsSpan(0, Casts.BallAll(eye + direction * length, HalfWidth, -direction, _hits, length, CastMasks.Fading)))
+        {
+            FadeCutoutObject(around, focusDistance, 0);
+        }
         foreach (ref readonly Hit between in _hits.AsSpan(0, Casts.BallAll(eye, HalfWidth, direction, _hits, length, CastMasks.Fading)))
         {
-            nearest = Math.Min(nearest, between.Distance);
             FadeCutoutObject(between, focusDistance, between.Distance);
-        }
-
-        // The way back finds what faces away from the camera, as does an object that the camera is in.
-        if (PhysicsUtil.RaycastWrap(eye + direction * length, -direction, out Hit hit, length, CastMasks.Fading) && length - hit.Distance < nearest)
-        {
-            FadeCutoutObject(hit, focusDistance, length - hit.Distance);
         }
     }
 
@@ -71,7 +69,7 @@ internal sealed class OccluderFade
         {
             shader = shader.Contains("_fade") ? shader : shader + "_fade";
         }
-        else if (shader != "MapCutoutRim")
+        else if (shader != "MapCutoutRim" && !shader.StartsWith("ORV/Particles", StringComparison.Ordinal)) // these fade as they are
         {
             shader = "MapAlphaCutoutFade";
         }

@@ -85,6 +85,7 @@ public sealed partial class CNpcManager
         Dialog_NPCTalk dialog = OpenTalk();
         int speaker = Game.getEventCameraId() == GameDataSet.EVENTCAMERA_ID_NPC_TALK ? nowTargetNpcId : m_NowEventNpcId; // not whoever stands near
         dialog.SetSpeaker(Objects.getChara(GameDataSet.OBJECT_GROUP_NPC, speaker)?.m_name ?? "");
+        Balloons.deleteBalloon(GameDataSet.OBJECT_GROUP_NPC, speaker); // what they said before would hang over their head
         dialog.SetControlAction(page => RunTalkMarkers(page, model));
         dialog.SetControlText(text);
         dialog.SetMessageText(text, delay: true);

@@ -137,13 +137,17 @@ public sealed class GroundProjector : Component
     {
         private const int MostCorners = 9;
 
+        /// <summary>The cosine between the way of the picture and a face that it still falls on.</summary>
+        private const float Steepest = 0.2f;
+
         public bool Holds(Vector3 a, Vector3 b, Vector3 c)
         {
             Span<Vector3> one = stackalloc Vector3[MostCorners], two = stackalloc Vector3[MostCorners];
             (one[0], one[1], one[2]) = (Vector3.Transform(a, toOwn), Vector3.Transform(b, toOwn), Vector3.Transform(c, toOwn));
-            if (Vector3.Cross(one[1] - one[0], one[2] - one[0]).Z >= 0)
+            Vector3 normal = Vector3.Cross(one[1] - one[0], one[2] - one[0]);
+            if (normal.Z >= -Steepest * normal.Length())
             {
-                return false; // it shows its back
+                return false; // it shows its back, or is a wall, on which the picture would become streaks
             }
             int count = 3;
             for (int side = 0; side < 6 && count > 0; side++)

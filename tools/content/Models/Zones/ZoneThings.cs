@@ -12,7 +12,7 @@ public sealed class ZoneThings(ZonePlan plan)
     /// <summary>It stops whoever walks and fades before the camera, which a trunk must not push into the character's head.</summary>
     public const int TrunkLayer = 6;
 
-    private const int WaterLayer = 4, AmbientLayer = 13, WeatherLayer = 14, FootstepLayer = 16, SunLayer = 31;
+    private const int WaterLayer = 4, AmbientLayer = 13, WeatherLayer = 14, FootstepLayer = 16, FadingLayer = 21, SunLayer = 31;
 
     private readonly List<Place> _places = [];
     private readonly Dictionary<string, ModelNode> _nodes = [];
@@ -25,6 +25,9 @@ public sealed class ZoneThings(ZonePlan plan)
 
     /// <summary>They flicker and turn.</summary>
     public List<ModelNode> Flames { get; } = [];
+
+    /// <summary>The flames with their halos. A ball around each lets both fade when the camera flies through, as it does below an arch.</summary>
+    public List<Template> Lights { get; } = [];
 
     /// <summary>Volumes and halos: what has no mesh.</summary>
     public List<Template> Extras { get; } = [];
@@ -102,8 +105,18 @@ public sealed class ZoneThings(ZonePlan plan)
 
     public void Flame(Shape flame, Vector3 at, double halo)
     {
-        Flames.Add(new($"flame_{Flames.Count}", at) { Shape = flame.Made("light") });
-        Halo(at, halo);
+        ModelNode node = new($"flame_{Flames.Count}", at) { Shape = flame.Made("light") };
+        Flames.Add(node);
+        Lights.Add(new Template("light")
+        {
+            Layer = FadingLayer,
+            Children = [new Template(node.Name) { Position = at }.Showing($"{plan.Key}/{plan.Key}.glb", node, plan.Key, casts: false), HaloOf(at, halo)],
+        }.With("Collider", new
+        {
+            Kind = "Ball",
+            Centre = Template.Numbers(at * Units.PerMetre),
+            Radius = flame.Max(static face => face.Corners.Max(static corner => corner.Length())) * Units.PerMetre,
+        }));
     }
 
     /// <summary>A screen over the way, between two posts. Whoever looks along +z sees its front.</summary>
@@ -120,7 +133,9 @@ public sealed class ZoneThings(ZonePlan plan)
 
     /// <summary>A single grain that never ends: it looks at every camera.</summary>
     /// <param name="colour">Null for the light of a flame.</param>
-    public void Halo(Vector3 at, double size, string? colour = null) => Extras.Add(new Template("halo") { Position = at }.With("Particles", new
+    public void Halo(Vector3 at, double size, string? colour = null) => Extras.Add(HaloOf(at, size, colour));
+
+    private Template HaloOf(Vector3 at, double size, string? colour = null) => new Template("halo") { Position = at }.With("Particles", new
     {
         Shared = (string[])[$"{plan.Key}/{(colour is null ? "halo" : "spot")}.mat"],
         Burst = 1,
@@ -131,7 +146,7 @@ public sealed class ZoneThings(ZonePlan plan)
         StartSize = size * Units.PerMetre,
         StartColour = colour ?? Paint.White,
         EndColour = "FFFFFFFF",
-    }));
+    });
 
     /// <summary>Light on the ground around a lamp.</summary>
     public void Pool(double x, double z, string colour, double reach) => _pools.Add((plan.On(x, z), Paint.Hex(colour), reach));

@@ -82,7 +82,7 @@ public sealed class ZoneWriter(ZonePlan plan)
             new("plants") { Children = [.. plants.Select(Show)] },
             new("things") { Children = [.. _things.Places.Where(static place => place.Layer != ZoneThings.TrunkLayer).Select(Show)] },
             new("far") { Layer = FarLayer, Children = [.. far.Select(Show)] },
-            new Template("flames") { Children = [.. _things.Flames.Select(Show)] }.With("ClipPlayer", new { Default = $"{_model}#{clip}" }),
+            new Template("flames") { Children = _things.Lights }.With("ClipPlayer", new { Default = $"{_model}#{clip}" }),
             new("places") { Children = [.. Places.Select(p => new Template(p.Name) { Position = plan.On(p.X, p.Z), Euler = new(0, (float)p.Turn, 0) })] },
             .. _things.Extras,
         ],

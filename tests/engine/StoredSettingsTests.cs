@@ -31,6 +31,7 @@ public sealed class StoredSettingsTests : IDisposable
     [Fact]
     public void Values_outlive_the_program_and_a_half_written_file_beside_them()
     {
+        Directory.CreateDirectory(Path.Combine(_folder, "settings.lock")); // cannot be taken, as one that belongs to another user
         StoredSettings.SetInt("a_0", int.MinValue);
         StoredSettings.SetText("name", "ミラ \"\\\n");
         StoredSettings.SetText("gone", "x");

@@ -50,7 +50,6 @@ public sealed class LabelTests : IDisposable
     [InlineData("一二三四五六七八九十百千万億", "一二三四五六七八九十\n百千万億")] // long enough as it is
     [InlineData("ランタンを持って歩きましょう。", "ランタンを持って\n歩きましょう。")] // not "歩/き"
     [InlineData("これから町のご案内をします。", "これから町のご案内を\nします。")] // not "ご/案内"
-    [InlineData("画面をもう一度押してください。", "画面を\nもう一度押してください。")] // not "もう/一度"
     [InlineData("ふしぎな 水晶をさがしています。", "ふしぎな 水晶を\nさがしています。")]
     [InlineData("点がたまった。力をつけましょう。", "点がたまった。\n力をつけましょう。")] // a whole sentence a line
     public void Japanese_lines_end_with_a_phrase_and_no_paragraph_with_a_lone_character(string text, string lines)

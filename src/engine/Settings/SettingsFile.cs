@@ -166,7 +166,7 @@ internal sealed class SettingsFile(string folder)
     }
 
     /// <summary>One copy of the game writes at a time.</summary>
-    /// <returns>Null when another one takes too long: late values are better than none.</returns>
+    /// <returns>Null when another one takes too long, or nobody can tell: late values are better than none.</returns>
     private FileStream? TakeTurn()
     {
         for (int tries = 0; tries < MostTries; tries++)
@@ -178,6 +178,10 @@ internal sealed class SettingsFile(string folder)
             catch (IOException)
             {
                 Thread.Sleep(Pause);
+            }
+            catch (UnauthorizedAccessException)
+            {
+                break; // it belongs to somebody else, as after a start by the administrator
             }
         }
         return null;

@@ -68,6 +68,9 @@ public sealed partial class EventCamera
         set => s_fallThrough = value;
     }
 
+    /// <summary>The control that a ring marks although the mouse is in use: the first arrow key already moves on from there.</summary>
+    public static Node? Marked { get; set; }
+
     public static Scheme Scheme { get; set; }
 
     /// <summary>A text field is being written in: keys belong to it.</summary>
@@ -78,6 +81,7 @@ public sealed partial class EventCamera
     {
         s_hovered = InScene(s_hovered);
         s_selected = InScene(s_selected);
+        Marked = InScene(Marked);
         s_navTarget = s_navTarget.Live() ? s_navTarget : null;
     }
 

@@ -100,7 +100,7 @@ public sealed partial class EventCamera
         {
             return;
         }
-        bool isSeen = Scheme == Scheme.Controller || target == Hovered || DropList.Open is not null;
+        bool isSeen = Scheme == Scheme.Controller || target == Hovered || target == Marked || DropList.Open is not null;
         Scheme = Scheme.Controller;
         if (isSeen)
         {

@@ -176,7 +176,6 @@ internal readonly record struct LineBreaker(Font Font, float Size, float Spacing
     private static Pause PauseBetween(int before, int character) =>
         before is '。' or '！' or '？' ? Pause.Sentence
         : IsSpace(before) || (before is >= 0 and <= char.MaxValue && Pauses.Contains((char)before)) ? Pause.Sign
-        : before == 'う' && character == '一' ? Pause.None // in "もう一度", which half of all errors end with
         : before == 'を' || (IsHiragana(before) && !IsHiragana(character) && !Honorifics.Contains((char)before)) ? Pause.Phrase
         : Pause.None;
 

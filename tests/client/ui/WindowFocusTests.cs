@@ -48,6 +48,18 @@ public sealed class WindowFocusTests : Ui
     }
 
     [Fact]
+    public void A_question_marks_an_answer_beside_the_mouse_and_the_first_arrow_goes_on_from_there()
+    {
+        Node question = Root.Add("question").Dialog("glyph_help", ButtonKind.Plain, 400, 200);
+        question.Answer("no", "", ButtonKind.Plain, 0, 2, static () => { });
+        question.Answer("yes", "", ButtonKind.Yes, 1, 2, static () => { });
+        MoveMouse(0, 100);
+        Frames(2);
+        Press(KeyCode.Right);
+        Assert.Equal("yes", At());
+    }
+
+    [Fact]
     public void Buttons_in_a_row_are_reached_from_the_row_and_lead_back_to_it()
     {
         EventCamera.Scheme = Scheme.Controller;

@@ -25,7 +25,7 @@ public sealed class NewPlayerDemo : Demo
         }, static () => Scene.Find("Guest") is not null);
         Until("no character yet", static () => Press("Guest"), static () => CanChoose);
         Step("make one", static () => Press("Start"));
-        Step("body", static () => Press("Own"), 1);
+        Until("body", static () => Press("Own"), static () => UiRoot.Current!.Node.GetBelow<CharaViewRender>()?.getViewModel()?.isDrawn() == true);
         Step("face", static () => Press("Next"));
         Step("hair", static () => Press("Next"));
         Step("class", static () => Press("Next"));

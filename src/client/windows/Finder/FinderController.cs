@@ -32,8 +32,8 @@ public sealed class FinderController : WindowView
         _waiting.Text("Message", Texts.MES_INDEX_FINDER_GET_CONTENTS, tone: Tone.Second).Aligned(Pivot.Centre);
 
         Flow pile = right.Pile("Pages").Grow();
-        _nothing = pile.Column("Nothing").On(Ground.Blank).Holding(Pivot.Centre).Grow();
-        _nothing.Paragraph("Message", Texts.MES_INDEX_FINDER_NOSELECT_LANDSCAPE, tone: Tone.Second).Aligned(Pivot.Centre);
+        _nothing = pile.Column("Nothing").Grow();
+        _nothing.SayNothingChosen(Texts.MES_INDEX_FINDER_NOSELECT_LANDSCAPE, "BT_CMN_MENUFINDER");
         ContentsInfo = pile.Column("Info").Grow();
         _content = new(ContentsInfo, PictureWidth, PictureHeight);
         ContentsInfo.SetShown(false);

@@ -7,7 +7,10 @@ public sealed class HelpWindowControl : WindowView
 {
     public const string Path = "prefabs/orvLUMO/Help/HelpWindow";
 
-    private const int TopicWidth = 280, Bag = 4;
+    private const int TopicWidth = 280;
+
+    /// <summary>The place of its topic below.</summary>
+    private const int Bag = 4;
 
     private readonly Topic[] _topics =
     [

@@ -5,6 +5,8 @@ namespace yxMobile;
 /// <summary>What the next challenge costs the party, and whether the player can pay for it.</summary>
 public sealed class TowerEnterConfirmDialog : TowerEnterConfirmDialogBase
 {
+    private const string Coin = "ICO_MONEY_KORB";
+
     private readonly Label m_topTitle, m_resetInfo, m_challengeNum, m_unitPrice, m_personNum, m_totalPrice, m_funds;
     private readonly Button m_challengeButton;
 
@@ -14,10 +16,10 @@ public sealed class TowerEnterConfirmDialog : TowerEnterConfirmDialogBase
         m_topTitle = Window.Body.Paragraph("Title", style: TextStyle.Title, tone: Tone.Title).Aligned(Pivot.Centre);
         Flow values = Window.Body.Column("Values", Sizes.Small).On(Ground.Well);
         m_challengeNum = values.Value("Left", Texts.TOWER_CHALLENGES);
-        m_unitPrice = values.Value("Price", Texts.TOWER_FEE);
+        m_unitPrice = values.Value("Price", Texts.TOWER_FEE, coin: Coin);
         m_personNum = values.Value("Members", Texts.TOWER_MEMBERS);
-        m_totalPrice = values.Value("Total", Texts.TOWER_TOTAL);
-        m_funds = values.Value("Funds", Texts.GUILD_OWN_MONEY);
+        m_totalPrice = values.Value("Total", Texts.TOWER_TOTAL, coin: Coin);
+        m_funds = values.Value("Funds", Texts.GUILD_OWN_MONEY, coin: Coin);
         m_resetInfo = Window.Body.Paragraph("Reset", style: TextStyle.Small, tone: Tone.Second).Aligned(Pivot.Centre);
         Window.Footer.Button("No", Texts.HINT_BACK).Cancels().OnClick.Add(TapNoButton);
         Window.Footer.Button("List", Texts.TOWER_ALL_FEES).OnClick.Add(showList);

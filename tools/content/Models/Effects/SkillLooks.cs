@@ -3,7 +3,7 @@ namespace ContentBuilder.Models.Effects;
 /// <summary>How the effect models look, by their number less 10000. content/server/effects.csv names those that the local server uses.</summary>
 internal static class SkillLooks
 {
-    private const string Gold = "FFC23C", Pale = "FFF1A8", Red = "FF5A4A", Orange = "FF8A2C", Ice = "7FD0FF", Blue = "4F9CFF",
+    private const string Gold = "FFC23C", Pale = "FFF1A8", Red = "FF5A4A", Coral = "FF7F66", Ice = "7FD0FF", Blue = "4F9CFF",
         Green = "4FE07A", Violet = "A45CFF";
 
     private static readonly Grains s_gathering = new("", 0, 46, 4.5, 14, 1, 40, 20, 2), s_striking = new("star", 20, 0, 11, 130, 0.4, 180, 3, 0) { Height = 1 };
@@ -17,9 +17,9 @@ internal static class SkillLooks
         [0] = new(Red, 0.6, s_striking with { Burst = 8, Size = 7, Speed = 80 }),
         [1] = new(Gold, 0.7, s_striking, s_wave),
         [2] = new("7FC4FF", 0.7, s_striking with { Height = 0, Burst = 14 }) { Cuts = true },
-        [3] = new(Orange, 1.3, s_burning, s_shining with { Colour = Pale }),
+        [3] = new(Coral, 1.3, s_burning, s_shining with { Colour = Pale }),
         [4] = new(Ice, 1.3, s_freezing, s_wave) { Circle = 1.3 },
-        [5] = new(Orange, 1.2, new("", 46, 0, 15, 210, 0.55, 88, 10, 0), s_freezing with { Colour = Pale, Radius = 50 }) { Circle = 4 },
+        [5] = new(Coral, 1.2, new("", 46, 0, 15, 210, 0.55, 88, 10, 0), s_freezing with { Colour = Pale, Radius = 50 }) { Circle = 4 },
         [6] = new(Green, 1.6, s_healing, s_shining with { Colour = Pale, Rate = 14 }) { Circle = 1.1 },
         [7] = new(Blue, 1.4, s_shining, s_wave) { Circle = 1.1, Pillar = 1.6 },
         [8] = new(Violet, 1.4, s_drawingIn, s_burning with { Colour = "4A2C7A", Rate = 24, Burst = 0 }) { Circle = 1.2 },
@@ -29,7 +29,7 @@ internal static class SkillLooks
             s_burning)
         { Circle = 3, Pillar = 5 },
         [18] = new(Pale, 0.5, s_wave with { Size = 8, Growth = 3 }),
-        [20] = new(Orange, 2, s_gathering) { Circle = 1, Loops = true },
+        [20] = new(Coral, 2, s_gathering) { Circle = 1, Loops = true },
         [21] = new(Violet, 2, s_gathering) { Circle = 1.2, Loops = true },
         [22] = new(Green, 2, s_gathering) { Circle = 1, Loops = true },
         [23] = new(Red, 2, s_drawingIn) { Circle = 1.5, Loops = true },
@@ -40,7 +40,7 @@ internal static class SkillLooks
     };
 
     private static readonly Grains[] s_kinds = [s_gathering, s_striking, s_healing, s_burning, s_freezing, s_wave, s_shining, s_drawingIn];
-    private static readonly string[] s_colours = [Blue, Gold, Green, Orange, Ice, "3FDCC0", Pale, Violet, "FF6FA8", Red];
+    private static readonly string[] s_colours = [Blue, Gold, Green, Coral, Ice, "3FDCC0", Pale, Violet, "FF6FA8", Red];
 
     /// <summary>A number without a look of its own gets one of eight kinds in some colour, so that neighbours differ.</summary>
     public static Look Of(int number) => s_named.GetValueOrDefault(number)

@@ -3,9 +3,10 @@ namespace yxMobile;
 /// <summary>Repeats on the main screen the action balloons of characters who are out of sight. Name boards find it by its name.</summary>
 public sealed class ActionBalloon2DList : Component
 {
-    private const float Y = 140;
+    /// <summary>Beside the speech balloons, and above the numbers of the fight.</summary>
+    private const float X = 230, Y = 250;
 
-    public static ActionBalloon2DList Create(MainScreen screen) => screen.Overlay.Add(nameof(ActionBalloon2DList), 0, Y).Add<ActionBalloon2DList>();
+    public static ActionBalloon2DList Create(MainScreen screen) => screen.Overlay.Add(nameof(ActionBalloon2DList), X, Y).Add<ActionBalloon2DList>();
 
     public void StartActionBalloon(string actionName, string prefix, string charaName, bool typeFrom, int effectType) =>
         ActionBalloon.Create(Node, depth: 0).Init(actionName, prefix, charaName, typeFrom, effectType);

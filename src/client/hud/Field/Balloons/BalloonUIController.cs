@@ -3,7 +3,8 @@ namespace yxMobile;
 /// <summary>Shows what characters out of sight say, at the top of the main screen: one balloon at a time, in the order of arrival.</summary>
 public sealed class BalloonUIController : Behaviour
 {
-    private const float Y = 190;
+    /// <summary>Right below the target's plate, over whatever the characters in sight say.</summary>
+    private const float Y = 250;
 
     private readonly List<(long Key, BalloonUIView.Data Data)> _waiting = [];
     private BalloonUIView? _view;

@@ -41,6 +41,7 @@ internal sealed class StandInAdView : WindowView
         view._ad = ad;
         view._watch.SetShown(kind == AdKind.Rewarded);
         view._close.SetText(kind == AdKind.Rewarded ? Texts.AD_STAND_IN_BREAK_OFF : Texts.AD_STAND_IN_CLOSE);
+        view.Window.Focus.First = (kind == AdKind.Rewarded ? view._watch : view._close).Node;
         ad.TellOpened();
     }
 

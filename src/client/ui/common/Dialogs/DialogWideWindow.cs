@@ -6,13 +6,16 @@ namespace yxMobile;
 public sealed class DialogWideWindow : MessageWindow
 {
     public const string Path = "prefabs/orvLUMO/Dialog/DialogWideWindow";
-    private const int Width = 760;
+
+    /// <summary>A text of more letters takes the whole width; a shorter one would stand lost on it.</summary>
+    private const int Width = 760, LongText = 80;
 
     private Action<Status>? _answered;
 
     public void open(Action<Status>? callback, string msg)
     {
         _answered = callback;
+        Paper.Width = msg.Length > LongText ? Width : 0;
         Show(msg, Centre, null, null, Util.getGameMessageFromLabel("MES_INDEX_COMMON_CLOSE_STR"));
     }
 
@@ -20,7 +23,6 @@ public sealed class DialogWideWindow : MessageWindow
     internal static void Register() => Template.Add(Path, static root =>
     {
         DialogFrame paper = Build(root);
-        paper.Width = Width;
         DialogWideWindow window = root.Add(new DialogWideWindow { Paper = paper });
         paper.Answers[Centre].OnClick.Set(() => window.Finish(ref window._answered, Status.ClickButtonCenter));
     });

@@ -38,6 +38,10 @@ public sealed class FocusRing : Behaviour
             : null;
         if (!focus.Live() || !focus.IsBelow(Node) || NearestRing(focus) != this || focus.Get<Widget>() is not { } widget)
         {
+            if (_target is not null && EventCamera.Marked == _target)
+            {
+                EventCamera.Marked = null;
+            }
             _target = null;
             if (_ring.Live())
             {
@@ -45,6 +49,7 @@ public sealed class FocusRing : Behaviour
             }
             return;
         }
+        EventCamera.Marked = focus;
         bool fresh = _target is null;
         if (focus != _target)
         {

@@ -82,6 +82,15 @@ public static class FlowRules
         return (list, detail);
     }
 
+    /// <summary>Makes a page of the details the one for when nothing is chosen: a pale sign and what to do, without paper.</summary>
+    /// <param name="sign">The window's own.</param>
+    public static (Sprite Sign, Label Hint) SayNothingChosen(this Flow page, string hint, string sign = "")
+    {
+        Sprite picture = page.On(Ground.Blank).Holding(Pivot.Centre).Icon("Sign", sign, Sizes.Slot);
+        picture.Alpha = Tones.Pale;
+        return (picture, page.Paragraph("Hint", hint, tone: Tone.Second).Aligned(Pivot.Centre));
+    }
+
     private static FlowItem ItemOf(Component control) =>
         control.Node.GetAbove<FlowItem>() ?? throw new InvalidOperationException($"{control.Node.Name} stands in no flow.");
 }

@@ -16,11 +16,16 @@ public static class FlowTexts
         Write(flow, name, text, style ?? TextStyle.Body, tone, wraps: true);
 
     /// <summary>A caption at the left and its value at the right.</summary>
+    /// <param name="coin">For an amount of money: what it is counted in.</param>
     /// <returns>The value.</returns>
-    public static Label Value(this Flow flow, string name, string caption, string value = "")
+    public static Label Value(this Flow flow, string name, string caption, string value = "", string coin = "")
     {
         Flow line = flow.Row(name);
         line.Text("Caption", caption, tone: Tone.Second).Grow();
+        if (coin.Length > 0)
+        {
+            line.Icon("Coin", coin, Sizes.SmallCoin);
+        }
         return line.Text("Value", value, TextStyle.Strong with { Weight = 900 });
     }
 

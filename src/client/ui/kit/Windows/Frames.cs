@@ -70,6 +70,10 @@ public static class Frames
     {
         for (Node? ground = node.Parent; ground is not null; ground = ground.Parent)
         {
+            if (ground.Get<Flow>() is { Ground: Kit.Ground.Paper })
+            {
+                return true; // also while its paper is away, since nothing is chosen
+            }
             if (ground.Get<Sprite>()?.SpriteName is ("panel_paper" or "row_chosen" or "panel_ink" or "plate") and var picture)
             {
                 return picture is "panel_paper" or "row_chosen";

@@ -34,7 +34,7 @@ public sealed partial class FilterWindowControl : WindowView
         _up = AddSide(sides, "Up", Texts.EQUIP_FILTER_UP);
         _down = AddSide(sides, "Down", Texts.EQUIP_FILTER_DOWN);
         _choice = Window.Body.ScrollColumn("Choice").High(GridHeight);
-        m_toggleGrid = _choice.Content.Grid(Columns, "Toggles", Sizes.Small).Aligned(Pivot.Centre);
+        m_toggleGrid = _choice.Content.Grid(Columns, "Toggles", Sizes.BetweenButtons).Aligned(Pivot.Centre);
         m_warningText = Window.Body.Paragraph("Warning", style: TextStyle.Small, tone: Tone.Second);
         m_resetButton = Window.Footer.Button("Reset", Texts.EQUIP_FILTER_RESET);
         closeButton = Window.Footer.Button("Dismiss", Texts.MES_INDEX_COMMON_CLOSE_STR).Cancels();

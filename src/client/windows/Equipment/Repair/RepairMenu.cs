@@ -26,8 +26,8 @@ public sealed class RepairMenu
         _list.EmptyText = Texts.REPAIR_NOTHING;
         _list.Picked += OnClickBaseItem;
         Flow panes = detail.Pile("Panes").Grow();
-        _choose = panes.Column("Choose").On(Ground.Blank).Holding(Pivot.Centre).Grow();
-        _choose.Paragraph("Hint", Texts.REPAIR_CHOOSE, tone: Tone.Second).Aligned(Pivot.Centre);
+        _choose = panes.Column("Choose").Grow();
+        _choose.SayNothingChosen(Texts.REPAIR_CHOOSE, "BT_CMN_MENUREPAIR");
         _chosen = panes.Column("Chosen").Grow();
         m_baseRepairInfo = new(_chosen);
         m_footer = new(_chosen, window, m_baseRepairInfo);

@@ -74,7 +74,7 @@ public sealed partial class DressUpGachaControl
             m_otherGachaListView.Node,
             error.Node,
         ];
-        m_menuNaviCloseBtnH = Window.Footer.Button("Leave", Texts.MES_INDEX_COMMON_CLOSE_STR, ButtonKind.Yes);
+        m_menuNaviCloseBtnH = Window.Footer.Button("Leave", Texts.MES_INDEX_COMMON_CLOSE_STR);
         m_menuNaviCloseBtnH.OnClick.Add(m_simpleDestroy.OnSimpleDestroy);
         ChangeMode(Mode.LOADING);
     }

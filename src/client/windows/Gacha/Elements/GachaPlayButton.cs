@@ -61,7 +61,7 @@ public sealed partial class GachaPlayButton : Behaviour
 
     public static GachaPlayButton Create(Flow flow, string name, DressUpGachaControl window, PlayMode mode = PlayMode.ONE, bool isFixed = false)
     {
-        Flow offer = flow.Column($"{name}Offer", Sizes.Hair);
+        Flow offer = flow.Column($"{name}Offer", Sizes.Hair).Padded(0, Sizes.Hair); // room for the focus
         Button button = offer.Button(name, "", ButtonKind.Yes, height: Height).Across();
         return button.Node.Add(new GachaPlayButton(offer, button, window) { m_fixedPlayMode = isFixed, m_playMode = mode });
     }

@@ -19,8 +19,8 @@ public sealed class GachaPageParts
         m_pointGetButton = Points.IconButton("GetPoints", "glyph_plus", ButtonKind.Reward, Sizes.SmallButton);
         m_pointGetButton.OnClick.Add(window.OnPointGet);
         m_gachaPoint = Side.Row("GachaPoint", Sizes.Small);
-        m_gachaPoint.Text("Caption", Texts.GACHA_POINTS, TextStyle.Small, Tone.Second);
         m_gachaPointLabel = m_gachaPoint.Text("Value");
+        m_gachaPoint.Text("Unit", Texts.GACHA_POINTS, TextStyle.Small, Tone.Second);
 
         m_playButton = GachaPlayButton.Create(Side, "Play", window);
         m_playOneButton = GachaPlayButton.Create(Side, "PlayOne", window, isFixed: true);

@@ -31,8 +31,8 @@ public sealed partial class GuildFundItemListWindow : BaseFrameBehaviour
         _list.Picked += Select;
 
         Flow pile = right.Pile("Kinds").Grow();
-        m_rightEmpty = pile.Column("Nothing").On(Ground.Blank).Holding(Pivot.Centre).Grow();
-        m_rightEmpty.Paragraph("Text", Texts.GUILD_CHOOSE, tone: Tone.Second).Aligned(Pivot.Centre);
+        m_rightEmpty = pile.Column("Nothing").Grow();
+        m_rightEmpty.SayNothingChosen(Texts.GUILD_CHOOSE, "BT_CMN_MENUGUILD");
         m_addCapacity = new(pile.Column("Capacity").Grow(), window.Window.Root);
         m_nameChange = pile.Column("NameChange").Grow();
         m_nameChange.Text("Title", Texts.MES_INDEX_GUILD_FUND_GUILD_NAME_LABEL, TextStyle.Title, Tone.Title);

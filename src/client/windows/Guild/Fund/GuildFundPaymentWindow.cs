@@ -24,7 +24,7 @@ public sealed partial class GuildFundPaymentWindow : BaseFrameBehaviour
         m_miniKorbLabel = Amount(_amounts, "Own", Texts.MES_INDEX_GUILD_FUND_DONATE_BALANCE_LABEL);
         m_totalLabel = Amount(_amounts, "Total", Texts.MES_INDEX_GUILD_FUND_DONATE_TOTAL_LABEL);
         Flow pages = page.Pile("TabPages").Grow();
-        _info = pages.Column("Info").On(Ground.Paper).Grow();
+        _info = pages.Column("Info").On(Ground.Paper).Aligned(Pivot.Top);
         _info.Paragraph("Text", FormatTextCodeToUICode.ConvertToUICode(Texts.GUILD_FUND_HELP));
         m_slider = BankWindowMoneySlider.Create(pages, "CashIn", Texts.MES_INDEX_GUILD_FUND_DONATE_TITLE, Texts.HINT_BACK);
         _history = pages.Column("History").Grow();

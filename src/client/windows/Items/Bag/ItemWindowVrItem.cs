@@ -37,7 +37,7 @@ public sealed class ItemWindowVrItem
         Values = lines.Row("Values", Sizes.Small);
         m_equipIcon = Values.Icon("Point", size: PointSize);
         m_paramArray = [AddValue("glyph_sword"), AddValue("glyph_auto-fix"), AddValue("glyph_shield")];
-        m_itemCount = row.Text("Count", tone: Tone.Second);
+        m_itemCount = row.Text("Count", tone: Tone.Second).Aligned(Pivot.Right);
         if (trades)
         {
             Offer = row.Row("Offer", Sizes.Hair);

@@ -24,8 +24,7 @@ public class InfoBrokerRightWindowBase
     public static InfoBrokerRightWindowBase Empty(Flow panes, string hint)
     {
         var pane = new InfoBrokerRightWindowBase(panes, "Nothing");
-        pane.widget.On(Ground.Blank).Holding(Pivot.Centre).Icon("Sign", "sign_bag", Sizes.Slot).Alpha = Tones.Pale;
-        pane.widget.Paragraph("Hint", hint, tone: Tone.Second).Aligned(Pivot.Centre);
+        pane.widget.SayNothingChosen(hint, "sign_bag");
         return pane;
     }
 

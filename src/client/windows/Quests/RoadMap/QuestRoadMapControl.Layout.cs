@@ -8,7 +8,7 @@ public sealed partial class QuestRoadMapControl
     // Of panels, above that of the screen
     private const int ButtonsDepth = 10, MaskDepth = 20, WindowDepth = 30;
 
-    private const int ListWidth = 560, ListHeight = 460, PlaqueWidth = 560, FingerSize = 64;
+    private const int ListWidth = 560, ListHeight = 460, PlaqueWidth = 560, PlaqueSign = 64, FingerSize = 64;
 
     private readonly Node _screen, _markers, _finger, _chapterList, _clear, _new, _prize, _prizeError, _waiting, _popups;
     private readonly FocusScope _focus;
@@ -63,9 +63,9 @@ public sealed partial class QuestRoadMapControl
         (_clear, _clearName) = Plaque("ChapterClear", Texts.ROADMAP_CLEAR, "glyph_party-popper");
         (_new, _newName) = Plaque("NewChapter", Texts.ROADMAP_NEW, "glyph_book-open-variant");
         (_prize, Flow prize) = Window("Prize", WindowDepth + 20, Ground.Paper, PlaqueWidth);
-        _prizeTitle = prize.Paragraph("Title", style: TextStyle.Title, tone: Tone.Title);
-        prize.Line();
-        _prizeBody = prize.Paragraph("Body");
+        prize.Glyph("Icon", "glyph_gift", Tone.Title, PlaqueSign).Aligned(Pivot.Centre);
+        _prizeTitle = prize.Paragraph("Title", style: TextStyle.Title, tone: Tone.Title).Aligned(Pivot.Centre);
+        _prizeBody = prize.Paragraph("Body", style: TextStyle.Strong).Aligned(Pivot.Centre);
         Answer(prize, TapGetPrizeDialog);
         (_prizeError, Flow error) = Window("PrizeError", WindowDepth + 20, Ground.Paper, PlaqueWidth);
         _prizeErrorText = error.Paragraph("Text");
@@ -114,7 +114,7 @@ public sealed partial class QuestRoadMapControl
         Node root = DepthStep.Layer(_screen, name, WindowDepth + 15);
         root.Add<FocusScope>(); // the keys rest meanwhile
         Flow paper = Flow.ColumnOn(root, "Paper").On(Ground.Paper).Wide(PlaqueWidth).Holding(Pivot.Centre);
-        paper.Glyph("Icon", icon, Tone.Title, 64);
+        paper.Glyph("Icon", icon, Tone.Title, PlaqueSign);
         paper.Text("Title", title, TextStyle.Number, Tone.Title);
         return (root, paper.Text("Chapter", style: TextStyle.Title));
     }

@@ -7,7 +7,7 @@ namespace yxMobile;
 public sealed class PurchaseItem : Behaviour
 {
     private const int Running = 3734, Locked = 3743, NotAvailable = 3744;
-    private const int Width = 344, Picture = 72, MostPicture = 6;
+    private const int Width = 353, Picture = 72, MostPicture = 6;
 
     private readonly Label m_titleLabel, m_titleValueLabel, m_priceValueLabel, m_pendingLabel;
     private readonly Flow _price;

@@ -10,6 +10,9 @@ public sealed partial class PlayerStatusWindowControl : WindowView
     private const int TAB_INDEX_STATUS_BASE = 0, TAB_INDEX_STATUS_DETAIL = 1, TAB_INDEX_STATUS_EQUIP = 2;
     private const int PagesWidth = 580;
 
+    /// <summary>Of a player who is blocked or offline it only says so.</summary>
+    private static readonly WindowSize s_noteSize = new(WindowSize.Medium.Width, Height: 0);
+
     private readonly Flow _pages;
     private readonly TabBar m_tabWindow;
 
@@ -59,7 +62,9 @@ public sealed partial class PlayerStatusWindowControl : WindowView
     {
         playerStatusProfile.avatarLoad(sex, url);
         playerStatusEquipInfo.disp = false;
-        _pages.SetShown(!isBlocked && !isOffline);
+        bool isKnown = !isBlocked && !isOffline;
+        _pages.SetShown(isKnown);
+        Window.Size = isKnown ? WindowSize.Large : s_noteSize;
         ShowTab();
     }
 

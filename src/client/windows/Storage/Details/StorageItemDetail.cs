@@ -4,7 +4,7 @@ namespace yxMobile;
 public sealed partial class StorageItemDetail : FadingView
 {
     private const int AboveWindow = 50, Width = 720;
-    private const int IconSize = 72, MarkSize = 24, PreviewWidth = 130, PageHeight = 196, BarWidth = 200, BarHeight = 14, CaptionWidth = 110, ValueWidth = 70, ClassesInLine = 5;
+    private const int IconSize = 72, MarkSize = 24, PreviewWidth = 130, PageHeight = 196, BarWidth = 200, BarHeight = 14, CaptionWidth = 140, ValueWidth = 70, ClassesInLine = 5;
 
     private static readonly CharaRenderWindow.CustomZoomParam s_zoom = new() { m_zoomParamList = [new(0.8f, (20, 20), (100, 158))] };
 

@@ -8,7 +8,7 @@ namespace yxMobile;
 /// </summary>
 public abstract partial class ForgeWindowControl : WindowView, ISortState
 {
-    private const int DetailWidth = 484, PictureSize = 120;
+    private const int DetailWidth = 484;
 
     protected readonly Label m_selectBaseMessage;
     protected readonly Button m_footerButton;
@@ -49,9 +49,8 @@ public abstract partial class ForgeWindowControl : WindowView, ISortState
         m_materialItems.Picked += ClickMaterial;
 
         Flow panes = _detail.Pile("Panes").Grow();
-        _base = panes.Column("SelectItem", Sizes.Wide).On(Ground.Blank).Holding(Pivot.Centre).Grow();
-        m_selectBaseImage = _base.Icon("Picture", size: PictureSize).Aligned(Pivot.Centre);
-        m_selectBaseMessage = _base.Paragraph("Message", style: TextStyle.Button).Aligned(Pivot.Centre);
+        _base = panes.Column("SelectItem").Grow();
+        (m_selectBaseImage, m_selectBaseMessage) = _base.SayNothingChosen("");
         _material = panes.Column("SelectedBaseItem", Sizes.Small).Grow();
         m_selectedBaseItem = _material.Node.Add(new ReinforceSelectedBaseItem(_material, m_popupRoot));
         _material.Line();

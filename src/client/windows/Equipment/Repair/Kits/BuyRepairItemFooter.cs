@@ -9,7 +9,7 @@ public sealed class BuyRepairItemFooter
     public BuyRepairItemFooter(Flow paper, bool isDressUp, Action buy)
     {
         this.isDressUp = isDressUp;
-        paper.Space();
+        paper.Line();
         _total = RepairMoney.Line(paper, "Total", Texts.REPAIR_TOTAL);
         _current = RepairMoney.Line(paper, "Purse", Texts.BAG_OWNED);
         _buy = paper.Button(isDressUp ? "BuyDressUp" : "BuyEquip", Texts.MES_INDEX_UI_ITEM_LIST_BUY, ButtonKind.Reward, "glyph_cart").Aligned(Pivot.Right);

@@ -16,7 +16,7 @@ public sealed class KitOffer
     public KitOffer(Flow page, RepairWindow window, bool isDressUp)
     {
         m_repairWindow = window;
-        Flow paper = page.Column(isDressUp ? "DressUpKit" : "EquipKit").On(Ground.Paper).Grow();
+        Flow paper = page.Column(isDressUp ? "DressUpKit" : "EquipKit").On(Ground.Paper).Grow().Aligned(Pivot.Top);
         Flow head = paper.Row("Head", Sizes.Wide);
         m_thumbnail = new(head, IconSize);
         _name = head.Paragraph("KitName", style: TextStyle.Title);

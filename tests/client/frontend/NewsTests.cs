@@ -1,3 +1,5 @@
+using System.Net;
+using System.Net.Sockets;
 using Engine;
 using mainMode;
 using util;
@@ -85,5 +87,31 @@ public sealed class NewsTests
 
         Assert.StartsWith(Util.getGameMessage(message)[..10], Road.Find<ResizableConfirmDialog>()!.m_messageText, StringComparison.Ordinal);
         road.NewWorld();
+    }
+
+    [Fact]
+    public void Escape_leaves_a_portal_that_is_silent()
+    {
+        using Road road = new();
+        Road.Agree();
+        Road.Until(IsChoosing);
+        road.EndWorld();
+        using var silent = new TcpListener(IPAddress.Loopback, new Uri($"http://{road.World.Address}").Port);
+        silent.Start();
+        Road.Click("Guest");
+        Road.Frames(5);
+        Assert.False(IsChoosing());
+        RawInput.InjectPress(KeyCode.Escape);
+        Road.Until(IsChoosing);
+
+        Road.Game!.setGameMode(GAMEMODE.NEWS, "test");
+        Road.Frames(10);
+        Assert.Null(Road.Find<ResizableConfirmDialog>());
+        RawInput.InjectPress(KeyCode.Escape);
+        Road.Until(static () => Road.Find<ResizableConfirmDialog>() is not null);
+        silent.Stop();
+        road.NewWorld();
+
+        static bool IsChoosing() => Road.Find<AccountAuthControlMirel>() is { m_choice.Active: true };
     }
 }

@@ -106,6 +106,13 @@ public sealed partial class ModeNews
         m_httpCase = Step.WaitForModels;
     }
 
+    /// <summary>The player does not wait for a silent portal any longer: it counts as one that does not answer.</summary>
+    private void GiveUp()
+    {
+        Util.httpRequestDispose();
+        (m_buff, m_httpCase) = (null, Step.WaitForModels);
+    }
+
     private void ReadAndDecide(GameDataSet game)
     {
         string text = Encoding.UTF8.GetString(m_buff ?? []);

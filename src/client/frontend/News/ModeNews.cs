@@ -104,6 +104,10 @@ public sealed partial class ModeNews : IMainMode
         {
             Util.ApplicationQuit(true);
         }
+        else if (m_nTaskIndex == Task.TASK_NEWS_LOAD && m_httpCase is Step.Pause or Step.Receive && m_multiKeyInput.oneCheckBack())
+        {
+            GiveUp();
+        }
         else if (m_nTaskIndex == Task.TASK_NEWS && m_newsAuthObj is { } news)
         {
             news.KeyInput(m_multiKeyInput);

@@ -65,12 +65,19 @@ public sealed partial class AccountAuthControlMirel
 
     private IEnumerator AskSession()
     {
+        _isGivenUp = false;
         for (int tries = 0; ; tries++)
         {
             _session.Request(Caller);
-            while (!_session.isDone)
+            while (!_session.isDone && !IsGivenUp())
             {
                 yield return null;
+            }
+            if (_isGivenUp)
+            {
+                _session.Dispose();
+                _answer = null;
+                yield break;
             }
             _answer = _session.Answer;
             if (_session.m_errCode == SessionAnswer.NotValid)
@@ -115,22 +122,32 @@ public sealed partial class AccountAuthControlMirel
             _signedIn = true;
             yield break;
         }
+        if (_isGivenUp)
+        {
+            yield break;
+        }
         string message = _answer?.errMsg is { Length: > 0 } reason ? reason : Util.getGameMessageFromLabel(Failed);
         yield return Tell(message, "MES_INDEX_COMMON_CLOSE_STR");
     }
 
     private string? _received;
 
+    /// <summary>The player went back to the choice instead of waiting for an answer.</summary>
+    private bool _isGivenUp;
+
+    private bool IsGivenUp() => _isGivenUp |= m_waiting.Active && m_keys.oneCheckBack();
+
     /// <summary>Waits for the answer. It is null when none came.</summary>
     private IEnumerator Receive()
     {
+        _isGivenUp = false;
         _connection.httpTimeoutMSec = ConnectAuthApi.HTTP_TIMEOUT_MSEC;
         string? error;
-        while ((error = _connection.httpRequestError()) is null && !_connection.httpRequestState())
+        while ((error = _connection.httpRequestError()) is null && !_connection.httpRequestState() && !IsGivenUp())
         {
             yield return null;
         }
-        _received = error is null ? _connection.httpResponseText() : null;
+        _received = error is null && !_isGivenUp ? _connection.httpResponseText() : null;
         if (error is not null)
         {
             Log.Warning($"Sign-in: {error}");

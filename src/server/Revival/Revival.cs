@@ -55,7 +55,7 @@ public sealed class Revival : IFeature
         player.Send(SV_DEAD_DISP_MESSAGE_NOTIFY, to => to
             .Text16("message", new(
                 $"{by.Name.Ja}（レベル{level}）に負けてしまった。@nだいじょうぶ、旅はここで終わりません。",
-                $"{by.Name.En} (level {level}) got the better of you.@nDon't worry. Your journey goes on.",
+                $"{by.Name.En} (Lv {level}) beat you.@nDon't worry. Your journey goes on.",
                 $"你敗給了{by.Name.Tw}（等級{level}）。@n別擔心，旅程還沒結束。"))
             .Text16("time left", new("助けを待てるのは、あと<SEC>秒です。", "You can wait for help for <SEC> more seconds.", "還可以等待救援<SEC>秒。"))
             .Text16("question", "")

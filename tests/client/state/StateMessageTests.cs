@@ -121,6 +121,14 @@ public sealed class StateMessageTests : ProtocolBench
         Bench.Clock.Pass(1);
         Game.checkAreaWarpRequestTimeout();
         Assert.Equal((CTRLMODE_NORMAL, 0), (Game.m_controlMode, Game.m_areaWarpRequestAreaWarpId));
+        foreach (Action meanwhile in (Action[])[() => Game.changeControlMode(CTRLMODE_NORMAL), Game.endAreaWarp]) // another window opens; the server agrees and falls silent
+        {
+            Assert.True(Game.startAreaWarp(0, 0, 0, 0, 0));
+            meanwhile();
+            Bench.Clock.Pass(50);
+            Game.checkAreaWarpRequestTimeout();
+            Assert.Equal((CTRLMODE_NORMAL, false), (Game.m_controlMode, Game.m_AreaWarpInfo.isOpen()));
+        }
     }
 
     [Fact]

@@ -113,7 +113,7 @@ public sealed partial class CameraController
     /// <summary>Pulls the camera in front of whatever solid stands between it and the character's head.</summary>
     private static void StayBeforeWalls(CameraConfig cfg, Vector3 anchor, ref Vector3 eye, ref float shift)
     {
-        const float LeastFloorDistance = 100;
+        const float LeastFloorDistance = 100, LeastHeadDistance = 80;
         Vector3 head = anchor.Raised(m_characterHeadHeight);
         if (!CameraControlData.hitTestWall2(head.Mirrored(), eye.Mirrored(), out Vector3 hit, out Vector3 normal, bCutoutFade: false, bCamera: true))
         {
@@ -131,11 +131,14 @@ public sealed partial class CameraController
             hit.Y += PlayerControlData.IsEasyPadMode || IsPortraitField ? pulled * (pivot.Y - head.Y) * 0.5f : 0;
             hit += normal.Mirrored() * cfg.m_minHeight / 2;
 
-            // The camera is raised afterwards; below eaves or a ceiling that would put it inside.
-            if (Casts.Ray(hit.Mirrored(), Vector3.UnitY, out Hit ceiling, 2 * cfg.m_minHeight, CastMasks.Solid))
-            {
-                hit.Y = ceiling.Point.Y - 2 * cfg.m_minHeight;
-            }
+            // With its back to a wall the character would be too near to be seen: the camera rises above its head.
+            float aside = (hit - head).Flat().Length(), above = aside < LeastHeadDistance ? MathF.Sqrt(LeastHeadDistance * LeastHeadDistance - aside * aside) : 0;
+            float rise = Math.Max(head.Y + above - hit.Y, 0);
+
+            // The camera is raised once more afterwards; below eaves or a ceiling that would put it inside.
+            hit.Y = Casts.Ray(hit.Mirrored(), Vector3.UnitY, out Hit ceiling, rise + 2 * cfg.m_minHeight, CastMasks.Solid)
+                ? ceiling.Point.Y - 2 * cfg.m_minHeight
+                : hit.Y + rise;
         }
         else if (Vector3.Distance(hit, pivot) < LeastFloorDistance)
         {

@@ -55,8 +55,9 @@ public sealed partial class GameDataSet
         m_zoneChangeName = named ? zoneChangeName! : m_zoneChangeName;
     }
 
-    /// <summary>The server has agreed. The input stays locked until the zone changes.</summary>
-    public void endAreaWarp() => (m_areaWarpStartTime, m_areaWarpRequestAreaWarpId) = (0, 0);
+    /// <summary>The server has agreed. The input stays locked until the zone changes, which may take as long again.</summary>
+    public void endAreaWarp() =>
+        (m_areaWarpStartTime, m_areaWarpRequestAreaWarpId) = (m_AreaWarpInfo.isOpen() ? JavaSystem.currentTimeMillisStatic() : 0, 0);
 
     /// <summary>The way led to another place in this zone.</summary>
     public void endAreaWarpForJump()
@@ -85,10 +86,11 @@ public sealed partial class GameDataSet
         StopWaitingForWarp();
     }
 
-    /// <summary>Every frame in the world.</summary>
+    /// <summary>Every frame in the world. A window that opens meanwhile changes the mode, and the notice would lie over it for ever.</summary>
     public void checkAreaWarpRequestTimeout()
     {
-        if (m_controlMode == CTRLMODE_AREAWARP && m_areaWarpStartTime != 0 && JavaSystem.currentTimeMillisStatic() - m_areaWarpStartTime >= AreaWarpTimeout)
+        bool waits = m_controlMode == CTRLMODE_AREAWARP || m_AreaWarpInfo.isOpen();
+        if (waits && m_areaWarpStartTime != 0 && JavaSystem.currentTimeMillisStatic() - m_areaWarpStartTime >= AreaWarpTimeout)
         {
             cancelAreaWarp(Texts.WARP_NO_ANSWER);
         }

@@ -40,8 +40,9 @@ public sealed partial class Particles
             ref readonly Grain grain = ref _grains[i];
             float age = grain.Age / grain.Life;
             float half = grain.Size * scale * (1 + (EndSize - 1) * age) * 0.5f;
-            uint colour = (grain.Colour * Colour.Mix(Colour.White, EndColour, age)).ToRgba32();
             Vector3 centre = Vector3.Transform(grain.Place, place), right, up;
+            float seen = FadeNear > 0 ? Math.Clamp(2 * context.DistanceTo(centre) / FadeNear - 1, 0, 1) : 1;
+            uint colour = (grain.Colour * Colour.Mix(Colour.White, EndColour, age) * Colour.White.WithAlpha(seen)).ToRgba32();
             if (Stretch > 0)
             {
                 Vector3 way = Vector3.TransformNormal(grain.Speed, place);

@@ -66,6 +66,9 @@ public sealed partial class Particles : Renderer
     /// <summary>How long they are drawn along their way, in seconds of flight; 0 keeps them square.</summary>
     public float Stretch { get; set; }
 
+    /// <summary>Those nearer than this to the camera fade, and are gone at half of it: one petal could cover a face. 0 for none.</summary>
+    public float FadeNear { get; set; }
+
     /// <summary>Born ones stay where they are in the world when the node moves.</summary>
     public bool WorldSpace { get; set; }
 

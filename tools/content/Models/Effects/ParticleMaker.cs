@@ -12,6 +12,9 @@ public sealed class ParticleMaker : IContentMaker
 
     private const string Table = "effects/particles.csv";
 
+    /// <summary>Effects that loop in so wide a room are weather.</summary>
+    private const int WeatherRadius = 200;
+
     /// <summary>For ways that a name tells: the turn of a node whose forward axis then points there.</summary>
     private static readonly Dictionary<string, Vector3> s_ways = new()
     {
@@ -74,6 +77,7 @@ public sealed class ParticleMaker : IContentMaker
             Stretch = Number("stretch"),
             Spin = Number("spin"),
             WorldSpace = true,
+            FadeNear = seconds == 0 && Number("radius") >= WeatherRadius ? 60 : 0, // weather flies past the camera
         });
 
         double Number(string column) => double.TryParse(row[column], CultureInfo.InvariantCulture, out double number) ? number

@@ -61,9 +61,9 @@ public sealed class ReviveDeadMessage : ReviveDlg_Base
         Button mask = ReviveDlg_Common.Mask(root);
         Flow middle = root.Add("Middle", 0, AboveMiddle).Corner(Pivot.Centre);
         Flow plate = middle.Column("Plate").On(Ground.Plate).Padded(Sizes.Group, Sizes.PanelInside).Holding(Pivot.Top).Wide(Width);
-        Flow head = plate.Row("Head").Aligned(Pivot.Centre);
-        head.Glyph("Sign", "glyph_heart-broken", Tone.Bad, SignSize);
-        Label title = head.Text("Title", style: TextStyle.Title), message = plate.Paragraph("Message", tone: Tone.Second).Aligned(Pivot.Centre);
+        plate.Row("Head").Aligned(Pivot.Centre).Glyph("Sign", "glyph_heart-broken", Tone.Bad, SignSize);
+        Label title = plate.Paragraph("Title", style: TextStyle.Title).Aligned(Pivot.Centre); // names whoever won, so it can take two lines
+        Label message = plate.Paragraph("Message", tone: Tone.Second).Aligned(Pivot.Centre);
         Flow count = plate.Row("Count").Aligned(Pivot.Centre);
         Label seconds = count.Text("Seconds", style: TextStyle.Number, tone: Tone.Title);
         count.Text("Caption", Texts.FALLEN_SECONDS, tone: Tone.Second);

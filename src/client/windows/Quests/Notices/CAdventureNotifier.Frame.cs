@@ -25,7 +25,7 @@ public sealed partial class CAdventureNotifier
         {
             return;
         }
-        if (containsEffect(AUTOPARTY_OPEN) && isForceOpenAutoParty() && Game.m_controlMode != GameDataSet.CTRLMODE_QUEST_NAVI_UI)
+        if (containsEffect(AUTOPARTY_OPEN) && isForceOpenAutoParty() && Game.m_controlMode != GameDataSet.CTRLMODE_QUEST_NAVI_UI && !Game.isMyDead())
         {
             Game.openDialogAutoParty();
         }

@@ -127,10 +127,10 @@ public sealed class ShortcutControl : Behaviour
     {
         m_windowObj.Active = dispFlag
             && Game.m_gameMenu is { m_menuNavi.m_mode: MenuNavi.Mode.None } and not { m_flagTutorialEnable: true, m_tutorialType: GameMenu.TUTORIAL_TYPE_ATTACK };
-        bool isTold = false;
+        bool isTold = m_shortcutMessage.IsShown;
         foreach (ShortcutItem slot in m_shortcutItems)
         {
-            slot.TellsGuide = !isTold; // the texts of neighbours would cover each other
+            slot.TellsGuide = !isTold; // the texts of neighbours would cover each other, and the plate
             isTold |= slot.IsGuided;
         }
     }

@@ -22,6 +22,8 @@ public sealed class ShortcutMessage : Behaviour
         _plate.SetShown(false);
     }
 
+    public bool IsShown => _plate.Node.Active;
+
     /// <param name="always">Shows the hint at once.</param>
     public void setMessage(bool pressed, int id, bool always)
     {

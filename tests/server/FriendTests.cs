@@ -21,6 +21,8 @@ public sealed class FriendTests
         await Command(mira, Answer, tobinId, No);
         await Command(mira, Answer, tobinId, Busy); // as a client does that closes its question
         Assert.Equal(FriendNews.Refused, (await News(tobin)).News);
+        await mira.Send(CL_BLOCKLIST_REQUEST);
+        await mira.Expect(SV_BLOCKLIST_NOTIFY); // the second answer has arrived too
 
         await Command(tobin, Apply, miraId, 0);
         Assert.Equal(FriendNews.IsAsked, (await News(mira)).News);

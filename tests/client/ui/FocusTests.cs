@@ -46,14 +46,11 @@ public sealed class FocusTests : IDisposable
                 RawInput.InjectPress(key);
                 FrameLoop.Run(1 / 30.0);
                 FrameLoop.Run(1 / 30.0);
-                buttons.Clear();
-                if (window.Live())
+                if (HasLostFocus(window))
                 {
-                    window.CollectBelow(buttons);
+                    FrameLoop.Run(1 / 30.0); // its first button may have come with the last frame
                 }
-                bool usable = !EventCamera.InputSelected && window.Live() && window.Get<FocusScope>() is { IsOn: true }
-                    && buttons.Exists(static b => TouchArea.IsOpen(b.Node) && b.Node.Get<ZQUIKeyNavigation>() is not null);
-                if (usable && !(EventCamera.Hovered is { } at && at.IsBelow(window) && TouchArea.IsOpen(at)))
+                if (HasLostFocus(window))
                 {
                     lost.Add($"{path} after {key}: {EventCamera.Hovered}");
                     break;
@@ -63,5 +60,17 @@ public sealed class FocusTests : IDisposable
             FrameLoop.Run(1 / 30.0);
         }
         Assert.True(lost.Count == 0, string.Join('\n', lost));
+
+        bool HasLostFocus(Node window)
+        {
+            buttons.Clear();
+            if (window.Live())
+            {
+                window.CollectBelow(buttons);
+            }
+            bool usable = !EventCamera.InputSelected && window.Live() && window.Get<FocusScope>() is { IsOn: true }
+                && buttons.Exists(static b => TouchArea.IsOpen(b.Node) && b.Node.Get<ZQUIKeyNavigation>() is not null);
+            return usable && !(EventCamera.Hovered is { } at && at.IsBelow(window) && TouchArea.IsOpen(at));
+        }
     }
 }

@@ -61,7 +61,7 @@ internal sealed class FirstEvening(Visitor visitor)
             {
                 visitor.Fight("Puffle");
             }
-            Await("Three Soft Wicks\nReturn");
+            Await("Three Soft Wicks\nReport");
         }),
         ("a draw", Draw),
         ("the logout", () =>

@@ -14,7 +14,7 @@ internal sealed class SecondEvening(Visitor visitor)
         ("the same quest", () => visitor.Await("the quest of the first evening", report =>
         {
             visitor.FollowGuidance();
-            return report.Texts.Any(static text => text.StartsWith("Three Soft Wicks\nReturn", StringComparison.Ordinal));
+            return report.Texts.Any(static text => text.StartsWith("Three Soft Wicks\nReport", StringComparison.Ordinal));
         })),
     ];
 }

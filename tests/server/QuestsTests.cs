@@ -121,7 +121,7 @@ public sealed class QuestsTests
             me.State<QuestLog>().Tracked = quest;
         }
         await Tells("2/5", () => me.Belongings.Grant(Goods.Of(Catalogue.Find(feather), 2)));
-        await Tells("Return to", () => me.Belongings.Grant(Goods.Of(Catalogue.Find(feather), 3)));
+        await Tells("Report to", () => me.Belongings.Grant(Goods.Of(Catalogue.Find(feather), 3)));
         await Tells("4/5", () => me.Belongings.Spend(Goods.Of(Catalogue.Find(feather))));
 
         Assert.Equal((0, pillows), await Track(pillows));

@@ -11,6 +11,7 @@ public sealed class OptionsDemo : Demo
     {
         LocalizeSettings.SetRegionConfig(null);
         GameDataSet.setConnectSessionId("", "scene", false);
+        GameDataSet.isGuestOnlyAccount = false;
         InstanceManager.Instance.setInstance(null, INSTANCEID.GAMEOPTIONDATASET);
     }
 
@@ -20,6 +21,7 @@ public sealed class OptionsDemo : Demo
         LocalizeSettings.SetRegionConfig([new() { region_id = "japan" }, new() { region_id = "global" }]);
         InstanceManager.Instance.setInstance(_options, INSTANCEID.GAMEOPTIONDATASET);
         GameDataSet.setConnectSessionId("sample", "scene", false); // with an account there is a page for it
+        GameDataSet.isGuestOnlyAccount = true;
         OptionsView view = null!;
         Step("open", () =>
         {

@@ -291,13 +291,14 @@ internal sealed class Visitor(RunningGame game, Hands hands)
                 return false;
             }
             prey = monster.Id;
-            if (monster.IsChosen)
+            bool isSeen = monster.ScreenX is >= 300 and <= 980 && monster.ScreenY is >= 150 and <= 500;
+            if (report.Me!.DistanceTo(monster.X, monster.Z) > 250 || !(isSeen || monster.IsChosen))
+            {
+                WalkTo(monster.X, monster.Z, near: 200); // one that is far away is not attacked, even when it is chosen
+            }
+            else if (monster.IsChosen)
             {
                 Press("Return");
-            }
-            else if (report.Me!.DistanceTo(monster.X, monster.Z) > 250 || monster.ScreenX is < 300 or > 980 || monster.ScreenY is < 150 or > 500)
-            {
-                WalkTo(monster.X, monster.Z, near: 200);
             }
             else
             {

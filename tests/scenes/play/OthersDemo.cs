@@ -47,14 +47,17 @@ public sealed class OthersDemo : PlayDemo
         {
             Play.OnServer(static me => CrowdCommand.Gather(me.Zone, me.Position, Crowd));
             UntilAllHaveCome();
+            Play.Until(NoNameLiesOverAnother); // where somebody still turns, one name fades while another comes
         });
-        Check("no name lies over another", static () =>
-        {
-            List<RectF> names = [.. Scene.Find($"UI Root 3D/{nameof(CharacterNameBBList)}")!.Children
-                .Where(static board => board.Get<CharacterNameBB>() is { IsRendered: true, IsNameGroupShown: true })
-                .Select(static board => board.FindBelow("Name")!.Get<Label>()!).Where(static name => name.DrawnAlpha > 0.5f).Select(OnScreen)];
-            return names.Count > Crowd / 3 && !names.Where((name, i) => names.Take(i).Any(name.Touches)).Any();
-        });
+        Check("no name lies over another", NoNameLiesOverAnother);
+    }
+
+    private static bool NoNameLiesOverAnother()
+    {
+        List<RectF> names = [.. Scene.Find($"UI Root 3D/{nameof(CharacterNameBBList)}")!.Children
+            .Where(static board => board.Get<CharacterNameBB>() is { IsRendered: true, IsNameGroupShown: true })
+            .Select(static board => board.FindBelow("Name")!.Get<Label>()!).Where(static name => name.DrawnAlpha > 0.5f).Select(OnScreen)];
+        return names.Count > Crowd / 3 && !names.Where((name, i) => names.Take(i).Any(name.Touches)).Any();
     }
 
     /// <summary>The letters, in pixels, without the room around them.</summary>

@@ -156,8 +156,9 @@ public sealed class CBalloonManager : IModeGameMainObserver, IDrawObjectObserver
         const int Cutscene = IModeGameMainObserverDCF.DCF_CUTSCENE | IModeGameMainObserverDCF.DCF_CUTSCENE_FADE;
         bool allowed = !Game.IsScreenShotMode && Options.isShowChatBalloon() && Options.getBalloonShowTopListSec() > 0 && (dcFlags & Cutscene) == 0;
 
-        // While a talk or a map covers the world, what is said waits.
-        ScreenBalloons?.Runs = !allowed || (Game.m_myCamera.m_isDrawOtherPc && Camera.Main is not { Mask: 0 });
+        // While a talk, a map or a draw covers the world, what is said waits.
+        bool covered = !Game.m_myCamera.m_isDrawOtherPc || Camera.Main is { Mask: 0 } || Game.m_gacha2Window.m_gacha2Window is { HidesField: true };
+        ScreenBalloons?.Runs = !allowed || !covered;
         foreach (BalloonData balloon in m_drawTopList)
         {
             if (!balloon.m_drawEnd && (!allowed || (balloon.m_show && !Game.isImeOn()) || !HasToolkitBalloon(balloon.m_key)))

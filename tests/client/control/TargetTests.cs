@@ -35,7 +35,9 @@ public sealed class TargetTests : IDisposable
     [Fact]
     public void WhoStandsKeepsTheMarkedOneUntilAPersonOfAQuestIsThere()
     {
-        DrawObjectManagerObject marked = Add(Being.Monsters, x: 0, z: 420);
+        Add(Being.Monsters, x: 0, z: 700); // out of reach
+        DrawObjectManagerObject marked = Add(Being.Monsters, x: 0, z: 380);
+        Assert.Equal(marked, Selected);
         Add(Being.Monsters, x: 0, z: 200);
         Assert.Equal(marked, Selected);
 

@@ -4,7 +4,7 @@ namespace yxMobile;
 public sealed class WaitDialog : Dialog_Wait
 {
     /// <param name="parent">The window that waits, so that the dialog lies above it. Without one it lies just above the field.</param>
-    public static WaitDialog CreateWindow(Node? parent = null)
+    public static new WaitDialog CreateWindow(Node? parent = null)
     {
         WaitDialog dialog = Open<WaitDialog>(Path, parent, addDepth: Sizes.WindowDepth + 1);
         dialog.ClosesAtOnce = true;

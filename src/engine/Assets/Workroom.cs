@@ -8,7 +8,7 @@ namespace Engine;
 /// </summary>
 public static class Workroom
 {
-    private const int Largest = 1 << 20, MostOfOneSize = 16;
+    private const int Largest = 4 << 20, MostOfOneSize = 16;
 
     private static ArrayPool<byte> s_arrays = Make();
 

@@ -20,8 +20,9 @@ public sealed class CBalloonManager : IModeGameMainObserver, IDrawObjectObserver
     /// <summary>The same balloons, the oldest first.</summary>
     private readonly List<BalloonData> m_drawTopList = [];
 
-    /// <summary>By a talk or a map. What is said then waits, over the speaker's head as well as at the edge of the screen.</summary>
-    private static bool IsWorldCovered => !Game.m_myCamera.m_isDrawOtherPc || Camera.Main is { Mask: 0 };
+    /// <summary>By a talk, a map or a draw. What is said then waits, over the speaker's head as well as at the edge of the screen.</summary>
+    private static bool IsWorldCovered => !Game.m_myCamera.m_isDrawOtherPc || Camera.Main is { Mask: 0 }
+        || Game.m_gacha2Window.m_gacha2Window is { HidesField: true };
 
     internal static BalloonUIController? ScreenBalloons => MainScreen.Instance?.ballonControl;
 

@@ -37,7 +37,7 @@ public sealed class ChestRequest : IGameRequest
     {
         Words item = chest.Item.Name;
         return isEmpty ? new("からっぽだ。", "It is empty.", "裡面是空的。")
-            : takes ? new($"{item.Ja}を{chest.Count}個手に入れた！", $"You found {item.En} x{chest.Count}!", $"獲得了{item.Tw} ×{chest.Count}！")
+            : takes ? new($"{item.Ja}を{chest.Count}個手に入れた！", $"You found {item.En} ×{chest.Count}!", $"獲得了{item.Tw} ×{chest.Count}！")
             : new("もちものがいっぱいで、持ちきれない。", "Your bag is too full to take it.", "背包已滿，帶不走。");
     }
 

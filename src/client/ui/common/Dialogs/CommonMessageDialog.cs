@@ -7,7 +7,7 @@ public sealed class CommonMessageDialog : BaseFrameBehaviour
 {
     public const string Path = "prefabs/orvLUMO/Dialog/CommonMessage";
 
-    private const int FromFoot = 28, Picture = 64, LargePicture = 128;
+    private const int FromFoot = 28, ItemSize = 128;
 
     private static readonly int[] s_widths = [480, 620, 760];
 
@@ -61,20 +61,19 @@ public sealed class CommonMessageDialog : BaseFrameBehaviour
     /// <param name="icon">Of an item, counted from 1.</param>
     public void ShowItem(int icon)
     {
-        string sprite = GuiImage.getItemIconSpriteName((int)GuiImageIndex.IMAGE_NO.ITEM_ICON_IMAGE_START + icon - 1);
-        Paper.MiddleHeight = Picture + Sizes.Base;
-        Paper.Middle.Add("Item", 0, -Sizes.Small).Sprite(sprite, 4).SetSize(Picture, Picture);
+        Sprite picture = AddSlot().Icon;
+        picture.SpriteName = GuiImage.getItemIconSpriteName((int)GuiImageIndex.IMAGE_NO.ITEM_ICON_IMAGE_START + icon - 1);
+        picture.Node.Active = true;
         Place();
     }
 
     /// <summary>What the player has now, large in a slot.</summary>
     public void ShowItem(ItemDataSet item)
     {
-        ItemSlot slot = Paper.Middle.Slot("Item", 0, 0, LargePicture);
+        ItemSlot slot = AddSlot();
         DownloadItemIcon.On(slot).SetItemSrcId(item.nItemSrcId, Game.m_myStatus.GetSexBit(), item.nEquipLimitSexBit,
             DrawItemUtility.getItemIconNo(Game, item, forceUseBaseItemSrcId: false, isThumbnail: true), item.getUgcResourceName());
         EquipThumbnail.ShowRarity(slot, item.rareNameId);
-        Paper.MiddleHeight = LargePicture + 2 * Sizes.Wide;
         Place();
     }
 
@@ -146,6 +145,12 @@ public sealed class CommonMessageDialog : BaseFrameBehaviour
         CommonMessageDialog dialog = root.Add(new CommonMessageDialog { Paper = paper });
         paper.Node.Add(new Listener { OnClick = dialog.Tapped });
     });
+
+    private ItemSlot AddSlot()
+    {
+        Paper.MiddleHeight = ItemSize + 2 * Sizes.Wide;
+        return Paper.Middle.Slot("Item", 0, 0, ItemSize);
+    }
 
     private void Tapped()
     {

@@ -16,6 +16,7 @@ public sealed class CommonMessageDialog : BaseFrameBehaviour
     private readonly List<Action> _finished = [];
     private string[] _pages = [""];
     private Sprite? _icon;
+    private Node? _hint;
     private int _page;
     private bool _closing, _isAtFoot;
 
@@ -75,6 +76,19 @@ public sealed class CommonMessageDialog : BaseFrameBehaviour
             DrawItemUtility.getItemIconNo(Game, item, forceUseBaseItemSrcId: false, isThumbnail: true), item.getUgcResourceName());
         EquipThumbnail.ShowRarity(slot, item.rareNameId);
         Place();
+    }
+
+    /// <summary>How to go on, at the paper's foot.</summary>
+    public void ShowHint(bool shown = true)
+    {
+        if (_hint is null)
+        {
+            string hint = RawInput.UsesPad ? GPadBtnBadge.ReplaceString(Texts.GUIDE_GO_ON_PAD) : Texts.GUIDE_GO_ON;
+            _hint = Paper.Middle.Text("GoOn", hint, TextStyle.Small, Tones.OnPaper.Second).Node;
+            Paper.MiddleHeight = Math.Max(Paper.MiddleHeight, Sizes.Small);
+            Place();
+        }
+        _hint.Active = shown;
     }
 
     /// <summary>Leaves the view free: at the foot of the screen, without a shade. A tap anywhere turns the page.</summary>
@@ -178,6 +192,7 @@ public sealed class CommonMessageDialog : BaseFrameBehaviour
     /// <summary>After a change of its height.</summary>
     private void Place()
     {
+        _hint?.LocalPosition = new(0, -Paper.MiddleHeight / 2f - Sizes.Base, 0);
         if (_isAtFoot)
         {
             float height = Paper.Node.Get<Widget>()!.Height;

@@ -189,6 +189,7 @@ public sealed class LocalWorld : IAsyncDisposable
     {
         lock (Gate)
         {
+            Sessions.Forget(account);
             if (_rosters.Remove(account.ConnectId, out Roster? roster))
             {
                 Raise(feature => feature.Deleted(roster, this));

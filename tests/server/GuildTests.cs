@@ -97,7 +97,7 @@ public sealed class GuildTests
     }
 
     [Fact]
-    public async Task Who_deletes_the_account_leaves_the_guild_and_the_friends()
+    public async Task Who_deletes_the_account_leaves_the_world_the_guild_and_the_friends()
     {
         await using LocalWorld world = await LocalWorld.Start(standsStill: true);
         await using GameClient first = await world.LogIn("mira"), second = await world.LogIn("tom");
@@ -106,6 +106,7 @@ public sealed class GuildTests
         Guilds.Join(world.Feature<Guilds>().Found(mira, "Owls", ""), tom);
         world.Feature<Friendships>().Begin(mira, tom);
         world.Delete(new Account("mira", ""));
+        Assert.Null(world.Meadow.Find(Being.Players, miraId));
         Assert.Equal((GuildRole.None, GuildRole.Master, false), (Guilds.RoleOf(mira), Guilds.RoleOf(tom), Friendships.Are(tom, mira)));
     }
 

@@ -22,8 +22,9 @@ public sealed class PartyTests
 
         await Act(tobin, Invite, miraId);
         Assert.Equal("Tobin", new ByteReader(await mira.Expect(SV_PARTY_INVITE_REQUEST)).Text32());
+        Assert.Contains("invited Mira", await Line(tobin));
         await mira.Send(CL_PARTY_INVITE_RESULT, static to => to.I32(Declines));
-        Assert.Contains("Mira declined", Encoding.UTF8.GetString(await tobin.Expect(SV_ALLWAYSMESSAGE_NOTIFY)));
+        Assert.Contains("Mira declined", await Line(tobin));
 
         await Act(tobin, Invite, miraId);
         await mira.Expect(SV_PARTY_INVITE_REQUEST);
@@ -43,6 +44,7 @@ public sealed class PartyTests
         await Act(tobin, Remove, miraId);
         Assert.Equal("0", Numbers(await mira.Expect(SV_PARTYLIST_NOTIFY)));
         Assert.Equal("0", Numbers(await tobin.Expect(SV_PARTYLIST_NOTIFY)));
+        Assert.Contains("removed", await Line(mira));
     }
 
     [Fact]
@@ -118,6 +120,9 @@ public sealed class PartyTests
         await client.Expect(SV_CHARACTER_EMOTE_DATA_NOTIFY2);
         return id;
     }
+
+    /// <summary>The next one of the game in the player's log.</summary>
+    private static async Task<string> Line(GameClient client) => Encoding.UTF8.GetString(await client.Expect(SV_ALLWAYSMESSAGE_NOTIFY));
 
     private static Task Act(GameClient client, int action, int target, int group = Company) => client.Send(CL_ACTION_COMMAND_NOTIFY, to =>
         to.I32(group).I32(action).I32(0).I32(Being.Players).I32(target).Bytes(new byte[12 + 2 + 28 + 10 + 4]));

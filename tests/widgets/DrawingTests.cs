@@ -50,6 +50,24 @@ public sealed class DrawingTests : IDisposable
     }
 
     [Fact]
+    public void A_sign_right_before_the_camera_takes_no_memory_of_its_size()
+    {
+        Node sign = _root.Add("sign");
+        sign.Panel(1);
+        sign.Add("text").Label(20).At(0, 0, 100, 30).Text = "Go";
+        sign.LocalScale = new(500);
+        long before = GC.GetTotalAllocatedBytes(precise: true);
+        int quads = 0;
+        for (int frame = 0; frame < 20; frame++)
+        {
+            FrameLoop.Run(0.02);
+            quads = Page.Draw().Quads;
+        }
+        Assert.Equal(2, quads);
+        Assert.InRange(GC.GetTotalAllocatedBytes(precise: true) - before, 0, 20_000_000);
+    }
+
+    [Fact]
     public void Alpha_passes_down_and_what_cannot_be_seen_costs_nothing()
     {
         Node window = _root.Add("window");

@@ -18,6 +18,9 @@ public sealed class Character(int id, string name, int job) : Being(Players, id,
     /// <summary>Null while it is not in the world.</summary>
     public Player? Player { get; set; }
 
+    /// <summary>Whose values a player has: a made-up one those of a new character of its class and level.</summary>
+    public static Character Like(Being player) => player as Character ?? new(player.Id, "", (player as Traveller)?.Class ?? 0) { Level = player.Level };
+
     /// <summary>0 fighter, 1 wizard, 2 cleric, 4 thief.</summary>
     [Kept]
     public int Class { get; set; } = job;

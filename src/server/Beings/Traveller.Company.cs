@@ -22,13 +22,18 @@ public sealed partial class Traveller
         _sinceBlow = 0;
     }
 
-    /// <summary>It gets the strength to keep up with the leader.</summary>
     internal void Join(Party party)
     {
         _home ??= (Zone, new(way[^1], Angle));
         Speed = Runs;
-        Level = Math.Max(Level, party.Leader.Level);
-        Hp = MostHp = Math.Max(MostHp, party.Leader.MostHp);
+        KeepUpWith(party.Leader);
+    }
+
+    /// <summary>It gets the strength for what the leader wants to do.</summary>
+    internal void KeepUpWith(Being leader)
+    {
+        Level = Math.Max(Level, leader.Level);
+        Hp = MostHp = Math.Max(MostHp, leader.MostHp);
     }
 
     /// <summary>Comes to the leader, from another zone too.</summary>

@@ -14,6 +14,9 @@ public sealed partial class Traveller(int id, Words name, Vector3[] way, Words[]
     /// <summary>Ids of the emotes that pass the time.</summary>
     private static readonly int[] s_emotes = [7, 13, 101, 102, 103, 104];
 
+    /// <summary>As <see cref="Character.Class"/>.</summary>
+    public int Class { get; init; }
+
     private int _next, _line;
     private float _pause = id % MostPause, _stood = Settles, _silent = Quiet;
 

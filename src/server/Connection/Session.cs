@@ -25,6 +25,7 @@ internal sealed class Session(byte[] key, SessionCreate asked)
     /// <summary>Seconds without a line, or since the last web request.</summary>
     public float Lost { get; set; }
 
+    /// <summary>Null once the account is deleted.</summary>
     public Player? Player { get; set; }
 
     /// <summary>A message whose fields fail is left out whole: behind half of one the client finds no other.</summary>

@@ -75,6 +75,16 @@ internal sealed class Sessions(LocalWorld world)
         }
     }
 
+    /// <summary>The account is being deleted: its character goes out of the world. The client still says goodbye to its player, so the line stays open.</summary>
+    public void Forget(Account account)
+    {
+        foreach (Session session in _all.Where(s => s.Player?.Account.ConnectId == account.ConnectId))
+        {
+            session.Player!.Leave();
+            session.Player = null;
+        }
+    }
+
     /// <summary>Sends what the world has to tell, and forgets those who will not come back.</summary>
     public void Step(float seconds)
     {
@@ -113,7 +123,7 @@ internal sealed class Sessions(LocalWorld world)
     {
         switch (command)
         {
-            case FS_CMD_CONNECT_GS when session.Line == from && ConnectGs.TryRead(body) is { } target:
+            case FS_CMD_CONNECT_GS when session.Line == from && session.Player is not null && ConnectGs.TryRead(body) is { } target:
                 session.Reply(static to => ServerReply.ConnectGs(to, passedOn: true));
                 Connect(session, target);
                 return true;
@@ -132,7 +142,10 @@ internal sealed class Sessions(LocalWorld world)
                 {
                     session.Reply(ServerReply.Nothing);
                 }
-                GameRequests.Answer(packet.Frames, session.Player!, world.Note);
+                if (session.Player is { } player)
+                {
+                    GameRequests.Answer(packet.Frames, player, world.Note);
+                }
                 _all.ForEach(static s => s.Flush()); // others may have seen or heard it
                 return true;
             default:

@@ -125,7 +125,7 @@ public static class Blows
         if (me.State<Casting>() is { Skill.Kind: not SkillKind.Burst } cast)
         {
             cast.Break(me);
-            me.Player!.Inform(new("詠唱が止められた！", "Your cast was interrupted!", "詠唱被打斷了！"));
+            me.Player!.Inform(new("攻撃を受けて、詠唱が止まった！", "A hit stopped your cast!", "遭到攻擊，詠唱中斷了！"));
         }
     }
 

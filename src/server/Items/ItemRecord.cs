@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Server;
 
 /// <summary>An item as a head and a run of fields. Each field says how long it is and what.</summary>
@@ -5,7 +7,7 @@ public static partial class ItemRecord
 {
     private const int HasHead = 1, HasDetails = 2;
     private const int BothSexes = 3, GivesItsLook = 1, OnOneself = 3, NoChoiceOfTarget = 2;
-    private const int HealsHp = 1 << 17, HealsMp = 1 << 18;
+    private const int HealsHp = 1 << 17, HealsMp = 1 << 18, AnotherClass = 1;
 
     private enum Length
     {
@@ -16,7 +18,7 @@ public static partial class ItemRecord
     {
         Kind = 1, WornAt = 4, FitsSlots = 5, Attach = 6, Model = 7, Texture = 8, Durability = 9, Classes = 13, Level = 14, Sexes = 15,
         Attack = 16, Defence = 17, Target = 21, TargetChoice = 22, Uses = 23, BuffLine = 24, Hp = 26, Mp = 27, About = 28,
-        SellPrice = 29, BuyPrice = 30, DressUp = 35, Icon = 37, Flags = 40, Acquired = 42, MostDurability = 46, WeaponType = 48,
+        SellPrice = 29, BuyPrice = 30, DressUp = 35, Icon = 37, Flags = 40, Acquired = 42, Wearers = 45, MostDurability = 46, WeaponType = 48,
         Locked = 64, ModelOfMen = 67, ModelOfWomen = 68, WornByClasses = 69, Stack = 87, Count = 88, Rarity = 103, Bonuses = 104,
         WorldManaged = 106, NftItem = 109, MainInSets = 79, BesideInSets = 80, IsLook = 85,
         RarityRule = 51, Forged = 52, GarmentRank = 75, GarmentForged = 70, Limits = 57, LimitChance = 58, Extras = 89,
@@ -84,6 +86,7 @@ public static partial class ItemRecord
         SetsOfItem sets = item.State<SetsOfItem>();
         to.Put(Field.WornAt, Length.Byte, isOn ? wear.Slot : 0)
             .Put(Field.WornByClasses, Length.Number, item.WornBy)
+            .Put(Field.Wearers, Length.Number, BitOperations.PopCount((uint)item.WornBy) > (isOn ? 1 : 0) ? AnotherClass : 0)
             .PutSets(Field.MainInSets, sets.Main)
             .PutSets(Field.BesideInSets, sets.Beside)
             .Put(Field.IsLook, Length.Byte, sets.IsLook ? 1 : 0)

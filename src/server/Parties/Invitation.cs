@@ -18,7 +18,7 @@ public static class Invitation
             .Text("name", by.Name)
             .Short("purpose", purpose)
             .Short("level", by.Level)
-            .Short("class", (by as Character)?.Class ?? 0)
+            .Short("class", Character.Like(by).Class)
             .Text16("message", message)
             .Text8("account's name", by.ViewId));
     }

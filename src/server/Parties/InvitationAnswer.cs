@@ -7,7 +7,8 @@ public sealed class InvitationAnswer : IGameRequest
 {
     private const int Accepts = 0, Later = 2;
 
-    private static readonly Words s_tooLate = new("その招待はもう使えません。", "That invitation is no longer open.", "這個邀請已經失效。");
+    private static readonly Words s_declined = new("{0}さんは招待をことわりました。", "{0} declined the invitation.", "{0}拒絕了邀請。"),
+        s_tooLate = new("その招待はもう使えません。", "That invitation is no longer open.", "這個邀請已經失效。");
 
     public int Id => CL_PARTY_INVITE_RESULT;
 
@@ -28,7 +29,7 @@ public sealed class InvitationAnswer : IGameRequest
         }
         else
         {
-            (host as Character)?.Player?.Inform(new($"{me.Name.Ja}さんは招待をことわりました。", $"{me.Name.En} declined the invitation.", $"{me.Name.Tw}拒絕了邀請。"));
+            (host as Character)?.Player?.Inform(s_declined.Naming(me.Name));
         }
     }
 

@@ -5,6 +5,9 @@ public sealed class Party
 {
     public const int Most = 4;
 
+    private static readonly Words s_joined = new("{0}さんがパーティに入りました。", "{0} has joined the party.", "{0}加入了隊伍。"),
+        s_left = new("{0}さんがパーティから抜けました。", "{0} has left the party.", "{0}離開了隊伍。");
+
     private readonly List<Being> _members = [];
 
     public IReadOnlyList<Being> Members => _members;
@@ -27,7 +30,9 @@ public sealed class Party
         {
             return false;
         }
-        (Of(leader) ?? new Party().With(leader)).With(other).Tell();
+        Party joined = Of(leader) ?? new Party().With(leader);
+        joined.Inform(s_joined, other);
+        joined.With(other).Tell();
         return true;
     }
 
@@ -41,6 +46,7 @@ public sealed class Party
         {
             return;
         }
+        Inform(s_left, being);
         if (_members.Find(static one => one is Character) is { } next && Leader is not Character)
         {
             _members.Remove(next);
@@ -66,6 +72,15 @@ public sealed class Party
         {
             PartyNews.SendMembers(player, _members);
             PartyNews.SendValues(player, _members);
+        }
+    }
+
+    /// <summary>Writes a line about somebody into the log of each member.</summary>
+    private void Inform(Words line, Being about)
+    {
+        foreach (Character player in Players)
+        {
+            player.Player!.Inform(line.Naming(about.Name));
         }
     }
 

@@ -9,10 +9,12 @@ public sealed class PartyAction : IAction
     private const double Thinks = 1.2;
     private const int QuickCompanions = 2;
 
-    private static readonly Words s_full = new("パーティがいっぱいです。", "The party is full.", "隊伍已滿。"),
+    private static readonly Words s_asked = new("{0}さんをパーティにさそいました。", "You have invited {0} to the party.", "你邀請了{0}加入隊伍。"),
+        s_full = new("パーティがいっぱいです。", "The party is full.", "隊伍已滿。"),
         s_notLeader = new("リーダーだけがさそえます。", "Only the leader can invite.", "只有隊長可以邀請。"),
         s_taken = new("その人はもうパーティに入っています。", "That player is in a party already.", "對方已經有隊伍了。"),
         s_nobody = new("近くに組める人がいません。", "There is nobody near to join.", "附近沒有可以組隊的人。"),
+        s_removed = new("パーティからはずされました。", "You were removed from the party.", "你被移出了隊伍。"),
         s_coming = new("いいよ、いこう！", "Sure, let's go!", "好啊，走吧！");
 
     public int Group => 0x100000;
@@ -46,7 +48,9 @@ public sealed class PartyAction : IAction
             case Invite:
                 return true; // the other one has just left
             case Remove when Party.Of(me) is { } party && party.Leader == me:
-                SendAway(party, party.Members.FirstOrDefault(member => member.Id == command.TargetId && member != me) ?? throw Fields.Bad("target"));
+                Being member = party.Members.FirstOrDefault(member => member.Id == command.TargetId && member != me) ?? throw Fields.Bad("target");
+                SendAway(party, member);
+                (member as Character)?.Player?.Inform(s_removed);
                 return true;
             case Leave when Party.Of(me) is { } party:
                 SendAway(party, me);
@@ -75,6 +79,7 @@ public sealed class PartyAction : IAction
         if (other is Character player)
         {
             Invitation.Send(me, player, purpose);
+            me.Player!.Inform(s_asked.Naming(other.Name));
             return;
         }
         LocalWorld world = me.Zone.World;

@@ -41,10 +41,9 @@ internal static class PartyNews
             CodedImage.Write(message.Raw, image, ImageId, wide: false, frame: 1));
     }
 
-    /// <summary>A made-up player has the values of a new character at its level.</summary>
     private static void WriteMember(ImageBytes values, Being member, string language)
     {
-        Character like = member as Character ?? new(member.Id, "", job: 0) { Level = member.Level };
+        Character like = Character.Like(member);
         Strength strength = like.Strength;
         bool isHere = member is not Character { Player: null };
         values.I32(0, member.Id)

@@ -135,7 +135,7 @@ internal static class RecruitNews
 
     private static void WriteMember(MessageWriter one, Being member, Recruitment recruitment)
     {
-        Character like = member as Character ?? new(member.Id, "", job: 0) { Level = member.Level };
+        Character like = Character.Like(member);
         Worn[] worn = [.. member.Wears.Where(static worn => worn.Shows)];
         one.Number("id", member.Id)
             .Text8("name", member.Name)

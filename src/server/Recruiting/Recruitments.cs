@@ -42,6 +42,7 @@ public sealed class Recruitments : IFeature
     public void Join(Recruitment recruitment, Being member)
     {
         recruitment.Members.Add(member);
+        (member as Traveller)?.KeepUpWith(recruitment.Owner);
         _wait = Pause;
         Tell(recruitment);
     }

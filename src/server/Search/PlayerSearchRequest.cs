@@ -5,7 +5,7 @@ namespace Server;
 /// <summary>The player searches for others by name, purpose and class. Made-up players are found too.</summary>
 public sealed class PlayerSearchRequest : IGameRequest
 {
-    private const int AnyClass = 256, FirstClassBit = 12, BasicClasses = 3;
+    private const int AnyClass = 256, FirstClassBit = 12;
 
     public int Id => CL_PLSEARCH_REQUEST;
 
@@ -16,13 +16,13 @@ public sealed class PlayerSearchRequest : IGameRequest
         Being[] found = [.. ChatRequest.People(player.World).Where(one => one != player.Here
             && one.Name.In(player.Language).Contains(name, StringComparison.OrdinalIgnoreCase)
             && (wish == 0 || SearchProfile.Of(one).Wish == wish)
-            && (classes == AnyClass || (classes >> (FirstClassBit + ClassOf(one)) & 1) != 0))];
+            && (classes == AnyClass || (classes >> (FirstClassBit + Character.Like(one).Class) & 1) != 0))];
         player.Send(SV_PLSEARCH_RESULT2, to => to
             .Number("character", player.Here.Id)
             .List("found", found, static (each, one) => each
                 .Number("character", one.Id)
                 .Number("wish", SearchProfile.Of(one).Wish)
-                .Number("class", ClassOf(one))
+                .Number("class", Character.Like(one).Class)
                 .Number("level", one.Level)
                 .Text("name", one.Name)
                 .Text("message", SearchProfile.Of(one).Message)
@@ -32,6 +32,4 @@ public sealed class PlayerSearchRequest : IGameRequest
                 .Long("unused", 0)
                 .Long("unused", 0)));
     }
-
-    private static int ClassOf(Being being) => being is Character player ? player.Class : being.Id % BasicClasses;
 }

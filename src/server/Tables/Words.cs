@@ -6,5 +6,8 @@ public readonly record struct Words(string Ja, string En, string Tw)
     /// <summary>The same in all languages, such as what a player typed.</summary>
     public static implicit operator Words(string text) => new(text, text, text);
 
+    /// <summary>Puts a name where the text says {0}.</summary>
+    public Words Naming(Words name) => new(Ja.Replace("{0}", name.Ja), En.Replace("{0}", name.En), Tw.Replace("{0}", name.Tw));
+
     public string In(string language) => language switch { "ja" => Ja, "zh-tw" => Tw, _ => En };
 }

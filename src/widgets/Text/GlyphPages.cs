@@ -3,7 +3,9 @@ namespace Widgets;
 /// <summary>All glyphs that were drawn, at their real pixel size, on shared textures. Main thread.</summary>
 internal static class GlyphPages
 {
-    private const int PageSize = 1024, MostPages = 8, Gap = 1;
+    public const int PageSize = 1024;
+
+    private const int MostPages = 8, Gap = 1;
 
     private static readonly Dictionary<GlyphKey, GlyphSpot> s_spots = [];
     private static readonly List<Texture> s_pages = [];
@@ -44,7 +46,7 @@ internal static class GlyphPages
     {
         s_pen.Draw(key);
         int width = s_pen.Width, height = s_pen.Height;
-        if (width == 0 || height == 0 || width > PageSize || height > PageSize)
+        if (width == 0 || height == 0)
         {
             return default;
         }

@@ -44,6 +44,11 @@ internal sealed unsafe class GlyphPen
             max = Vector2.Max(max, Vector2.Max(a, b));
         }
         float reach = stroke > 0 ? stroke + 0.5f : 0;
+        Vector2 box = max - min + new Vector2(2 * reach + 2);
+        if (!(Math.Max(box.X, box.Y) <= GlyphPages.PageSize))
+        {
+            return; // it would fit nowhere
+        }
         X = (int)MathF.Floor(min.X - reach);
         Y = (int)MathF.Floor(min.Y - reach);
         Width = (int)MathF.Ceiling(max.X + reach) - X + 1;

@@ -6,6 +6,9 @@ public partial class Label
     private const int RestFrames = 8;
     private const int FirstIdeograph = 0x2E80;
 
+    /// <summary>Pixels of font size. A sign right before the camera shows these glyphs enlarged: real ones would fill the memory.</summary>
+    private const float LargestGlyph = 200;
+
     private float _density; // pixels a unit that the glyphs are drawn for
     private int _glyphVersion, _restFrames;
 
@@ -42,10 +45,10 @@ public partial class Label
     /// <summary>The interface's own scale, until the label has rested for a moment at another one: a growing window makes no new glyphs.</summary>
     private void FollowScale()
     {
-        float own = UiRoot.PixelsPerUnit;
-        bool isScaled = Math.Abs(UnitOnScreen - own) > 0.005f * own;
+        float own = UiRoot.PixelsPerUnit, shown = Math.Min(UnitOnScreen, LargestGlyph / _shownSize);
+        bool isScaled = Math.Abs(shown - own) > 0.005f * own;
         _restFrames = Rests && isScaled ? _restFrames + 1 : 0;
-        float wanted = _density == 0 || (Rests && !isScaled) ? own : _restFrames > RestFrames ? UnitOnScreen : _density;
+        float wanted = _density == 0 || (Rests && !isScaled) ? own : _restFrames > RestFrames ? shown : _density;
         if (Math.Abs(wanted - _density) > 0.001f * wanted)
         {
             _density = wanted;

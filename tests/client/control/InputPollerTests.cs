@@ -63,6 +63,24 @@ public sealed class InputPollerTests : IDisposable
     }
 
     [Fact]
+    public void Every_quick_tap_on_a_pad_counts_and_a_button_that_bounces_is_held()
+    {
+        GamePad pad = RawInput.InjectPad(GamePadKind.Xbox);
+        for (int tap = 0; tap < 2; tap++)
+        {
+            RawInput.InjectPadButton(pad, GamePadButton.North, true);
+            RawInput.InjectPadButton(pad, GamePadButton.North, false);
+            string[] told = Poll().Split(' ');
+            Assert.True(Array.IndexOf(told, "-KEY_JUMP") > Array.IndexOf(told, "+KEY_JUMP") && told.Contains("+KEY_JUMP"));
+        }
+        RawInput.InjectPadButton(pad, GamePadButton.North, true);
+        Poll();
+        RawInput.InjectPadButton(pad, GamePadButton.North, false);
+        RawInput.InjectPadButton(pad, GamePadButton.North, true);
+        Assert.DoesNotContain('-', Poll().Replace("-PAD_ANY", ""));
+    }
+
+    [Fact]
     public void A_held_stick_is_a_key_and_ticks()
     {
         GamePad pad = RawInput.InjectPad(GamePadKind.Xbox);

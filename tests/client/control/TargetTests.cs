@@ -35,7 +35,9 @@ public sealed class TargetTests : IDisposable
     [Fact]
     public void WhoStandsKeepsTheMarkedOneUntilAPersonOfAQuestIsThere()
     {
-        DrawObjectManagerObject marked = Add(Being.Monsters, x: 0, z: 420);
+        Add(Being.Monsters, x: 0, z: 700); // out of reach
+        DrawObjectManagerObject marked = Add(Being.Monsters, x: 0, z: 380);
+        Assert.Equal(marked, Selected);
         Add(Being.Monsters, x: 0, z: 200);
         Assert.Equal(marked, Selected);
 
@@ -83,13 +85,14 @@ public sealed class TargetTests : IDisposable
     {
         DrawObjectManagerObject monster = Add(Being.Monsters, x: -80, z: 330);
         GameDataSet game = _play.Game;
+        Vector3 place = monster.m_nowPos.m_value; // it may step up once it is struck
 
         _play.Press(KeyCode.Return);
         Assert.NotEqual(GameDataSet.MOVEMODE_NORMAL, game.getMoveMode());
         _play.Run(5);
 
         float reach = monster.m_modelRadiusXZ + monster.m_modelAddBattleRadiusXZ + game.m_myModelBattleHitRadiusXZ;
-        Assert.Equal(reach + 70, monster.m_nowPos.getDistanceXZ(game.m_myPos), 1f);
+        Assert.Equal(reach + 70, ((place - _play.Position) with { Y = 0 }).Length(), 1f);
         Assert.True(game.isBattleMode());
     }
 

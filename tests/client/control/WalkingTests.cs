@@ -47,6 +47,18 @@ public sealed class WalkingTests : IDisposable
     }
 
     [Fact]
+    public void AKeyThatIsHeldWhileAWindowClosesWalksOn()
+    {
+        _play.Game.openItemWindow(2);
+        _play.Run(1);
+        RawInput.InjectKey(KeyCode.W, true);
+        _play.Press(KeyCode.Escape);
+        _play.Run(1);
+        RawInput.InjectKey(KeyCode.W, false);
+        Assert.InRange(Moved.Z, 0.8f * Speed, 1.5f * Speed);
+    }
+
+    [Fact]
     public void AJumpRisesAndLandsAndOnlyOneMoreCanFollowInTheAir()
     {
         foreach ((int presses, float least, float most) in ((int, float, float)[])[(1, 40, 52), (2, 65, 85), (3, 65, 85)])

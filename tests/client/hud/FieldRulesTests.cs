@@ -23,6 +23,7 @@ public sealed class FieldRulesTests
     [InlineData("Chat", true, "Chat", 50)]
     [InlineData("abcdefghijklm", false, "abcdefghijklm", 120)]
     [InlineData("あいうえおかきく", false, "あいうえおかきく", 128)]
+    [InlineData("あいうえおかきくけ", false, "あいうえおかきく..", 144)]
     [InlineData("あいうえおかきくけこ", false, "あいうえおかきく..", 144)]
     [InlineData("あいうえおかきくけこ", true, "あいうえおかき..", 50)]
     public void TheChatTargetIsCutAndScaledToItsFace(string name, bool compact, string text, int width) =>

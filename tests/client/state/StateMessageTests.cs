@@ -129,6 +129,11 @@ public sealed class StateMessageTests : ProtocolBench
             Game.checkAreaWarpRequestTimeout();
             Assert.Equal((CTRLMODE_NORMAL, false), (Game.m_controlMode, Game.m_AreaWarpInfo.isOpen()));
         }
+        Game.setAreaWarpInfo(5, zoneChangeName: "", dispName: "", isJump: false); // without a name there is no notice either
+        Game.endAreaWarp();
+        Bench.Clock.Pass(50);
+        Game.checkAreaWarpRequestTimeout();
+        Assert.Equal(CTRLMODE_NORMAL, Game.m_controlMode);
     }
 
     [Fact]

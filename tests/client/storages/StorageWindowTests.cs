@@ -58,6 +58,13 @@ public sealed class StorageWindowTests : ProtocolBench, IDisposable
     }
 
     [Fact]
+    public void A_full_storage_takes_more_of_a_stack_that_it_has()
+    {
+        Open(capacity: 1, Stack(9, kind: 401, count: 80));
+        Assert.Equal([false, false, true], Bag.ListDataList.Select(static entry => entry.m_isEnableMove));
+    }
+
+    [Fact]
     public void What_is_chosen_stays_so_when_the_bag_changes_meanwhile()
     {
         Open(capacity: 5);

@@ -17,24 +17,17 @@ public sealed class PartyDemo : PlayDemo
 
     protected override void Steps()
     {
-        Act("the purposes", () =>
+        Act("the purposes", OpenPurposes);
+        Check("they say who is invited", () => Game.m_partyInviteWindow.View!.m_optionLabel.Text.Contains(Nearest().Name.En));
+        Act("the player thinks better of it", () =>
         {
-            Traveller other = Nearest();
-            Play.JumpTo(other.Position - new Vector3(30, 0, 50));
-            Play.Until(() => Play.Objects.getObject(other.Group, other.Id)?.m_sprite?.isModelCreatedAll() == true);
-            for (int click = 0; click < 2 && !Game.m_PlayerStatusWindow.isOpenLayer(); click++)
-            {
-                Play.Click(Play.Objects.getObject(other.Group, other.Id)!);
-                Play.Run(0.4);
-            }
-            Play.Until(() => Game.m_PlayerStatusWindow.View is not null);
-            Play.Run(0.5);
-            Click(Game.m_PlayerStatusWindow.View!, "Party");
-            Play.Until(() => Game.m_partyInviteWindow.View is not null, seconds: 10);
+            Play.Click(Scene.Find("CancelTarget")!);
             Play.Run(0.5);
         });
+        Check("the field is free", () => Game.m_exclusiveLayer is null);
         Act("one comes along", () =>
         {
+            OpenPurposes();
             Row(Game.m_partyInviteWindow.View!, 1);
             Play.Until(() => Game.getPartyAllMemberNum() == 2, seconds: 10);
             Play.Run(2);
@@ -156,6 +149,24 @@ public sealed class PartyDemo : PlayDemo
         List<CharaViewRenderPanel> models = [];
         UiRoot.Current!.Node.CollectBelow(models);
         return models.FindAll(static model => model.getViewModel()?.isModelAndTextureCreated() == true);
+    }
+
+    /// <summary>A click chooses the nearest player, and another one opens the status. From there the invitation begins.</summary>
+    private void OpenPurposes()
+    {
+        Traveller other = Nearest();
+        Play.JumpTo(other.Position - new Vector3(30, 0, 50));
+        Play.Until(() => Play.Objects.getObject(other.Group, other.Id)?.m_sprite?.isModelCreatedAll() == true);
+        for (int click = 0; click < 2 && !Game.m_PlayerStatusWindow.isOpenLayer(); click++)
+        {
+            Play.Click(Play.Objects.getObject(other.Group, other.Id)!);
+            Play.Run(0.4);
+        }
+        Play.Until(() => Game.m_PlayerStatusWindow.View is not null);
+        Play.Run(0.5);
+        Click(Game.m_PlayerStatusWindow.View!, "Party");
+        Play.Until(() => Game.m_partyInviteWindow.View is not null, seconds: 10);
+        Play.Run(0.5);
     }
 
     private Traveller Nearest() => Play.OnServer(static me => me.Zone.All.OfType<Traveller>().MinBy(me.Distance)!);

@@ -55,9 +55,20 @@ public sealed class FriendsDemo : PlayDemo
             Play.Run(1);
         });
         Check("and hears no more of it", () => !Play.Game.m_friendListWindow.isOpenLayer());
-        Act("sees the list", () =>
+        Act("sees the list", () => OpenFromMenu(FriendList));
+        Act("looks at one of them", () =>
         {
-            OpenFromMenu(FriendList);
+            Click("Cell0");
+            Click("Command0");
+            Play.Until(() => Play.Game.m_PlayerStatusWindow.View is not null, 20);
+            Play.Run(0.5);
+        });
+        Act("comes back to the list, and to the menu where it began", () =>
+        {
+            Click("BackButton");
+            Click("BackButton");
+            Play.ClickEntry(FriendList);
+            Play.Run(0.4);
         });
     }
 

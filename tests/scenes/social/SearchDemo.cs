@@ -30,6 +30,17 @@ public sealed class SearchDemo : ShopPlay
             Play.Run(0.5);
         });
         Act("one of them", () => ClickText("Bert"));
+        Act("a closer look", () =>
+        {
+            ClickText("Status");
+            Await<PlayerStatusWindowControl>();
+        });
+        Act("back to those who were found", () =>
+        {
+            Press(KeyCode.Escape);
+            Await<SearchCharacterWindow>();
+            ClickText("Bert");
+        });
         Act("back", () =>
         {
             Press(KeyCode.Escape);

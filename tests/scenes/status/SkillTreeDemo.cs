@@ -32,7 +32,14 @@ public sealed class SkillTreeDemo : PlayDemo
             TutorialSkillTree.TutorialId page = (TutorialSkillTree.TutorialId)i;
             Act($"{page}", () =>
             {
-                Play.Press(KeyCode.Return);
+                if (page == TutorialSkillTree.TutorialId.PressLearningbutton2)
+                {
+                    Click("Select"); // as the page before says
+                }
+                else
+                {
+                    Play.Press(KeyCode.Return);
+                }
                 Play.Until(() => Playthrough.Find<TutorialSkillTree>() is { IsCloseChapter: false } lesson && lesson.CurrentTutorialId == page, seconds: 30);
                 Play.Run(0.5);
             });

@@ -19,6 +19,11 @@ public sealed partial class InputController
             return StartAutoSkill();
         }
         int mode = Game.m_tgtActMode;
+        if (mode == GameDataSet.TGTACT_MODE_NONE && Objects.getSelect() is not null && !Targets.isEnableActionRange())
+        {
+            SimplePopInfo.TellOutOfRange();
+            return false;
+        }
         LogAction(UserActionLog.ActionType.START_ACTION, "startAction", mode);
         if (mode is < GameDataSet.TGTACT_MODE_TARGET_PCNPC or > GameDataSet.TGTACT_MODE_APPROACH)
         {

@@ -1,26 +1,24 @@
 namespace yxMobile;
 
-/// <summary>A label for diagnosis: the size of the screen and the input devices, while the game state asks for it.</summary>
-[Spare]
+/// <summary>For developers: the size of the screen and the input devices.</summary>
 public sealed class GamePadInfoState : Behaviour
 {
     /// <summary>Left out, it is the label on the same node.</summary>
     public Label? m_label;
 
+    public static void Create(Flow place) => place.Paragraph("GamePadInfo", style: TextStyle.Tiny).Node.Add<GamePadInfoState>();
+
     protected override void Created() => m_label ??= Node.Get<Label>();
 
     protected override void Frame()
     {
-        if (m_label is null)
+        if (!Game.IsSwitchedOn(DeveloperSwitches.GamePadInfo))
         {
+            m_label?.Text = "";
             return;
         }
-        m_label.Enabled = Game.IsSwitchedOn(DeveloperSwitches.GamePadInfo);
-        if (m_label.Enabled)
-        {
-            string[] devices = [.. Devices().Select(static (name, index) => $"\n[{index}]{name}")];
-            m_label.Text = $"Screen: {Screen.Width} x {Screen.Height}\nNum: {devices.Length}{string.Concat(devices)}";
-        }
+        string[] devices = [.. Devices().Select(static (name, index) => $"\n[{index}]{name}")];
+        m_label?.Text = $"Screen: {Screen.Width} x {Screen.Height}\nNum: {devices.Length}{string.Concat(devices)}";
     }
 
     private static IEnumerable<string> Devices()

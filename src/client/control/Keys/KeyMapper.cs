@@ -103,6 +103,17 @@ public sealed class KeyMapper
         m_offKeyMap.Clear();
     }
 
+    /// <summary>Presses so far are no longer new; what is held stays held.</summary>
+    public void DropPresses()
+    {
+        postProceed();
+        foreach (DisplayKeyCode id in m_onKeyMap)
+        {
+            BtnStateData key = m_btnStateDatas[id];
+            key.m_longPushed = key.m_repeatPushed = false;
+        }
+    }
+
     /// <summary>Held.</summary>
     public bool checkKey(DisplayKeyCode id) => Get(id) is { m_nowState: true };
 

@@ -56,12 +56,12 @@ public sealed partial class TargetSelect : IModeGameMainObserver
 
     /// <summary>
     /// Selects the nearest fitting character in front of the own one, unless the player has chosen one. While the player stands, the one
-    /// that is marked stays marked, whoever strolls past.
+    /// that is marked stays marked, whoever strolls past, as long as it can be reached.
     /// </summary>
     public void autoSelectTarget()
     {
         Query(AutoTargetGroups, Living, AUTO_TARGET_LIMIT_RANGE, checkNoTouch: true, facing: Game.m_myWorld.m_matrix.m_at);
-        DrawObjectManagerObject? marked = Walker.isWalk() ? null : Objects.getSelect(), chosen = null;
+        DrawObjectManagerObject? marked = Walker.isWalk() || !isEnableActionRange() ? null : Objects.getSelect(), chosen = null;
         Claim best = Claim.None;
         foreach (Util.QSData candidate in ms_qdata)
         {

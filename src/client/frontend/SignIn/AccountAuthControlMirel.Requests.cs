@@ -89,7 +89,14 @@ public sealed partial class AccountAuthControlMirel
             {
                 yield break;
             }
-            yield return Engine.Wait.RealSeconds(s_pauses[tries]);
+            for (double end = FrameTime.RealNow + s_pauses[tries]; FrameTime.RealNow < end;)
+            {
+                if (IsGivenUp())
+                {
+                    yield break;
+                }
+                yield return null;
+            }
         }
     }
 

@@ -27,7 +27,7 @@ public sealed partial class GameMenu
     private MultiKeyInput m_keyInput = new();
 
     /// <summary>The level from which the last action was chosen: the way back from its window leads there.</summary>
-    private string m_mainMenuCurrentRootMenuID = "";
+    public string m_mainMenuCurrentRootMenuID { get; set; } = "";
 
     /// <summary>Null while the menu is closed.</summary>
     public MainMenuController? m_mainMenuController

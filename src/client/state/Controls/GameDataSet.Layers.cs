@@ -31,7 +31,12 @@ public sealed partial class GameDataSet
     /// <param name="open">Calls an opener, or <see cref="changeExclusiveLayer"/>.</param>
     /// <param name="back">Opens again what the player came from, in the same way.</param>
     /// <param name="onlyByBack">The close button leads into the field; otherwise every way out of the window leads back.</param>
-    public void OpenFrom(Action open, Action back, bool onlyByBack = true) => Open(open, new(back, onlyByBack, _wayBack));
+    public void OpenFrom(Action open, Action back, bool onlyByBack = true)
+    {
+        string page = m_gameMenu.m_mainMenuCurrentRootMenuID;
+        Open(open, new(back, onlyByBack, _wayBack));
+        m_gameMenu.m_mainMenuCurrentRootMenuID = page; // closing the old window forgets it, but the way back may lead on to the menu
+    }
 
     /// <summary>Closes the open window and opens another.</summary>
     /// <param name="layer">Null only closes.</param>

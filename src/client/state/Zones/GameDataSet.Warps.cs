@@ -6,7 +6,7 @@ public sealed partial class GameDataSet
     /// <summary>Milliseconds.</summary>
     private const int AreaWarpTimeout = 50000;
 
-    /// <summary>Milliseconds of the client's clock; 0 without a request.</summary>
+    /// <summary>Milliseconds of the client's clock. It counts while the player waits.</summary>
     public long m_areaWarpStartTime;
     public int m_areaWarpRequestAreaWarpId { get; private set; }
 
@@ -56,8 +56,7 @@ public sealed partial class GameDataSet
     }
 
     /// <summary>The server has agreed. The input stays locked until the zone changes, which may take as long again.</summary>
-    public void endAreaWarp() =>
-        (m_areaWarpStartTime, m_areaWarpRequestAreaWarpId) = (m_AreaWarpInfo.isOpen() ? JavaSystem.currentTimeMillisStatic() : 0, 0);
+    public void endAreaWarp() => (m_areaWarpStartTime, m_areaWarpRequestAreaWarpId) = (JavaSystem.currentTimeMillisStatic(), 0);
 
     /// <summary>The way led to another place in this zone.</summary>
     public void endAreaWarpForJump()

@@ -12,7 +12,7 @@ public sealed class DebugOverlay : Behaviour
     protected override void Started()
     {
         _menu = _system.regist<DebugListMenu>(240, 190, "Debug");
-        _menu.add(_icons, new DebugListMenuItemButton("Guidance"), new DebugListMenuItemButton("Counts to the log"));
+        _menu.add(_icons, new DebugListMenuItemButton("Guidance"));
         _menu.onItemButtonClick = Choose;
         _guides = _system.regist<DebugListMenu>(240, 190, "Guidance");
         _guides.add([.. Enum.GetNames<MainMenuController.DebugTutorialMode>().Skip(1).Select(static name => new DebugListMenuItemButton(name))]);
@@ -52,10 +52,6 @@ public sealed class DebugOverlay : Behaviour
         else if (index == 1)
         {
             _system.openSubMenu(_menu.windowID, _guides.windowID);
-        }
-        else if (index == 2)
-        {
-            MemReport.dump();
         }
     }
 }

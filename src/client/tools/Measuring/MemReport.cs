@@ -16,6 +16,7 @@ public static class MemReport
     public static int count(string name) => frame.GetValueOrDefault(name);
 
     /// <summary>Writes both counts of every name to the log.</summary>
+    [Spare]
     public static void dump()
     {
         foreach ((string name, int inTotal) in total)

@@ -127,7 +127,7 @@ public sealed partial class CSearchCharacter : IInputTextObserver
     {
         if (title == Texts.SEARCH_SHOW_STATUS)
         {
-            Game.openPlayerStatusWindow(player.CharacterID, forcedOffline: false);
+            View!.OpenStatusWindow(player.CharacterID, isBlocked: false, isOnline: true);
         }
         else if (title == Texts.SEARCH_INVITE_TO_PARTY)
         {

@@ -155,12 +155,12 @@ public sealed partial class SearchCharacterWindow : WindowView, PlayerAccountLis
     public string? GetDialogMessage() => m_dialog?.message;
 
     public void OpenStatusWindow(int nCharacterID, bool isBlocked, bool isOnline) =>
-        Game.openPlayerStatusWindow(nCharacterID, forcedOffline: false);
+        Game.OpenFrom(() => Game.openPlayerStatusWindow(nCharacterID, forcedOffline: false), Game.m_SearchCharacter.OpenResults);
 
     public void OpenPartyInvitaion(int nCharacterID, string characterName, string characterNameId)
     {
         CPartyInviteWindow invitation = Game.m_partyInviteWindow;
-        invitation.SetTargetCharacterId(nCharacterID);
+        invitation.SetTargetCharacterId(nCharacterID, characterName);
         Game.changeExclusiveLayer(invitation, invitation.getType(), modeChange: true, param: 0);
     }
 

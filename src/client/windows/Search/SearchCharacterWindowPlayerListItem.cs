@@ -3,6 +3,8 @@ namespace yxMobile;
 /// <summary>A player who was found: level and class, a few words, and what they look for.</summary>
 public sealed class SearchCharacterWindowPlayerListItem : PlayerAccountListItem
 {
+    private const int MarkWidth = 40;
+
     private readonly Label m_classLevelLabel, m_msgLabel, m_iconLabel, m_questLabel;
 
     public SearchCharacterWindowPlayerListItem(Flow row) : base(row)
@@ -12,7 +14,7 @@ public sealed class SearchCharacterWindowPlayerListItem : PlayerAccountListItem
         m_msgLabel = middle.Text("Message", style: TextStyle.Small, tone: Tone.Second);
         m_msgLabel.UseCodes = false;
         m_questLabel = row.Text("Quest", style: TextStyle.Small, tone: Tone.Second);
-        m_iconLabel = row.Badge("Icon", "", Tones.Reward);
+        m_iconLabel = row.Row("Mark").Holding(Pivot.Right).Wide(MarkWidth).Badge("Icon", "", Tones.Reward); // without one, the columns stay
     }
 
     public string NameID

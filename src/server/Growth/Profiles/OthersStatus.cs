@@ -2,7 +2,7 @@ using static Wire.ProtocolIds;
 
 namespace Server;
 
-/// <summary>The status of another player of the zone, as chunks: each a type and a block.</summary>
+/// <summary>The status of another player, as chunks: each a type and a block.</summary>
 public sealed class OthersStatus : IGameRequest
 {
     private const int Unknown = 0, Dead = 1, Slots = 11;
@@ -12,8 +12,9 @@ public sealed class OthersStatus : IGameRequest
 
     private enum Chunk
     {
-        Hp = 0, Mp = 1, Level = 3, MostHp = 7, MostMp = 8, Name = 11, Class = 12, Attack = 13, Defence = 14, Sex = 15, Face = 16, Hair = 17,
-        HairColour = 18, Str = 20, Vit = 21, Agi = 22, Int = 23, Mnd = 24, Dex = 25, Equipment = 26, Nickname = 27, Portrait = 30, NameId = 44, Magic = 54,
+        Hp = 0, Mp = 1, Level = 3, MostHp = 7, MostMp = 8, ExpLeft = 10, Name = 11, Class = 12, Attack = 13, Defence = 14, Sex = 15, Face = 16, Hair = 17,
+        HairColour = 18, Exp = 19, Str = 20, Vit = 21, Agi = 22, Int = 23, Mnd = 24, Dex = 25, Equipment = 26, Nickname = 27, Portrait = 30, NameId = 44, Magic = 54, SkillRank = 61,
+        SkillExp = 63, SkillExpLeft = 64,
         Comment = 144, PlatformView = 145, Blocked = 147, PlatformAccount = 148, Skin = 157, SkinShadow = 158,
         Guild = 168,
     }
@@ -23,13 +24,16 @@ public sealed class OthersStatus : IGameRequest
     public void Answer(ref MessageFields fields, Player player)
     {
         int id = fields.Number("character");
-        Being? other = player.Here.Zone.Find(Being.Players, id);
+        Being? other = ChatRequest.People(player.World).FirstOrDefault(one => one.Id == id);
         if (other is not { IsDead: false })
         {
             player.Send(SV_GET_PCSTATUS_RESULT12, to => to.Number("character", id).Short("chunks", 0).Number("reason", other is null ? Unknown : Dead));
             return;
         }
-        (other as Traveller)?.Notice(player.Here);
+        if (other is Traveller traveller && other.Zone == player.Here.Zone)
+        {
+            traveller.Notice(player.Here);
+        }
         (Chunk Type, Action<MessageWriter> Write)[] chunks = [.. ChunksOf(other, player.Here)];
         player.Send(SV_GET_PCSTATUS_RESULT12, to => to
             .Number("character", id)
@@ -37,15 +41,15 @@ public sealed class OthersStatus : IGameRequest
             .Each("chunk", chunks, static (entry, chunk) => entry.Short("type", (int)chunk.Type).Block($"{chunk.Type}", chunk.Write)));
     }
 
-    /// <summary>A made-up player has the values of a new character at its level.</summary>
     private static IEnumerable<(Chunk, Action<MessageWriter>)> ChunksOf(Being other, Character viewer)
     {
-        Character like = other as Character ?? new(other.Id, "", job: 0) { Level = other.Level };
+        Character like = Character.Like(other);
         Strength strength = like.Strength;
         (Chunk Type, int Value)[] numbers =
         [
             (Chunk.MostHp, other.MostHp), (Chunk.Hp, other.Hp), (Chunk.MostMp, like.MostMp), (Chunk.Mp, like.Mp),
-            (Chunk.Level, other.Level), (Chunk.Class, like.Class),
+            (Chunk.Level, other.Level), (Chunk.Exp, like.Exp), (Chunk.ExpLeft, like.ExpLeft),
+            (Chunk.SkillRank, other.Level), (Chunk.SkillExp, like.Exp), (Chunk.SkillExpLeft, like.ExpLeft), (Chunk.Class, like.Class),
             (Chunk.Attack, strength.Attack), (Chunk.Defence, strength.Defence), (Chunk.Magic, strength.Magic),
             (Chunk.Str, strength.InTenths(0)), (Chunk.Vit, strength.InTenths(1)), (Chunk.Int, strength.InTenths(2)),
             (Chunk.Mnd, strength.InTenths(3)), (Chunk.Agi, strength.InTenths(4)), (Chunk.Dex, strength.InTenths(5)),

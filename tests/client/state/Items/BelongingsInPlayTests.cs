@@ -44,6 +44,10 @@ public sealed class BelongingsInPlayTests
         ORVPlayerCharacter.AttachItem[] shown = game.m_myCharacter!.m_attachedItems;
         play.Until(() => shown[ORVPlayerCharacter.ATTACH_ID_HEAD].m_modelId == 2101 && shown[ORVPlayerCharacter.ATTACH_ID_CHEST].m_texId == 5);
 
+        send.clientChatMessageRequest(CMessageWindow.MESSAGETYPE_NEAR, "!class wizard");
+        play.Until(() => game.m_myStatus.GetClassID() == GameDataSet.CLASS_WIZARD);
+        UntilInStep(play); // what the fighter wears is not free for the wizard to sell or store
+
         // The checksums held: the client never had to ask for the whole list.
         Assert.Equal(session, box.m_syncSessionId);
         send.clientItemListRequest();
@@ -59,7 +63,7 @@ public sealed class BelongingsInPlayTests
             PlayerDataSet status = play.Game.m_myStatus;
             return Describe(
                 [status.GetLevel(), status.GetMaxHP(), status.GetAttackPoint(), status.GetDefensePoint(), status.GetMoney(), status.GetAccountPoint()],
-                (play.Game.m_itemList ?? []).Select(static item => (item!.lItemId, item.stName, item.nStackCnt, item.nEquipPoint != 0)));
+                (play.Game.m_itemList ?? []).Select(static item => (item!.lItemId, item.stName, item.nStackCnt, item.nEquipPoint != 0 || item.isOtherClassEquiped())));
         }
         string OnServer() => play.OnServer(static me => Describe(
             [me.Level, me.MostHp, me.Attack, me.Defence, me.Belongings.Korb + me.Belongings.PaidKorb, me.Belongings.Points.Kx],

@@ -55,6 +55,10 @@ public sealed partial class ModeGameMain
             m_trackingArrowManager.draw();
             DrawTargetCircle(game);
         }
+        else
+        {
+            m_trackingArrowManager.Hide();
+        }
         if (Options.isDisp3dEffect() && game.m_nowCastSkillType > 0 && game.isCastingEffect())
         {
             int type = game.m_nowCastSkillType switch { 10 => 7, 2 => 5, 1 => 4, _ => 6 };

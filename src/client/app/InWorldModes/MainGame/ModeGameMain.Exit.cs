@@ -43,6 +43,7 @@ public sealed partial class ModeGameMain
         game.changeExclusiveLayer(null, GameDataSet.CTRLMODE_NORMAL, false, 0);
         open?.exitLayer();
         game.m_PartyManageInfo.cleanup();
+        game.m_AreaWarpInfo.closeInfo(0); // the picture of the way says as much
         ShowMenu(game, false);
         game.m_InfoDlgMan.closeDialog();
         GMInfoDialogTestWindow.Close();

@@ -136,6 +136,7 @@ public sealed partial class InputPoller
         controller.UpdateCombinations(controller.m_combDispKeyMap); // before the releases: a tap within one frame opens the menu or jumps too
         ReadReleases(pad, controller, flipped);
         ReadReleases(pad, controller, controller.m_baseKeyTable);
+        controller.UpdateCombinations(controller.m_combDispKeyMap); // else the next tap would find them still held
     }
 
     private static void ReadPresses(GamePad pad, GpadControllerData controller, GpadKeyData[] table)
@@ -154,7 +155,7 @@ public sealed partial class InputPoller
     {
         foreach (GpadKeyData row in table)
         {
-            if (row.on && Real(pad, row.keyCode) is { } button && pad.ButtonUp(button))
+            if (row.on && Real(pad, row.keyCode) is { } button && !pad.Button(button)) // one that is down again already is still held
             {
                 controller.Release(row.key);
                 row.on = false;

@@ -41,7 +41,12 @@ public sealed partial class CMainUI
         const float LeastScale = 0.8f;
         if (drawLib.Font.getBBoxWidth(text, FontSize) > Widest)
         {
-            text = drawLib.Font.getBBoxSubString(text, compact ? WidestCompact : Widest, FontSize) + "..";
+            int length = text.Length - 1;
+            while (drawLib.Font.getBBoxWidth(text[..length], FontSize) > (compact ? WidestCompact : Widest))
+            {
+                length--;
+            }
+            text = text[..length] + "..";
         }
         int width = drawLib.Font.getBBoxWidth(text, FontSize);
         if (width > Unscaled)

@@ -64,6 +64,7 @@ public sealed partial class MainScreen
         StuffStatusInfo.Create(topLeft);
         DurabilityStatusInfo.Create(topLeft);
         GMTargetInfo.Create(topLeft);
+        GamePadInfoState.Create(topLeft);
 
         Flow top = Corner(Pivot.Top, _scaler.Add("TargetSlide")), targetRow = top.Row("TargetRow", Sizes.Small).Holding(Pivot.Top);
         Flow bottomRight = BottomCorner(Pivot.BottomRight);

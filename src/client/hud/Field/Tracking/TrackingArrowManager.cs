@@ -113,12 +113,15 @@ public sealed class TrackingArrowManager
         }
     }
 
+    /// <summary>Call in each frame without <see cref="draw"/>: the arrow above the aim stays where it was drawn last.</summary>
+    public void Hide() => m_trackingArrowTarget.Hide();
+
     public void draw()
     {
         bool shown = m_tracking && !Game.IsScreenShotMode;
         if (!shown || !_overTarget.isVisible())
         {
-            m_trackingArrowTarget.Hide();
+            Hide();
         }
         if (shown)
         {

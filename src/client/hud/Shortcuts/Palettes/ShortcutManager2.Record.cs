@@ -56,7 +56,7 @@ public sealed partial class ShortcutManager2
             loadShortcutOne();
         }
         body.skipInt8();
-        int count = unchecked((sbyte)body.readInt8());
+        int count = body.readInt8();
         _isListHeard = _isListHeard || !body.IsCut;
         if (count == 0 || body.ReadList(Math.Max(count, 0), ReadSection) is not { } sections || body.IsCut || sections.Any(static one => one.Entries is null))
         {

@@ -39,6 +39,15 @@ public sealed class CommonMessageDialog : BaseFrameBehaviour
         return (ZQUITools.OpenPrefab(parent, template, false, true, addDepth) ?? template.Copy()).Get<CommonMessageDialog>()!;
     }
 
+    /// <summary>Says something over a window, which goes on when the player has read it.</summary>
+    /// <param name="popups">Holds the dialogs of that window.</param>
+    public static void Tell(Node popups, string message)
+    {
+        CommonMessageDialog notice = CreateWindow(Sizes.WindowDepth, popups);
+        notice.enableScreenMask = true;
+        notice.SetMessage(message);
+    }
+
     public override bool CheckFocus() => !_closing && IsOn && Paper.Focus.IsTop;
 
     public void SetFrameType(FrameType frame) => Paper.Width = s_widths[(int)frame];

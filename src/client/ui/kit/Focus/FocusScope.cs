@@ -17,6 +17,9 @@ public sealed class FocusScope : Behaviour
     /// <summary>The text field that was written in when this window came over it.</summary>
     private Node? _interrupted;
 
+    /// <summary>Had the keys when a dialog came over this window, and gets them back when its window switches it on again.</summary>
+    private Node? _returning;
+
     private bool _isNew;
 
     /// <summary>Where the focus was seen last; null before that.</summary>
@@ -46,6 +49,7 @@ public sealed class FocusScope : Behaviour
             if (value is not null)
             {
                 _place = null; // a new page: what lies near the old focus has no claim before it, even if it is laid out only in this frame
+                _returning = null;
             }
             if (IsOn && IsTop)
             {
@@ -95,8 +99,11 @@ public sealed class FocusScope : Behaviour
         }
         if (had)
         {
-            bool takesKeys = TouchArea.IsOpen(_before) && _before!.Get<ZQUIKeyNavigation>() is not { Enabled: false };
-            Go(takesKeys ? _before : Top?.First);
+            Go(TakesKeys(_before) ? _before : Top?.First);
+            if (TouchArea.IsOpen(_before) && !TakesKeys(_before) && _before!.GetAbove<FocusScope>() is { } below)
+            {
+                below._returning = _before;
+            }
         }
         if (had && TouchArea.IsOpen(_interrupted) && _interrupted!.GetAbove<FocusScope>() == Top)
         {
@@ -117,6 +124,14 @@ public sealed class FocusScope : Behaviour
         if (EventCamera.InputSelected || DropList.Open is not null || !IsTop || Node.IsDoomed)
         {
             return;
+        }
+        if (_returning is not null && (EventCamera.NavTarget != First || TakesKeys(_returning)))
+        {
+            if (EventCamera.NavTarget == First)
+            {
+                Go(_returning);
+            }
+            _returning = null; // also when its window has put the keys elsewhere
         }
         Node? now = EventCamera.NavTarget;
         FocusScope? window = TouchArea.IsOpen(now) ? now!.GetAbove<FocusScope>() : null;
@@ -155,6 +170,8 @@ public sealed class FocusScope : Behaviour
         }
         return best?.Node;
     }
+
+    private static bool TakesKeys(Node? node) => TouchArea.IsOpen(node) && node!.Get<ZQUIKeyNavigation>() is not { Enabled: false };
 
     /// <param name="share">How much of it must be seen, from its middle to its corners.</param>
     private static bool IsSeen(Node node, float share)

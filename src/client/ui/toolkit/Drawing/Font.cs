@@ -17,6 +17,7 @@ public static class Font
     public static int getBBoxWidth(string str, int addx) => Widest(str, addx);
 
     /// <returns>The text, or as much of it as fits; a single letter always does. The last two letters go together.</returns>
+    [Spare]
     public static string getBBoxSubString(string? str, int width, int addx)
     {
         if (str is null || str.Length < 2 || Widest(str, addx) <= width)

@@ -27,6 +27,8 @@ public sealed class FriendListWindow : PlayerAccountListWindowPanelBase<FriendLi
 
     protected override string NobodyText => Texts.FRIENDS_NOBODY;
 
+    protected override int OpeningParam => CFriendListWindow.WithList;
+
     /// <summary>
     /// Friends who are away are known by the view id of their account, in brackets; the others by their character, or by the view id alone where
     /// the player wants that.

@@ -80,6 +80,7 @@ public sealed partial class Gacha2WindowController
         }
 
         m_selectedGachaInfo = info;
+        MarkSelected();
         if (!m_detailInfo.SetParam(info))
         {
             m_state = State.LoadDetail;
@@ -122,8 +123,7 @@ public sealed partial class Gacha2WindowController
         List<Gacha2Info> boxes = Game.m_gachaInfoList;
         m_unfinishedGachaInfo = null;
         m_itemList.Clear();
-        int chosen = Math.Max(boxes.FindIndex(box => box.gachaId == m_selectedGachaInfo?.gachaId), 0);
-        m_bannerList.Show(boxes, boxes.Count > 0 ? chosen : -1);
+        m_bannerList.Show(boxes);
         if (boxes.Count == 0)
         {
             return;
@@ -133,7 +133,7 @@ public sealed partial class Gacha2WindowController
         if (boxes.Find(static box => box.transactionId.Length > 0) is { } unfinished)
         {
             m_selectedGachaInfo = m_unfinishedGachaInfo = unfinished;
-            m_bannerList.Chosen = boxes.IndexOf(unfinished);
+            MarkSelected();
             OpenMessageWindow(Gacha2MessageWindow.WindowType.Compact, Texts.MES_INDEX_GACHA2_UNFINISHED_TITLE, Texts.MES_INDEX_GACHA2_UNFINISHED_DESC, State.ReExecute,
                 CallbackUnfinishedDialog);
         }
@@ -164,7 +164,10 @@ public sealed partial class Gacha2WindowController
         }
         else
         {
-            m_bannerList.Chosen = m_bannerList.Items.ToList().FindIndex(box => box.gachaId == m_selectedGachaInfo?.gachaId);
+            MarkSelected();
         }
     }
+
+    /// <summary>The list and the page always show the same box.</summary>
+    private void MarkSelected() => m_bannerList.Chosen = Game.m_gachaInfoList.FindIndex(box => box.gachaId == m_selectedGachaInfo?.gachaId);
 }

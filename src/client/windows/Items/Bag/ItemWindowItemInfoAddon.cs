@@ -20,7 +20,7 @@ public sealed class ItemWindowItemInfoAddon
         if (ItemUse.IsUsable(item))
         {
             int[]? place = ShortcutManager2.getInstance().getShortcutItem(item.nItemSrcId);
-            registButton.SetText(place is [int page, int no] ? $"{page + 1}-{no + 1}" : Texts.ITEM_NO_SHORTCUT);
+            registButton.SetText(place is [int page, int no] ? $"{page + 1}-{no}" : Texts.ITEM_NO_SHORTCUT);
         }
     }
 }

@@ -24,7 +24,7 @@ public sealed class ShortcutRegistIcon2
     {
         m_emoteIcon.Node.Active = false;
         Slot.Show(spriteName);
-        m_num.Text = $"{page}-{Index + 1}";
+        m_num.Text = $"{page}-{Index}"; // as on the bar: the digit that fires it
     }
 
     public void setEmoteIcon(int emoteId, int page)

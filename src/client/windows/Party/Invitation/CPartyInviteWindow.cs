@@ -8,10 +8,13 @@ public sealed class CPartyInviteWindow() : WindowLayer<PartyInviteWindow>(GameDa
 
     private static readonly int[] s_titles = [1381, 1382, 1383, 1384, 1393], s_details = [1385, 1386, 1387, 1388, 1394];
 
-    /// <summary>Whom to invite; the opener sets them.</summary>
-    public int m_TargetCharaId;
+    private string _name = "";
 
-    public void SetTargetCharacterId(int characterId) => m_TargetCharaId = characterId;
+    /// <summary>Whom to invite.</summary>
+    public int m_TargetCharaId { get; private set; }
+
+    /// <summary>The opener calls it before.</summary>
+    public void SetTargetCharacterId(int characterId, string name) => (m_TargetCharaId, _name) = (characterId, name);
 
     public void cleanup() => closeLayer();
 
@@ -34,7 +37,7 @@ public sealed class CPartyInviteWindow() : WindowLayer<PartyInviteWindow>(GameDa
     protected override PartyInviteWindow Open(int param)
     {
         PartyInviteWindow view = OpenTemplate(PartyInviteWindow.Path);
-        view.SetUp(Array.ConvertAll(s_titles, Util.getGameMessage), TrackedQuest, Array.ConvertAll(s_details, Util.getGameMessage), m_TargetCharaId);
+        view.SetUp(Array.ConvertAll(s_titles, Util.getGameMessage), TrackedQuest, Array.ConvertAll(s_details, Util.getGameMessage), m_TargetCharaId, _name);
         return view;
     }
 

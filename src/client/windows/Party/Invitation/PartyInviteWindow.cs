@@ -16,6 +16,9 @@ public sealed class PartyInviteWindow : SimpleMessageListWindow
     private readonly List<Setting> m_settings = [];
     private int m_TargetCharaId, _explained = -1;
 
+    /// <summary>Asks for a purpose, and names the other one.</summary>
+    private string _question = "";
+
     /// <summary>The other one was in sight, and has to stay there.</summary>
     private bool m_needCheckTarget;
 
@@ -26,14 +29,16 @@ public sealed class PartyInviteWindow : SimpleMessageListWindow
     }
 
     private bool TargetIsGone => Objects.getChara(GameDataSet.OBJECT_GROUP_PC, m_TargetCharaId) is not { } target
-        || ((target.m_nowPos.m_value - Game.m_myPos.m_value) with { Y = 0 }).Length() > Reach;
+        || ((target.m_nowPos.m_value - Game.m_myPos.m_value) with { Y = 0 }).Length() > Reach
+        || Objects.getSelect() != target; // the player has let go of that one, or chosen somebody else
 
     /// <param name="trackingId">The purpose that names the tracked quest. It comes first, and only when there is such a quest.</param>
-    public void SetUp(string[] titles, int trackingId, string[] details, int targetCharaId)
+    public void SetUp(string[] titles, int trackingId, string[] details, int targetCharaId, string targetName)
     {
         m_settings.Clear();
         m_messages.Clear();
         m_TargetCharaId = targetCharaId;
+        m_optionLabel.Text = _question = WithBreaks(Texts.MES_INDEX_SP_01412.Replace("<TARGET_NAME>", ChatText.Name(targetName)));
         m_needCheckTarget = Objects.getObject(GameDataSet.OBJECT_GROUP_PC, targetCharaId) is { } target && target.isPC();
         if (m_needCheckTarget)
         {
@@ -67,7 +72,7 @@ public sealed class PartyInviteWindow : SimpleMessageListWindow
         if (HoveredRow is var row && row != _explained)
         {
             _explained = row;
-            m_optionLabel.Text = row >= 0 && row < m_settings.Count ? WithBreaks(m_settings[row].detail) : WithBreaks(Texts.MES_INDEX_SP_01412);
+            m_optionLabel.Text = row >= 0 && row < m_settings.Count ? WithBreaks(m_settings[row].detail) : _question;
         }
         if (m_settings.Count > 0 && (Game.getMyHp() < 1 || Game.isMyDead() || (m_needCheckTarget && TargetIsGone)))
         {

@@ -120,7 +120,7 @@ public sealed partial class CPlayerStatusWindow : IReportViolatorRecvMessageObse
         closeLayer();
         Game.observateExclusiveLayer();
         CPartyInviteWindow invitation = Game.m_partyInviteWindow;
-        invitation.SetTargetCharacterId(player.m_characterId);
+        invitation.SetTargetCharacterId(player.m_characterId, NameLabel.OrViewId(player.m_name, player.m_platformViewId));
         Game.changeExclusiveLayer(invitation, GameDataSet.CTRLMODE_PARTY_INVITE_WINDOW, modeChange: true, param: 0);
     }
 

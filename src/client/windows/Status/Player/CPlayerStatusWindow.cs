@@ -88,7 +88,7 @@ public sealed partial class CPlayerStatusWindow() : ExclusiveLayer(GameDataSet.C
         ReleaseView();
     }
 
-    /// <summary>By the back button.</summary>
+    /// <summary>By the back button, or because there is nothing to show: to where the player came from.</summary>
     public void Leave()
     {
         closeLayer();

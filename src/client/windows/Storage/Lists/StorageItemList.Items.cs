@@ -133,7 +133,8 @@ public sealed partial class StorageItemList
         {
             m_itemId = item.lItemId,
             m_itemSrcId = item.nItemSrcId,
-            m_isEnableMove = hasRoom && !IsHeldBack(item) && !IsRefused(item)
+            m_isEnableMove = !IsHeldBack(item) && !IsRefused(item)
+                && (hasRoom || !item.isCategoryEquip() && there.ContainsKey(item.nItemSrcId)) // a stack that is there takes more without a slot
                 && (item.isCategoryEquip() ? PiecesOf(item) : item.nMaxStackCnt - there.GetValueOrDefault(item.nItemSrcId)) >= 1,
         }));
     }

@@ -20,6 +20,10 @@ public sealed class CBalloonManager : IModeGameMainObserver, IDrawObjectObserver
     /// <summary>The same balloons, the oldest first.</summary>
     private readonly List<BalloonData> m_drawTopList = [];
 
+    /// <summary>By a talk, a map or a draw. What is said then waits, over the speaker's head as well as at the edge of the screen.</summary>
+    private static bool IsWorldCovered => !Game.m_myCamera.m_isDrawOtherPc || Camera.Main is { Mask: 0 }
+        || Game.m_gacha2Window.m_gacha2Window is { HidesField: true };
+
     internal static BalloonUIController? ScreenBalloons => MainScreen.Instance?.ballonControl;
 
     [Spare]
@@ -139,6 +143,10 @@ public sealed class CBalloonManager : IModeGameMainObserver, IDrawObjectObserver
 
     public void proceed(float flameTime)
     {
+        if (IsWorldCovered)
+        {
+            return;
+        }
         for (int i = m_drawTopList.Count - 1; i >= 0; i--)
         {
             BalloonData balloon = m_drawTopList[i];
@@ -156,8 +164,7 @@ public sealed class CBalloonManager : IModeGameMainObserver, IDrawObjectObserver
         const int Cutscene = IModeGameMainObserverDCF.DCF_CUTSCENE | IModeGameMainObserverDCF.DCF_CUTSCENE_FADE;
         bool allowed = !Game.IsScreenShotMode && Options.isShowChatBalloon() && Options.getBalloonShowTopListSec() > 0 && (dcFlags & Cutscene) == 0;
 
-        // While a talk or a map covers the world, what is said waits.
-        ScreenBalloons?.Runs = !allowed || (Game.m_myCamera.m_isDrawOtherPc && Camera.Main is not { Mask: 0 });
+        ScreenBalloons?.Runs = !allowed || !IsWorldCovered;
         foreach (BalloonData balloon in m_drawTopList)
         {
             if (!balloon.m_drawEnd && (!allowed || (balloon.m_show && !Game.isImeOn()) || !HasToolkitBalloon(balloon.m_key)))

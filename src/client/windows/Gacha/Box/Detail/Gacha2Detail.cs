@@ -14,6 +14,7 @@ public sealed partial class Gacha2Detail : Behaviour
     private readonly Gacha2PlayButtonItem[] m_playButtonList;
     private readonly Button m_receiveButton, m_attentionButton, m_lawButton;
     private readonly Label _failed;
+    private readonly AnswerWait _counts = new();
     private Gacha2Info? m_gachaInfo;
     private State m_state;
 
@@ -66,6 +67,7 @@ public sealed partial class Gacha2Detail : Behaviour
     {
         bool isFirst = m_gachaInfo is null;
         m_gachaInfo = info;
+        _counts.End(); // of the box before
         m_state = State.NoData;
         ChangeState(State.Loading);
         if (isFirst)
@@ -76,6 +78,7 @@ public sealed partial class Gacha2Detail : Behaviour
         if (m_owner.IsLoadedGachaDetail(info))
         {
             Requests.clientBoxGachaLeftInfoRequest(info.gachaId);
+            _counts.Begin(late: () => ShowKnown(info));
             Game.m_userActionLog.addUserActionLogKpiBoxGacha(info.gachaId, UserActionLog.KpiBoxGacha.GACHA_DETAIL, 1);
             return true;
         }
@@ -86,6 +89,7 @@ public sealed partial class Gacha2Detail : Behaviour
 
     public void SetGachaLeft(int leftGachaNum, int leftPrizeNum)
     {
+        _counts.End();
         if (m_gachaInfo is { } info)
         {
             (info.leftGachaNum, info.leftPrizeNum) = (leftGachaNum, leftPrizeNum);
@@ -95,7 +99,7 @@ public sealed partial class Gacha2Detail : Behaviour
         }
     }
 
-    /// <summary>After an error: what was loaded before, or that nothing was.</summary>
+    /// <summary>After an error, or without an answer: what was loaded before, or that nothing was.</summary>
     public void ShowKnown(Gacha2Info info)
     {
         if (info.isLoadedDetail)
@@ -139,6 +143,8 @@ public sealed partial class Gacha2Detail : Behaviour
     }
 
     protected override void Started() => m_lawButton.SetShown(BootOption.m_appliLanguage == "ja");
+
+    protected override void Destroyed() => _counts.End();
 
     private void SetParamDetail(Gacha2Info info)
     {

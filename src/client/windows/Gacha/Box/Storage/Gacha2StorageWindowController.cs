@@ -91,10 +91,10 @@ public sealed partial class Gacha2StorageWindowController : IStorageOwner
         EndWaiting();
     }
 
-    /// <summary>The server has refused what the page waits for; the window tells the player.</summary>
     /// <summary>The window goes.</summary>
     public void EndWait() => _wait.End();
 
+    /// <summary>The server has refused what the page waits for; the window tells the player.</summary>
     public void StopWaiting()
     {
         if (m_state is StorageState.Loading or StorageState.Communicate)

@@ -10,7 +10,7 @@ public sealed partial class PartyRecruitListControl
         if (Recruits.recruitStartRequest(info))
         {
             CloseWaitDialog();
-            m_waitDialog = WaitDialog.CreateWindow();
+            m_waitDialog = WaitDialog.CreateWindow(_form?.Node);
             m_waitDialog.SetLoopText(Texts.MES_INDEX_PT_RECRUIT_REGISTER_WAIT_MESSAGE);
         }
     });

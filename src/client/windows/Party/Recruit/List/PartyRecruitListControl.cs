@@ -105,7 +105,7 @@ public sealed partial class PartyRecruitListControl : WindowView
         {
             m_state = State.LOADED;
             m_wrapTextSeachCondition.Text = ConditionText();
-            if (!Recruits.isListError() && !Recruits.isListTimeout())
+            if ((!Recruits.isListError() && !Recruits.isListTimeout()) || _list.Items.Count == 0)
             {
                 MakeList(sort: null);
             }

@@ -35,6 +35,7 @@ public sealed class TutorialSkillTree : Behaviour
         root.Panel();
         m_screenAnchor = root.Widget();
         m_touchMask = root.Add("TouchMask").Widget().Touch();
+        m_touchMask.Node.Add(new Listener { OnClick = TouchBelow });
         _beside = AddPlace(root, Pivot.Left, Sizes.ScreenEdgeField);
         _belowClose = AddPlace(root, Pivot.TopRight, BelowButtons);
     }
@@ -97,6 +98,15 @@ public sealed class TutorialSkillTree : Behaviour
     {
         int own = ZQUITools.GetDepth(Node);
         _beside.Root.Get<Panel>()!.Depth = _belowClose.Root.Get<Panel>()!.Depth = own + 1;
+    }
+
+    /// <summary>A page that asks for a button turns when that is pressed, as with its own.</summary>
+    private void TouchBelow()
+    {
+        if (CurrentTutorialId is >= TutorialId.PressLearningbutton and not TutorialId.AfterLearningSkill)
+        {
+            TapCloseChapter();
+        }
     }
 
     private string TextOfLearned() =>

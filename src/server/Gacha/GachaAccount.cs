@@ -30,6 +30,9 @@ public sealed class GachaAccount
         return account;
     }
 
+    /// <summary>To the guided first play.</summary>
+    public bool HasReadInvitation { get; set; }
+
     /// <summary>The guided first play is done.</summary>
     public bool HasLearned { get; set; }
 

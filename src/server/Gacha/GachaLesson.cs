@@ -8,7 +8,7 @@ public sealed class GachaLesson : IFeature, IGameRequest
     /// <summary>Then the menu has the gacha.</summary>
     private const int FromLevel = 9;
 
-    private const int Ended = 0, Invited = 10, Played = 30;
+    private const int Ended = 0, Invited = 10, Waiting = 20, Played = 30;
 
     public int Id => CL_GACHA_TUTORIAL_STATUS_RESPONSE;
 
@@ -16,6 +16,7 @@ public sealed class GachaLesson : IFeature, IGameRequest
     {
         GachaAccount account = player.Roster.State<GachaAccount>();
         int state = fields.Number("state");
+        account.HasReadInvitation |= state >= Invited;
         account.HasLearned |= state >= Played;
         if (state < Ended)
         {
@@ -30,9 +31,11 @@ public sealed class GachaLesson : IFeature, IGameRequest
 
     private static void Invite(Character me)
     {
-        if (me is { Level: >= FromLevel, Player: { } player, Zone.World.GuidesNewcomers: true } && !player.Roster.State<GachaAccount>().HasLearned)
+        if (me is { Level: >= FromLevel, Player: { } player, Zone.World.GuidesNewcomers: true }
+            && player.Roster.State<GachaAccount>() is { HasLearned: false } account)
         {
-            player.Send(SV_GACHA_TUTORIAL_STATUS_NOTIFY, static to => to.Number("state", Invited));
+            int state = account.HasReadInvitation ? Waiting : Invited; // its words cover the screen: once is enough
+            player.Send(SV_GACHA_TUTORIAL_STATUS_NOTIFY, to => to.Number("state", state));
         }
     }
 }

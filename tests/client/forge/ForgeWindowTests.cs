@@ -1,3 +1,4 @@
+using Engine;
 using Scenes.Forge;
 using Scenes.Play;
 using Server;
@@ -35,6 +36,21 @@ public sealed class ForgeWindowTests : IDisposable
         Assert.Null(View.selectedItem);
         _play.Run(0.2);
         Assert.True(Forge.isOpenLayer());
+    }
+
+    [Fact]
+    public void Levels_that_do_not_come_lead_back_to_the_items()
+    {
+        Open();
+        var hands = new ForgeHands(_play);
+        _play.World.Faults.Silent = true;
+        hands.Pick(Sword);
+        _play.Run(AnswerWait.UsualTime + 1);
+        Assert.NotNull(Playthrough.Find<CommonMessageDialog>());
+        hands.Press(KeyCode.Return);
+        Assert.True(View.CheckFocus());
+        _play.World.Faults.Silent = false;
+        hands.Choose(Sword);
     }
 
     [Fact]

@@ -18,6 +18,7 @@ public sealed class CollectionRewardWindow : WindowView
     /// <summary>Has the keys while the reward cannot be taken.</summary>
     private readonly Button m_dummyKeyNavigation;
 
+    private readonly AnswerWait _answer = new();
     private CollectionDataSet m_collectionDataSet = new();
     private bool m_isComplete;
     private Action? m_onClickCloseButton;
@@ -86,6 +87,7 @@ public sealed class CollectionRewardWindow : WindowView
                 break;
             case State.kReceive:
                 Requests.clientCollectionCompleteRewardReceive(m_collectionDataSet.collectionId);
+                _answer.Begin(late: () => SetCollectionCompleteRewardResult(result: false));
                 break;
             case State.kResult:
                 (m_titleLabel.Text, m_messageLabel.Text) = (Texts.MES_INDEX_ACHIEVEMENT_REWARD_TITLE, Texts.MES_INDEX_ACHIEVEMENT_REWARD_HELP);
@@ -110,6 +112,7 @@ public sealed class CollectionRewardWindow : WindowView
     /// <summary>After a refusal the reward can be asked for again.</summary>
     public void SetCollectionCompleteRewardResult(bool result)
     {
+        _answer.End();
         SwitchActiveView(result ? State.kResult : State.kList);
         if (!result)
         {
@@ -121,6 +124,8 @@ public sealed class CollectionRewardWindow : WindowView
 
     [ModuleInitializer]
     internal static void Register() => Template.Add(Path, static root => root.Add(new CollectionRewardWindow(root)));
+
+    protected override void Destroyed() => _answer.End();
 
     private void ShowRewards(string suffix)
     {

@@ -18,6 +18,9 @@ public sealed class CollectionWindowControl : BaseFrameBehaviour
     private readonly Button m_listRewardButton;
     private readonly Node m_popupRoot;
 
+    /// <summary>For the pictures of a set.</summary>
+    private readonly AnswerWait _answer = new();
+
     private Action? m_backButtonCallback, m_closeButtonCallback;
     private CollectionDataSet? m_selectedCollectionData;
     private int m_collectionItemOwnNum;
@@ -97,6 +100,11 @@ public sealed class CollectionWindowControl : BaseFrameBehaviour
                 break;
             case Mode.kItemListRequest:
                 Requests.clientCollectionItemDataListRequest(m_selectedCollectionData!.collectionId);
+                _answer.Begin(late: () =>
+                {
+                    SwitchActiveView(Mode.kSelect);
+                    CommonMessageDialog.Tell(m_popupRoot, Texts.MES_INDEX_SP_02715);
+                });
                 break;
             case Mode.kList:
                 _window.Title!.Text = m_selectedCollectionData!.collectionName;
@@ -110,9 +118,9 @@ public sealed class CollectionWindowControl : BaseFrameBehaviour
     /// <summary>The pictures of the chosen set have come.</summary>
     public void SetRandomCollectionItemDataList(IReadOnlyList<CollectionItemDataSet> list, int ownNum)
     {
-        if (m_selectedCollectionData is null)
+        if (!_answer.End())
         {
-            return;
+            return; // the window has given them up, or is another one than asked for them
         }
         m_collectionItemOwnNum = ownNum;
         _pictures.Show(list);
@@ -153,7 +161,11 @@ public sealed class CollectionWindowControl : BaseFrameBehaviour
     [ModuleInitializer]
     internal static void Register() => Template.Add(Path, static root => root.Add(new CollectionWindowControl(root)));
 
-    protected override void Destroyed() => ZQUITools.DestroyGameObject(_picture);
+    protected override void Destroyed()
+    {
+        _answer.End();
+        ZQUITools.DestroyGameObject(_picture);
+    }
 
     private static Flow Page(Flow pages, string name)
     {

@@ -93,7 +93,8 @@ public sealed partial class MenuNavi
             && (inField || game.isRaidBossZone() || game.isWorldEventZone() || game.m_controlMode == GameDataSet.CTRLMODE_QUEST_NAVI_UI)
             && game.getMoveMode() is not (GameDataSet.MOVEMODE_ASSAULT or GameDataSet.MOVEMODE_APPROACH)
             && !game.isBattleMode()
-            && !game.m_AdventureNotifier.isPlayingCutInEffect();
+            && !game.m_AdventureNotifier.isPlayingCutInEffect()
+            && Attacks.getCharacterNameBB(GameDataSet.OBJECT_GROUP_PC, game.m_myCharacterId)?.isShowLevelUpEffectBalloon() != true;
     }
 
     /// <summary>Lets a guidance wait: <c>foreach (var frame in Seconds(1)) yield return frame;</c></summary>

@@ -54,7 +54,7 @@ public abstract class RefineLayer(int type, string typeName) : ForgeLayer<Refine
     protected void TakeExpTable(BinaryAdapter body)
     {
         m_reinforceExpTable = ReinforceRules.ReadLevels(body, m_reinforceExpTable);
-        View?.SwitchActiveView(RefineWindowControl.State.kSelectMaterial);
+        View?.TakeLevels();
     }
 
     protected RefineWindowControl? Open(ReinforceWindowControl.Mode mode)

@@ -32,7 +32,7 @@ public abstract class ReinforceLayer(int type, string typeName) : ForgeLayer<Rei
             view.SetReinforceBonusTable(rates);
         }
 
-        view.SwitchActiveView(ReinforceWindowControl.State.kSelectMaterial);
+        view.TakeLevels();
     }
 
     public void recvReinforceBonusTableNotify(BinaryAdapter body)

@@ -51,11 +51,6 @@ public sealed partial class RefineWindowControl : ForgeWindowControl
     {
         if (state == State.kSelectMaterial && selectedItem is null)
         {
-            if (m_state == State.kSelectBase)
-            {
-                return; // an answer to a window before this one
-            }
-
             state = State.kSelectBase; // the item has left the bag
         }
 
@@ -69,7 +64,7 @@ public sealed partial class RefineWindowControl : ForgeWindowControl
                 ShowBaseView(hasTitle: false);
                 break;
             case State.kExpTableRequest when selectedItem is { } item:
-                ShowLoading(true);
+                AwaitLevels(back: () => SwitchActiveView(State.kSelectBase));
                 if (mode == Mode.REFINE_DRESS_UP)
                 {
                     Requests.clientDressUpRefineExpTableRequest(item.nDressUpRank);
@@ -108,6 +103,8 @@ public sealed partial class RefineWindowControl : ForgeWindowControl
             SlideBack();
         }
     }
+
+    protected override void ChooseMaterials() => SwitchActiveView(State.kSelectMaterial);
 
     protected override void OnClickExecute()
     {

@@ -23,6 +23,7 @@ public abstract partial class ForgeWindowControl : WindowView, ISortState
     private readonly WaitingFlame m_loadingIndicator;
     private readonly List<Sprite> m_moneyIcons = [];
     private readonly Button _paramList, _help;
+    private readonly AnswerWait _levels = new();
     private Action? m_backButtonCallback, m_closeButtonCallback;
     private CommonHelpWindowControl? m_commonHelpWindow;
     private ReinforceAdditionalParamListWindow? m_addParamListWindow;
@@ -93,6 +94,15 @@ public abstract partial class ForgeWindowControl : WindowView, ISortState
 
     public void SetCloseButtonCallback(Action callback) => m_closeButtonCallback = callback;
 
+    /// <summary>The levels of the chosen item have come. The window may have given them up, or be another one than asked for them.</summary>
+    public void TakeLevels()
+    {
+        if (_levels.End())
+        {
+            ChooseMaterials();
+        }
+    }
+
     public void SetReinforceBonusTable(int[] table) => m_selectedBaseItem.bonusList = table;
 
     protected static T? Open<T>(string path) where T : ForgeWindowControl =>
@@ -102,6 +112,9 @@ public abstract partial class ForgeWindowControl : WindowView, ISortState
     protected abstract void OnClickBack();
 
     protected abstract void OnClickExecute();
+
+    /// <summary>The second step begins: to choose materials for the item.</summary>
+    protected abstract void ChooseMaterials();
 
     /// <returns>The second title and the text of the help.</returns>
     protected abstract (string Title, string Text) Help();
@@ -135,11 +148,16 @@ public abstract partial class ForgeWindowControl : WindowView, ISortState
 
     protected void SetExecutable(bool can) => m_footerButton.IsEnabled = can;
 
-    /// <summary>While the server is asked for the levels, there is nothing to choose.</summary>
-    protected void ShowLoading(bool isLoading)
+    /// <summary>The server is asked for the levels of the chosen item. Without them there are no materials to show.</summary>
+    /// <param name="back">To the list of items, when no answer comes.</param>
+    protected void AwaitLevels(Action back)
     {
-        m_loadingIndicator.Node.Parent!.Active = isLoading;
-        _content.SetShown(!isLoading);
+        ShowLoading(true);
+        _levels.Begin(late: () =>
+        {
+            back();
+            CommonMessageDialog.Tell(m_popupRoot, Texts.MES_INDEX_SP_02715);
+        });
     }
 
     /// <param name="hasTitle">The second step stands in the title.</param>
@@ -206,6 +224,14 @@ public abstract partial class ForgeWindowControl : WindowView, ISortState
     }
 
     protected override void Frame() => Result?.Proceed();
+
+    protected override void Destroyed() => _levels.End();
+
+    private void ShowLoading(bool isLoading)
+    {
+        m_loadingIndicator.Node.Parent!.Active = isLoading;
+        _content.SetShown(!isLoading);
+    }
 
     private void ShowPanes(bool isBase, bool hasTitle)
     {

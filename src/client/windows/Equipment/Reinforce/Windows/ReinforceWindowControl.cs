@@ -60,11 +60,6 @@ public sealed partial class ReinforceWindowControl : ForgeWindowControl
     {
         if (state == State.kSelectMaterial && selectedItem is null)
         {
-            if (m_state == State.kSelectBase)
-            {
-                return; // an answer to a window before this one
-            }
-
             state = State.kSelectBase; // the item has left the bag
         }
 
@@ -78,7 +73,7 @@ public sealed partial class ReinforceWindowControl : ForgeWindowControl
                 ShowBaseView(hasTitle: mode == Mode.BREAK_LIMIT);
                 break;
             case State.kExpTableRequest when selectedItem is { } item:
-                ShowLoading(true);
+                AwaitLevels(back: () => SwitchActiveView(State.kSelectBase));
                 if (mode == Mode.REINFORCE_DRESS_UP)
                 {
                     Requests.clientDressUpReinfroceExpTableRequest(item.nDressUpRank);
@@ -135,6 +130,8 @@ public sealed partial class ReinforceWindowControl : ForgeWindowControl
             SlideBack();
         }
     }
+
+    protected override void ChooseMaterials() => SwitchActiveView(State.kSelectMaterial);
 
     protected override void OnClickExecute()
     {

@@ -25,6 +25,7 @@ internal sealed class EveningFigures : Measurement
         {
             RedirectStandardOutput = true,
             RedirectStandardError = true,
+            Environment = { ["DOTNET_TieredPGO"] = "0" }, // as the game that players start
         };
         using Process evening = Process.Start(start)!;
         evening.OutputDataReceived += static (_, _) => { };

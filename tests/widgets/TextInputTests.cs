@@ -137,6 +137,21 @@ public sealed class TextInputTests : Ui
         Assert.Equal(0, _field.CaretEnd);
     }
 
+    [Fact]
+    public void A_field_that_gets_its_size_later_shows_its_text_all_the_same()
+    {
+        TextInput lines = Field("lines", 0, 200, 200, 100);
+        Label label = lines.Label!;
+        label.SetSize(10, 100);
+        lines.Value = "one two three\nfour";
+        lines.IsSelected = true;
+        Frames(2);
+        label.SetSize(200, 100);
+        Frames(2);
+        Click(label.Node.Position.X + 1, label.Node.Position.Y - 10);
+        Assert.Equal(0, lines.CaretEnd);
+    }
+
     private TextInput Field(string name, float x, float y, int width, int height)
     {
         Widget ground = Box(name, x, y, width + 20, height + 20).Touch();

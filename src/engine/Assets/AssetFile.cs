@@ -11,6 +11,7 @@ public sealed class AssetFile
     private readonly AssetSet _set;
     private readonly AssetEntry _entry;
     private readonly IAssetFiles _files;
+    private ArraySegment<byte> _borrowed;
 
     internal AssetFile(AssetSet set, AssetEntry entry, IAssetFiles files)
     {
@@ -29,6 +30,9 @@ public sealed class AssetFile
     /// <summary>Throws <see cref="InvalidDataException"/> when they are damaged.</summary>
     public byte[] Bytes => field ??= _files.Read(Path);
 
+    /// <summary>The same in a borrowed array, for a reader that only makes something else of them: they change when it has ended.</summary>
+    internal ArraySegment<byte> Glance => _borrowed.Count > 0 ? _borrowed : _borrowed = _files.Read(Path, Workroom.Lend);
+
     /// <summary>The bytes, for a reader that looks into them for good. Throws for a file that did not ship with the game.</summary>
     public LastingBytes Keep() => _files.Keep(Path);
 
@@ -40,6 +44,16 @@ public sealed class AssetFile
     {
         Claim((long)Bytes.Length * JsonRoom);
         return JsonDocument.Parse(Bytes);
+    }
+
+    /// <summary>The reader has ended.</summary>
+    internal void Close()
+    {
+        if (_borrowed.Array is { } array)
+        {
+            _borrowed = default;
+            Workroom.TakeBack(array);
+        }
     }
 
     public bool Flag(string option) => _entry.Option(option) is { ValueKind: JsonValueKind.True };

@@ -98,9 +98,10 @@ internal sealed class AssetSet
             }
             entry.IsBeingRead = true;
             object[] things = [];
+            var file = new AssetFile(this, entry, _files);
             try
             {
-                things = entry.Kind.Read(new(this, entry, _files));
+                things = entry.Kind.Read(file);
                 if (things.Length == 0)
                 {
                     Log.Warning($"{Name}, {entry.Path}: nothing in it can be used.");
@@ -110,6 +111,7 @@ internal sealed class AssetSet
             {
                 Log.Warning($"{Name}, {entry.Path} cannot be read: {e.Message}");
             }
+            file.Close();
             entry.IsBeingRead = false;
             return entry.Things = things;
         }

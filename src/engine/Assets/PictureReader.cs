@@ -4,7 +4,7 @@ internal static class PictureReader
 {
     public static Texture? Read(AssetFile file)
     {
-        if (Texture.Decode(file.Bytes, file.Flag("readable"), file.Claim) is not { } texture)
+        if (Texture.Decode(file.Glance, file.Flag("readable"), file.Claim) is not { } texture)
         {
             return null;
         }

@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Engine;
 
 /// <summary>A sound that <see cref="SoundSource"/>s play. Short ones are held decoded, long music is decoded while it plays.</summary>
@@ -6,7 +8,8 @@ public sealed class SoundClip : EngineObject
     /// <summary>Longer OGG files are streamed: a minute would take 10 MB and a second of work.</summary>
     private const double StreamedSeconds = 4;
 
-    private static readonly Dictionary<uint, WeakReference<byte[]>> s_music = [];
+    /// <summary>The data of all clips, by its sum.</summary>
+    private static readonly Dictionary<uint, WeakReference> s_held = [];
 
     private SoundClip(int channels, int rate, long frames) =>
         (Channels, Rate, Frames, Length) = (channels, rate, frames, (float)(frames / (double)rate));
@@ -58,20 +61,20 @@ public sealed class SoundClip : EngineObject
     protected override void Release() => (Samples, Open) = (null, null);
 
     private static SoundClip? ReadWav(byte[] file) =>
-        WavFile.Read(file) is { } wav ? Make("", wav.Channels, wav.Rate, wav.Samples) : null;
+        WavFile.Read(file) is { } wav ? Make("", wav.Channels, wav.Rate, Share(wav.Samples)) : null;
 
-    /// <summary>One piece of music may come in many packages: it is held once.</summary>
-    private static byte[] Share(byte[] file)
+    /// <summary>One sound may ship with the client and come in many packages: it is held once.</summary>
+    private static T[] Share<T>(T[] data) where T : unmanaged, IEquatable<T>
     {
-        uint sum = Crc32.Of(file);
-        lock (s_music)
+        uint sum = Crc32.Of(MemoryMarshal.AsBytes(data.AsSpan()));
+        lock (s_held)
         {
-            if (s_music.TryGetValue(sum, out WeakReference<byte[]>? known) && known.TryGetTarget(out byte[]? same) && same.AsSpan().SequenceEqual(file))
+            if (s_held.TryGetValue(sum, out WeakReference? known) && known.Target is T[] same && same.AsSpan().SequenceEqual(data))
             {
                 return same;
             }
-            s_music[sum] = new(file);
-            return file;
+            s_held[sum] = new(data);
+            return data;
         }
     }
 
@@ -97,6 +100,6 @@ public sealed class SoundClip : EngineObject
                 samples[at++] = WavFile.ToShort(piece[i]);
             }
         }
-        return Make("", head.Channels, head.Rate, samples);
+        return Make("", head.Channels, head.Rate, Share(samples));
     }
 }

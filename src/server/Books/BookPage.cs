@@ -40,5 +40,5 @@ public sealed record BookPage(int Id, Words Title, Words Story, Words Hint, int[
     public int DoneBy(Character character) => Proofs.Index().Sum(proof => proof.Item.IsDoneBy(character) ? 1 << proof.Index : 0);
 
     private string HintIn(string language) => $"{Hint.In(language)}\n{s_reward.In(language)}@n{Reward.Korb:#,0} {Goods.MoneyName.In(language)}"
-        + string.Concat(Reward.Items.Select(item => $"@n{item.Kind.Name.In(language)} x{item.Count}"));
+        + string.Concat(Reward.Items.Select(item => $"@n{item.Kind.Name.In(language)} ×{item.Count}"));
 }

@@ -56,12 +56,14 @@ internal sealed class WebSocketLine(WebSocket socket, LocalWorld world) : GameLi
     protected override ValueTask Write(ReadOnlyMemory<byte> frame, Damage? damage)
     {
         _writing!.Seal(frame.Span, _message.Clear());
-        byte[] bytes = _message.Written.ToArray();
+        ReadOnlyMemory<byte> message = _message.Memory; // the next one is written when this one is sent
         if (damage == Damage.Signature)
         {
-            bytes[^1] ^= 1;
+            byte[] damaged = message.ToArray();
+            damaged[^1] ^= 1;
+            message = damaged;
         }
-        return socket.SendAsync(bytes.AsMemory(), WebSocketMessageType.Binary, true, Ended);
+        return socket.SendAsync(message, WebSocketMessageType.Binary, true, Ended);
     }
 
     protected override void Cut() => socket.Abort();

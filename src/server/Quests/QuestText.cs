@@ -20,7 +20,7 @@ internal static class QuestText
         {
             aims = aims.Prepend(About(s_ask, quest.Giver, language));
         }
-        IEnumerable<string> gifts = quest.Reward.Items.Select(gift => $"{gift.Kind.Name.In(language)} x{gift.Count}")
+        IEnumerable<string> gifts = quest.Reward.Items.Select(gift => $"{gift.Kind.Name.In(language)} ×{gift.Count}")
             .Prepend(string.Format(CultureInfo.InvariantCulture, s_exp.In(language), quest.Exp))
             .Prepend(string.Create(CultureInfo.InvariantCulture, $"{quest.Reward.Korb:#,0} {Goods.MoneyName.In(language)}"));
         return quest.Title.In(language)

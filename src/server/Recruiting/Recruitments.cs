@@ -11,6 +11,10 @@ public sealed class Recruitments : IFeature
     /// <summary>How many of them join a player.</summary>
     private const int Companions = 2;
 
+    /// <summary>Members may have closed the window with the details, so the log tells them too.</summary>
+    private static readonly Words s_ended = new("{0}さんの募集は終わりました。", "{0} has closed the listing.", "{0}結束了招募。"),
+        s_departs = new("パーティがまもなく出発します。", "Your party is about to set out.", "隊伍即將出發。");
+
     private readonly List<Recruitment> _all = [];
     private int _last;
     private float _wait;
@@ -56,6 +60,10 @@ public sealed class Recruitments : IFeature
         }
         if (recruitment.Owner == member)
         {
+            foreach (Character other in recruitment.Players.Where(player => player != member))
+            {
+                other.Player!.Inform(s_ended.Naming(member.Name));
+            }
             End(recruitment);
             return;
         }
@@ -102,6 +110,10 @@ public sealed class Recruitments : IFeature
         recruitment.GetReady(recruitment.Owner);
         recruitment.Departs = recruitment.Owner.Zone.World.Time + Recruitment.Farewell;
         recruitment.DepartsAt = DateTimeOffset.UtcNow.AddSeconds(Recruitment.Farewell);
+        foreach (Character player in recruitment.Players)
+        {
+            player.Player!.Inform(s_departs);
+        }
         Tell(recruitment);
     }
 

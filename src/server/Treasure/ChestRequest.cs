@@ -36,8 +36,9 @@ public sealed class ChestRequest : IGameRequest
     private static Words Message(TreasureChest chest, bool isEmpty, bool takes)
     {
         Words item = chest.Item.Name;
+        string count = chest.Count > 1 ? $" ×{chest.Count}" : "";
         return isEmpty ? new("からっぽだ。", "It is empty.", "裡面是空的。")
-            : takes ? new($"{item.Ja}を{chest.Count}個手に入れた！", $"You found {item.En} x{chest.Count}!", $"獲得了{item.Tw} ×{chest.Count}！")
+            : takes ? new($"{item.Ja}{count}を手に入れた！", $"You found {item.En}{count}!", $"獲得了{item.Tw}{count}！")
             : new("もちものがいっぱいで、持ちきれない。", "Your bag is too full to take it.", "背包已滿，帶不走。");
     }
 

@@ -18,6 +18,9 @@ public partial class TextInput
     /// <summary>How far the text is moved in its label, so that the caret can be seen.</summary>
     private Vector2 _shift;
 
+    /// <summary>The label's place when that was worked out. A field that is new gets its size later.</summary>
+    private RectF _shownIn;
+
     public Label? Label
     {
         get => _label;
@@ -54,7 +57,7 @@ public partial class TextInput
         {
             MarkToPointer();
         }
-        if (_isStale || _shownComposing != (IsSelected ? RawInput.Composing : ""))
+        if (_isStale || _shownComposing != (IsSelected ? RawInput.Composing : "") || (Label.Live() && Label.Rect != _shownIn))
         {
             Show();
         }
@@ -109,6 +112,7 @@ public partial class TextInput
         {
             PlaceHolder.Enabled = text.Length == 0;
         }
+        _shownIn = Label.Rect;
         _shownCaret = start + (composing.Length > 0 ? Math.Min(RawInput.ComposingCursor, composing.Length) : 0);
         BringIntoView(Label);
         DrawMarks(Label, start, composing.Length);

@@ -14,6 +14,9 @@ public sealed class ByteWriter(int capacity = 256)
     /// <summary>Valid until the next write.</summary>
     public ReadOnlySpan<byte> Written => _bytes.AsSpan(0, Length);
 
+    /// <summary>The same, for who sends it without a copy.</summary>
+    public ReadOnlyMemory<byte> Memory => _bytes.AsMemory(0, Length);
+
     public ByteWriter Clear()
     {
         if (_thrift.IsTooLong(_bytes.Length, Length))

@@ -16,6 +16,7 @@ internal static class EveningRunner
     public static int Run(double hours, int seed)
     {
         Host.Open("Scenes", 640, 360, hidden: true);
+        FrameLoop.On(FrameStage.End, static () => Gpu.Gl?.Finish()); // as a window waits for its picture: else several lie half drawn in the memory
         int faults = 0;
         List<double> memory = [];
         var left = TimeSpan.FromHours(hours);

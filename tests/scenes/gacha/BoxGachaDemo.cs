@@ -116,7 +116,7 @@ public sealed class BoxGachaDemo : ShopPlay
         Act("keys lead from the page to the list, and then out", () =>
         {
             ZQUIKeyNavigation.SetFocus(Buttons("Notes")[0]);
-            Press(KeyCode.Down);
+            Press(KeyCode.Right);
             Press(KeyCode.Escape);
             Press(KeyCode.Escape);
             Click("GachaBanner");

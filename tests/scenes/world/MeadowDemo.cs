@@ -18,7 +18,7 @@ public sealed class MeadowDemo : Demo
             Stand("monster_boar_0", static (at, turn) => Cast.Beast(1001, "stand", at, turn));
             Stand("monster_puff_0", static (at, turn) => Cast.Beast(1000, "stand", at, turn));
         });
-        Step("town", () => Look("npc_guard", new(20, 110, -200), 10, 28));
+        Step("town", () => Look("npc_guard", new(-110, 130, -230), 12, 28));
         Step("back", () => Look("player_0", new(0, 110, 200), 12, 180));
         Step("from above", () => Look("player_0", new(-600, 1300, -1500), 32, 20));
         Step("at dusk", () =>

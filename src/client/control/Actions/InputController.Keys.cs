@@ -162,7 +162,7 @@ public sealed partial class InputController
         {
             PressActionButton();
         }
-        bool handled = ReadMapKeys() || ReadCancelKeys();
+        bool handled = ReadMapKeys() || CloseChatList() || ReadCancelKeys();
         if (Cutscenes.IsEnable())
         {
             return;
@@ -208,6 +208,18 @@ public sealed partial class InputController
             return false;
         }
         map.TapCloseBigMap();
+        Play(CSEManager.JoyConSE.Cancel);
+        return true;
+    }
+
+    /// <summary>The list of channels, or that of the emotes, lies over the field without being a window.</summary>
+    private bool CloseChatList()
+    {
+        if (MainScreen.Instance?.CenterMessage is not { HasList: true } chat || !m_multiKeyInput.oneCheckBack())
+        {
+            return false;
+        }
+        chat.CheckKeyCancel();
         Play(CSEManager.JoyConSE.Cancel);
         return true;
     }

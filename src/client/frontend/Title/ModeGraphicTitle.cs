@@ -29,6 +29,7 @@ public sealed partial class ModeGraphicTitle : IMainMode
         Game.ChangeConnection(Game.isNetConnectionType() ? GameDataSet.CONNECTION_TCP : GameDataSet.CONNECTION_HTTP);
         Game.setServerErrorRetryOff(false);
         GameMain.getInstance().setAppFooter(Game.getMyCharacterNum() > 0);
+        ModeGameMain.TidyMemory(); // the landscape of the selection comes beside what a zone has left
     }
 
     public void start()

@@ -94,28 +94,54 @@ public sealed class Blowfish
     private uint Mix(uint x) =>
         ((_boxes[x >> 24] + _boxes[BoxSize + ((x >> 16) & 255)]) ^ _boxes[2 * BoxSize + ((x >> 8) & 255)]) + _boxes[3 * BoxSize + (x & 255)];
 
+    /// <summary>Numbers of many words: the first is the whole part, the others are its fraction.</summary>
     private static uint[] PiFraction(int words)
     {
-        int bits = 32 * words;
-        const int Spare = 64; // for the rounding of the sums
-        BigInteger one = BigInteger.One << (bits + Spare);
-        BigInteger fraction = (4 * (4 * ArcTangent(one, 5) - ArcTangent(one, 239)) - 3 * one) >> Spare;
-        byte[] bytes = new byte[4 * words];
-        byte[] digits = fraction.ToByteArray(isUnsigned: true, isBigEndian: true);
-        digits.CopyTo(bytes, bytes.Length - digits.Length);
-        return [.. Enumerable.Range(0, words).Select(i => BinaryPrimitives.ReadUInt32BigEndian(bytes.AsSpan(4 * i)))];
+        const int Spare = 2; // for the rounding of the sums
+        uint[] pi = new uint[1 + words + Spare];
+        AddArcTangent(pi, 16, 5, subtracts: false);
+        AddArcTangent(pi, 4, 239, subtracts: true);
+        return pi[1..(1 + words)];
     }
 
-    /// <returns>The arc tangent of 1 / n, in units of 1 / one.</returns>
-    private static BigInteger ArcTangent(BigInteger one, int n)
+    /// <summary>Adds the arc tangent of 1 / n, so many times.</summary>
+    private static void AddArcTangent(uint[] sum, uint times, uint n, bool subtracts)
     {
-        BigInteger power = one / n;
-        BigInteger sum = power;
-        for (int i = 3, sign = -1; !power.IsZero; i += 2, sign = -sign)
+        uint[] power = new uint[sum.Length], term = new uint[sum.Length];
+        power[0] = times;
+        Divide(power, n, power, 0);
+        int first = 0; // all words before are 0
+        for (uint i = 1; first < power.Length; i += 2, subtracts = !subtracts)
         {
-            power /= n * n;
-            sum += sign * (power / i);
+            Divide(power, i, term, first);
+            Add(sum, term, first, subtracts);
+            Divide(power, n * n, power, first);
+            while (first < power.Length && power[first] == 0)
+            {
+                term[first++] = 0;
+            }
         }
-        return sum;
+    }
+
+    private static void Divide(uint[] number, uint by, uint[] into, int first)
+    {
+        ulong rest = 0;
+        for (int i = first; i < number.Length; i++)
+        {
+            rest = (rest << 32) | number[i];
+            into[i] = (uint)(rest / by);
+            rest %= by;
+        }
+    }
+
+    private static void Add(uint[] sum, uint[] term, int first, bool subtracts)
+    {
+        long carry = 0;
+        for (int i = sum.Length - 1; i >= first || (carry != 0 && i >= 0); i--)
+        {
+            carry += subtracts ? (long)sum[i] - term[i] : (long)sum[i] + term[i];
+            sum[i] = (uint)carry;
+            carry >>= 32;
+        }
     }
 }

@@ -21,7 +21,7 @@ public sealed class AchievementInfo : Behaviour
         paper.Line();
         paper.Text("RewardCaption", Texts.ACHIEVEMENT_REWARDS, TextStyle.Small, Tone.Title);
         _rewards = new(paper);
-        _warning = paper.Paragraph("Warning", Texts.ACHIEVEMENT_ROOM, TextStyle.Small, Tone.Bad);
+        _warning = paper.Paragraph("Warning", Texts.ACHIEVEMENT_ROOM, TextStyle.Small, Tone.Second);
         paper.Space();
         Flow answers = paper.Row("Answers", Sizes.BetweenButtons).Holding(Pivot.Right);
         answers.Space();
@@ -39,7 +39,7 @@ public sealed class AchievementInfo : Behaviour
         _reward.SetShown(isReached);
         m_messageLabel.SetShown(isReached || entry.m_status == AchievementStatus.ACTIVE);
         _warning.SetShown(isReached && entry.m_rewardItemList.Count > 0);
-        _rewards.Show(entry, Texts.MES_INDEX_COMMON_COUNT_SUFFIX);
+        _rewards.Show(entry);
         ZQUIKeyNavigation.SetFocus(isReached ? _reward.Node : _close.Node);
     }
 

@@ -15,7 +15,7 @@ public sealed class AchievementReward : Behaviour
     {
         _window = window;
         paper.Text("Title", Texts.MES_INDEX_ACHIEVEMENT_REWARD_TITLE, TextStyle.Title, Tone.Title);
-        _rewards = new(paper);
+        _rewards = new(paper, isLarge: true);
         _message = paper.Text("Message", Texts.MES_INDEX_ACHIEVEMENT_REWARD_HELP, tone: Tone.Second);
         Flow answers = paper.Row("Answers", Sizes.BetweenButtons).Aligned(Pivot.Centre);
         _gacha = answers.Button("Gacha", Texts.ACHIEVEMENT_DRESS_UP, ButtonKind.Reward);
@@ -27,7 +27,7 @@ public sealed class AchievementReward : Behaviour
 
     public void setRewardInfo(AchievementData entry)
     {
-        _rewards.Show(entry, Texts.MES_INDEX_ACHIEVEMENT_REWARD_SUFFIX);
+        _rewards.Show(entry);
         _message.SetShown(entry.m_rewardItemList.Count > 0);
         _particle.Play();
         ZQUIKeyNavigation.SetFocus(_close.Node);

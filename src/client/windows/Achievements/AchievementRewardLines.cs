@@ -5,36 +5,45 @@ namespace yxMobile;
 /// <summary>What an achievement gives: up to two items, and points.</summary>
 internal sealed class AchievementRewardLines
 {
-    private const int Items = 2;
+    private const int Items = 2, LargeSign = 96, Light = 192;
 
     private readonly Label[] _items = new Label[Items];
     private readonly Label _points;
 
-    public AchievementRewardLines(Flow paper)
+    /// <param name="isLarge">They are what the page is about.</param>
+    public AchievementRewardLines(Flow paper, bool isLarge = false)
     {
         Flow lines = paper.Row("Rewards", Sizes.Group).Aligned(paper.ContentAt);
         for (int i = 0; i < Items; i++)
         {
-            _items[i] = Line(lines, $"Item{i}", "sign_gift");
+            _items[i] = Line(lines, $"Item{i}", "sign_gift", isLarge);
         }
-        _points = Line(lines, "Points", "sign_draws");
+        _points = Line(lines, "Points", "sign_draws", isLarge);
     }
 
-    /// <param name="suffix">Behind each count.</param>
-    public void Show(AchievementData entry, string suffix)
+    public void Show(AchievementData entry)
     {
         for (int i = 0; i < Items; i++)
         {
             bool has = i < entry.m_rewardItemList.Count;
-            _items[i].Text = has ? $"{entry.m_rewardItemList[i].m_itemName}\n{entry.m_rewardItemList[i].m_num}{suffix}" : "";
+            _items[i].Text = has ? $"{entry.m_rewardItemList[i].m_itemName} ×{entry.m_rewardItemList[i].m_num}" : "";
             _items[i].Node.Parent!.Active = has;
         }
-        _points.Text = $"{Texts.MES_INDEX_ACHIEVEMENT_GACHA_POINT_GET_MSG}\n{entry.m_rewardPoint}{suffix}";
+        _points.Text = $"{Texts.MES_INDEX_ACHIEVEMENT_GACHA_POINT_GET_MSG} ×{entry.m_rewardPoint}";
         _points.Node.Parent!.Active = entry.m_rewardPoint >= 1;
     }
 
-    private static Label Line(Flow lines, string name, string icon)
+    private static Label Line(Flow lines, string name, string icon, bool isLarge)
     {
+        if (isLarge)
+        {
+            Flow lit = lines.Column(name, Sizes.Small).Holding(Pivot.Top), stage = lit.Pile("Stage").Holding(Pivot.Centre);
+            stage.Icon("Light", "glow", Light).Colour = Tones.Reward;
+            stage.Icon("Icon", icon, LargeSign);
+            Label text = lit.Text("Label", style: TextStyle.Button);
+            text.Align = Align.Centre;
+            return text;
+        }
         Flow line = lines.Row(name, Sizes.Small).On(Ground.Well);
         line.Icon("Icon", icon, Sizes.SmallButton);
         return line.Text("Label");

@@ -157,6 +157,7 @@ public sealed partial class CNpcManager
             bool stopsOnce = !timed && (flags & MESSAGE_DIALOG_FLAG_ONE_TIME_KEY_STOP) != 0;
             turnsByTime = timed || stopsOnce;
             m_oneTimeKeyStopTimer = stopsOnce ? Now : 0;
+            m_CommonMessageDialog.ShowHint(!turnsByTime);
         }
         m_messageDialogTimeMS = nextWaitTime;
         LogAction(UserActionLog.ActionType.NPC_MESSAGE_OPEN, command, "NcpMessageOpen: ", text);

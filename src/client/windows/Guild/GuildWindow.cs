@@ -104,13 +104,13 @@ public sealed partial class GuildWindow : WindowView
 
     public void OnClickBack()
     {
-        if (openMode is OpenMode.Create or OpenMode.Info)
-        {
-            Layer.BackToMenu();
-        }
-        else
+        if (openMode is not (OpenMode.Create or OpenMode.Info))
         {
             setWindow(OpenMode.Info);
+        }
+        else if (!m_guildInfoWindow.StopEditing())
+        {
+            Layer.BackToMenu();
         }
     }
 

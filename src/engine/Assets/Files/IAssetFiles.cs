@@ -4,7 +4,10 @@ namespace Engine;
 internal interface IAssetFiles
 {
     /// <summary>Throws <see cref="InvalidDataException"/> when there is no such file or it is damaged.</summary>
-    byte[] Read(string path);
+    byte[] Read(string path) => Read(path, static length => new byte[length]).Array!;
+
+    /// <param name="room">Makes an array of at least so many bytes; they come at its beginning.</param>
+    ArraySegment<byte> Read(string path, Func<int, byte[]> room);
 
     /// <summary>The same bytes, for a reader that needs them for good and believes every number in them. Throws where they come from outside.</summary>
     LastingBytes Keep(string path);

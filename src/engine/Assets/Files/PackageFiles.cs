@@ -33,10 +33,10 @@ internal sealed class PackageFiles : IAssetFiles
     /// <summary>Whether bytes begin with the seven letters of a package.</summary>
     public static bool IsPackage(ReadOnlySpan<byte> bytes) => bytes.StartsWith("GAMEPAK"u8);
 
-    public byte[] Read(string path)
+    public ArraySegment<byte> Read(string path, Func<int, byte[]> room)
     {
         ZipArchiveEntry? entry;
-        byte[] bytes;
+        ArraySegment<byte> bytes;
         lock (_oneAtATime)
         {
             if (!(_entries ??= List()).TryGetValue(path, out entry))
@@ -44,7 +44,8 @@ internal sealed class PackageFiles : IAssetFiles
                 throw new InvalidDataException("There is no such file.");
             }
             Claim(entry.Length);
-            bytes = new byte[entry.Length];
+            int length = checked((int)entry.Length);
+            bytes = new(room(length), 0, length);
             using Stream stream = entry.Open();
             stream.ReadExactly(bytes);
             if (stream.ReadByte() >= 0)

@@ -10,7 +10,7 @@ internal static class ModelReader
 
     public static object[] Read(AssetFile file)
     {
-        var source = new GltfFile(file.Bytes);
+        var source = new GltfFile(file.Glance);
         JsonElement[] nodes = source.List("nodes"), meshes = source.List("meshes"), skins = source.List("skins");
         Dictionary<int, JsonElement> skinOf = [];
         foreach (JsonElement node in nodes)

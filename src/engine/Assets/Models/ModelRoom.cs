@@ -8,7 +8,7 @@ internal sealed class ModelRoom(AssetFile file)
     /// <summary>Bytes. Curves of a few points become motions of many.</summary>
     private const long Least = 8 << 20, ForEachByte = 64;
 
-    private long _left = Least + file.Bytes.Length * ForEachByte;
+    private long _left = Least + (long)file.Glance.Count * ForEachByte;
 
     public T[] Array<T>(int length) where T : unmanaged
     {

@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Silk.NET.OpenGL;
 
 namespace Engine;
@@ -131,34 +132,30 @@ internal sealed class GpuMesh
         BufferUsageARB usage = IsSteady ? BufferUsageARB.StaticDraw : BufferUsageARB.StreamDraw;
         gl.BindVertexArray(_array);
         int stride = 20 + (Data.HasUv ? 8 : 0) + (Data.HasUv2 ? 8 : 0) + (Data.IsSkinned ? 12 : 0);
-        byte[] packed = System.Buffers.ArrayPool<byte>.Shared.Rent(Math.Max(1, stride * Data.Vertices.Length));
-        fixed (byte* start = packed)
+        byte* packed = (byte*)NativeMemory.Alloc((nuint)(stride * Data.Vertices.Length)), p = packed;
+        foreach (ref readonly MeshData.Vertex v in Data.Vertices)
         {
-            byte* p = start;
-            foreach (ref readonly MeshData.Vertex v in Data.Vertices)
+            Put(ref p, v.Place);
+            Put(ref p, v.Normal);
+            Put(ref p, v.Colour);
+            if (Data.HasUv)
             {
-                Put(ref p, v.Place);
-                Put(ref p, v.Normal);
-                Put(ref p, v.Colour);
-                if (Data.HasUv)
-                {
-                    Put(ref p, v.Uv);
-                }
-                if (Data.HasUv2)
-                {
-                    Put(ref p, v.Uv2);
-                }
-                if (Data.IsSkinned)
-                {
-                    Put(ref p, v.Joints);
-                    Put(ref p, v.Weights);
-                }
+                Put(ref p, v.Uv);
             }
-            gl.BindBuffer(BufferTargetARB.ArrayBuffer, _vertices);
-            gl.BufferData(BufferTargetARB.ArrayBuffer, (nuint)(p - start), start, usage);
-            DrawStats.Upload((int)(p - start));
+            if (Data.HasUv2)
+            {
+                Put(ref p, v.Uv2);
+            }
+            if (Data.IsSkinned)
+            {
+                Put(ref p, v.Joints);
+                Put(ref p, v.Weights);
+            }
         }
-        System.Buffers.ArrayPool<byte>.Shared.Return(packed);
+        gl.BindBuffer(BufferTargetARB.ArrayBuffer, _vertices);
+        gl.BufferData(BufferTargetARB.ArrayBuffer, (nuint)(p - packed), packed, usage);
+        DrawStats.Upload((int)(p - packed));
+        NativeMemory.Free(packed);
         UploadIndices(gl, usage);
 
         nint at = 0;
@@ -213,16 +210,13 @@ internal sealed class GpuMesh
         gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, _indices);
         if (ShortIndices)
         {
-            ushort[] small = System.Buffers.ArrayPool<ushort>.Shared.Rent(Math.Max(1, indices.Length));
+            ushort* small = (ushort*)NativeMemory.Alloc((nuint)indices.Length, sizeof(ushort));
             for (int i = 0; i < indices.Length; i++)
             {
                 small[i] = (ushort)indices[i];
             }
-            fixed (ushort* p = small)
-            {
-                gl.BufferData(BufferTargetARB.ElementArrayBuffer, (nuint)(indices.Length * 2), p, usage);
-            }
-            System.Buffers.ArrayPool<ushort>.Shared.Return(small);
+            gl.BufferData(BufferTargetARB.ElementArrayBuffer, (nuint)(indices.Length * 2), small, usage);
+            NativeMemory.Free(small);
         }
         else
         {

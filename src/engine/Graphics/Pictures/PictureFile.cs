@@ -38,11 +38,13 @@ internal static class PictureFile
     }
 
     /// <param name="size">What <see cref="SizeOf"/> has said.</param>
+    /// <param name="room">Makes an array of at least so many bytes.</param>
     /// <returns>Four bytes a pixel, bottom row first. Throws when the file is damaged.</returns>
-    public static byte[] Read(ArraySegment<byte> file, (int Width, int Height) size)
+    public static byte[] Read(ArraySegment<byte> file, (int Width, int Height) size, Func<int, byte[]> room)
     {
-        byte[] pixels = GC.AllocateUninitializedArray<byte>(size.Width * size.Height * 4);
-        Read(file, size, pixels);
+        int length = size.Width * size.Height * 4;
+        byte[] pixels = room(length);
+        Read(file, size, pixels.AsSpan(0, length));
         return pixels;
     }
 

@@ -8,8 +8,6 @@ public sealed partial class Texture
     /// <summary>Shows in its place: nothing while its pixels are on their way, the stand-in when they are damaged.</summary>
     private Texture? _instead;
 
-    private Texture(int width, int height, Texture instead) => (Width, Height, _instead) = (width, height, instead);
-
     /// <summary>Pixels of some picture are still on their way. For those who take pictures of the screen. Main thread.</summary>
     public static bool AnyComing => s_coming > 0;
 
@@ -22,8 +20,7 @@ public sealed partial class Texture
     {
         try
         {
-            (int width, int height) = PictureFile.SizeOf(file, PictureFile.MostFromOutside);
-            var texture = new Texture(width, height, PlainPictures.Nothing);
+            var texture = new Texture(PictureFile.SizeOf(file, PictureFile.MostFromOutside), pixels: null) { _instead = PlainPictures.Nothing };
             s_coming++;
             Task.Factory.StartNew(() => texture.ReadPixels(file), CancellationToken.None, TaskCreationOptions.DenyChildAttach, AssetPackage.Background);
             return texture;
@@ -35,7 +32,7 @@ public sealed partial class Texture
         }
     }
 
-    private static void LogDamage(byte[] file, Exception e) => Log.Warning($"A picture of {file.Length} bytes cannot be read: {e.Message}");
+    private static void LogDamage(ArraySegment<byte> file, Exception e) => Log.Warning($"A picture of {file.Count} bytes cannot be read: {e.Message}");
 
     /// <summary>Worker thread.</summary>
     private void ReadPixels(byte[] file)
@@ -43,7 +40,7 @@ public sealed partial class Texture
         byte[]? pixels = null;
         try
         {
-            pixels = IsDestroyed ? null : PictureFile.Read(file, (Width, Height));
+            pixels = IsDestroyed ? null : PictureFile.Read(file, (Width, Height), Workroom.Lend);
         }
         catch (Exception e)
         {

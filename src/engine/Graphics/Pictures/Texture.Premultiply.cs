@@ -12,18 +12,19 @@ public sealed partial class Texture
         {
             return;
         }
-        for (int i = 0; i < _pixels.Length; i += 4)
+        Span<byte> pixels = Pixels;
+        for (int i = 0; i < pixels.Length; i += 4)
         {
-            int alpha = _pixels[i + 3];
+            int alpha = pixels[i + 3];
             if (alpha == 0)
             {
-                _pixels.AsSpan(i, 3).Clear();
+                pixels.Slice(i, 3).Clear();
             }
             else if (alpha < 255)
             {
-                _pixels[i] = (byte)((_pixels[i] * alpha + 127) / 255);
-                _pixels[i + 1] = (byte)((_pixels[i + 1] * alpha + 127) / 255);
-                _pixels[i + 2] = (byte)((_pixels[i + 2] * alpha + 127) / 255);
+                pixels[i] = (byte)((pixels[i] * alpha + 127) / 255);
+                pixels[i + 1] = (byte)((pixels[i + 1] * alpha + 127) / 255);
+                pixels[i + 2] = (byte)((pixels[i + 2] * alpha + 127) / 255);
             }
         }
         IsPremultiplied = true;

@@ -18,15 +18,17 @@ public sealed partial class Texture
             return;
         }
         _smaller = [];
-        byte[] larger = _pixels;
+        ReadOnlySpan<byte> larger = Pixels;
         for (int width = Width, height = Height; width % 2 == 0 && height % 2 == 0; (width, height) = (width / 2, height / 2))
         {
-            _smaller.Add(larger = Halve(larger, width));
+            byte[] smaller = Halve(larger, width);
+            _smaller.Add(smaller);
+            larger = smaller;
         }
     }
 
     /// <returns>The mean of four pixels for each.</returns>
-    private static byte[] Halve(byte[] larger, int width)
+    private static byte[] Halve(ReadOnlySpan<byte> larger, int width)
     {
         byte[] smaller = GC.AllocateUninitializedArray<byte>(larger.Length / 4);
         ReadOnlySpan<uint> from = MemoryMarshal.Cast<byte, uint>(larger);

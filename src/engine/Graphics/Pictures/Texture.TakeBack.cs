@@ -16,7 +16,7 @@ public sealed partial class Texture
         {
             if (texture._handle != 0 && texture._generation == Gpu.Generation)
             {
-                texture._pixels = new byte[texture.Width * texture.Height * (int)texture.Format];
+                (texture._pixels, texture._borrows) = (new byte[texture.Width * texture.Height * (int)texture.Format], false);
                 gl.BindTexture(TextureTarget.Texture2D, texture._handle);
                 fixed (byte* p = texture._pixels)
                 {

@@ -24,6 +24,10 @@ public sealed partial class Texture : EngineObject
     private const TextureParameterName MostAniso = (TextureParameterName)0x84FE; // an extension that every desktop driver has
 
     private byte[]? _pixels;
+
+    /// <summary>The pixels lie in an array of the <see cref="Workroom"/>, which may be longer.</summary>
+    private bool _borrows;
+
     private uint _handle;
     private int _generation;
     private bool _settled;
@@ -43,6 +47,9 @@ public sealed partial class Texture : EngineObject
         }
     }
 
+    /// <param name="pixels">Of the <see cref="Workroom"/>; null while they are on their way.</param>
+    private Texture((int Width, int Height) size, byte[]? pixels) => ((Width, Height), _pixels, _borrows) = (size, pixels, true);
+
     /// <summary>Nobody uses it any more.</summary>
     ~Texture() => Release();
 
@@ -50,6 +57,8 @@ public sealed partial class Texture : EngineObject
     public int Height { get; }
     public bool Readable { get; }
     public TextureFormat Format { get; } = TextureFormat.Colour;
+
+    private Span<byte> Pixels => _pixels.AsSpan(0, Width * Height * (int)Format);
 
     public TextureFilter Filter
     {
@@ -100,13 +109,14 @@ public sealed partial class Texture : EngineObject
     /// From a file of a package; null when it is no PNG or JPEG picture. Any thread. For what comes from elsewhere take <see cref="DecodeLater"/>.
     /// </summary>
     /// <param name="claim">Hears how many bytes its pixels take before there is room for them, and may throw.</param>
-    public static Texture? Decode(byte[] file, bool readable = false, Action<long>? claim = null)
+    public static Texture? Decode(ArraySegment<byte> file, bool readable = false, Action<long>? claim = null)
     {
         try
         {
             (int width, int height) size = PictureFile.SizeOf(file, PictureFile.MostInPackage);
             claim?.Invoke(size.width * size.height * 4L);
-            return new Texture(size.width, size.height, PictureFile.Read(file, size), readable);
+            return readable ? new(size.width, size.height, PictureFile.Read(file, size, static length => new byte[length]), readable)
+                : new(size, PictureFile.Read(file, size, Workroom.Lend));
         }
         catch (Exception e) when (e is not OutOfMemoryException)
         {
@@ -227,6 +237,10 @@ public sealed partial class Texture : EngineObject
             }
             if (!Readable && !IsTarget)
             {
+                if (_borrows)
+                {
+                    Workroom.TakeBack(_pixels!);
+                }
                 _pixels = null;
                 s_onlyOnCard.AddOrUpdate(this, null);
             }

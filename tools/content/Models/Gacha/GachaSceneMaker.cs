@@ -154,7 +154,7 @@ public sealed class GachaSceneMaker : IContentMaker
     private static void WriteMap(ContentOutput output)
     {
         Shape things = TownThings.Paving(3.4, "8C82C8", "6E64A8") + Ruins.Runes(1.9, "9FF0FF");
-        foreach ((double x, double z, int kind) in ((double, double, int)[])[(-3.4, 2.2, 0), (3.3, 2, 0), (-2.1, 3.6, 1), (2.2, 3.8, 1), (0, 4.6, 2), (-4.4, 4.4, 2), (4.5, 4.2, 2)])
+        foreach ((double x, double z, int kind) in ((double, double, int)[])[(-3.4, 2.2, 0), (3.3, 2, 0), (-3.05, 3.6, 1), (2.9, 3.8, 1), (0, 4.6, 2), (-4.4, 4.4, 2), (4.5, 4.2, 2)])
         {
             things += (kind switch
             {

@@ -36,7 +36,7 @@ public sealed partial class ModeGameMain
         Game.m_AdventureNotifier.proceed();
         Game.m_AreaWarpInfo.proceed(seconds);
         Game.proceedChargeTimer();
-        TidyWhenQuiet(Game, seconds);
+        TidyWhenUnnoticed(Game, seconds);
         RenewGachaOffers(Game);
         if (!WatchUsedItem(Game))
         {

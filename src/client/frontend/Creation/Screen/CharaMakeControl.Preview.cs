@@ -15,6 +15,7 @@ public sealed partial class CharaMakeControl
     private static readonly Vector3 s_wholePlace = new(-25, 0, 0), s_headPlace = new(-10.5f, -8.5f, 0), s_turn = new(0, 15, 0);
 
     private readonly Picture m_charaView;
+    private readonly CharaSelectBGControl _shore;
     private readonly DepartureSparks m_animtionObj;
 
     // Seconds; -1 while they do not run.
@@ -38,7 +39,7 @@ public sealed partial class CharaMakeControl
 
     public void enableViewModel(bool flag) => m_charaView.Node.Active = m_charaViewRender.Node.Active = flag;
 
-    public void setCharaViewAlpha(float alpha) => m_charaView.Alpha = alpha;
+    public void setCharaViewAlpha(float alpha) => m_charaView.Alpha = _shore.ShadowShare = alpha;
 
     public void changeCharaViewNormal(bool resetFlag)
     {
@@ -62,7 +63,7 @@ public sealed partial class CharaMakeControl
 
     public bool isFadeOut() => m_fadeTimer >= 0;
 
-    private (Picture, CharaViewRender) BuildPreview(Node root)
+    private (Picture, CharaViewRender, CharaSelectBGControl) BuildPreview(Node root)
     {
         CharaViewRender render = root.Add("Render").Add(new CharaViewRender
         {
@@ -74,12 +75,13 @@ public sealed partial class CharaMakeControl
             m_posModel = s_wholePlace,
             RestPitch = -6,
         });
-        Template.Find(CharaSelectBGControl.Path)!.Open(root).Get<CharaSelectBGControl>()!.Follow(render);
+        CharaSelectBGControl shore = Template.Find(CharaSelectBGControl.Path)!.Open(root).Get<CharaSelectBGControl>()!;
+        shore.Follow(render);
         Picture picture = root.Add("CharaView").Picture(null, depth: -5);
         (picture.Left, picture.Right) = (new(root, 0.5f, -PreviewWidth / 2), new(root, 0.5f, PreviewWidth / 2));
         (picture.Bottom, picture.Top) = (new(root, 0, 0), new(root, 1, 0));
         picture.Node.Add(new CharaViewControl { m_charaViewRender = render, m_enableAnalogStick = true, m_focusCheck = this, m_slideScale = 0.5f });
-        return (picture, render);
+        return (picture, render, shore);
     }
 
     private void Aim(float offset, float fov, Vector3 place, bool reset)

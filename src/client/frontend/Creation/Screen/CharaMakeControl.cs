@@ -35,7 +35,7 @@ public sealed partial class CharaMakeControl : BaseFrameBehaviour, CharaMakeItem
     private CharaMakeControl(Node root)
     {
         root.Panel().Fill();
-        (m_charaView, m_charaViewRender) = BuildPreview(root);
+        (m_charaView, m_charaViewRender, _shore) = BuildPreview(root);
         m_animtionObj = root.Add("Sparks", SparksX).Add<DepartureSparks>();
 
         Flow side = root.Corner(Pivot.TopLeft, Sizes.ScreenEdgePage);

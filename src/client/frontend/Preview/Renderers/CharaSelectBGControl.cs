@@ -25,11 +25,18 @@ public sealed class CharaSelectBGControl : Behaviour
     private CharaViewCameraRender? _preview;
     private Node? _land;
     private Camera? _camera;
+    private LightSource? _sun;
 
     /// <summary>From the shore's origin to the top of the stone.</summary>
     private Vector3 _stone;
 
     public required LoadingBackground Background { get; init; }
+
+    /// <summary>0 to 1: a character that fades takes its shadow along.</summary>
+    public float ShadowShare
+    {
+        set => _sun?.ShadowStrength = value * LightMood.Day.ShadowStrength;
+    }
 
     public void Follow(CharaViewCameraRender preview) => _preview = preview;
 
@@ -105,7 +112,7 @@ public sealed class CharaSelectBGControl : Behaviour
         CharaViewRenderPanel.SetModelLayerRecursive(land, CharaViewCameraRender.BackgroundLayer);
         _camera = land.GetBelow<Camera>();
         _camera?.Mask = 1u << CharaViewCameraRender.BackgroundLayer;
-        new Node("The CharaViewRenderBG Light", land) { Euler = CharaViewCameraRender.LightEuler }
+        _sun = new Node("The CharaViewRenderBG Light", land) { Euler = CharaViewCameraRender.LightEuler }
             .Add(new LightSource { ShadowStrength = LightMood.Day.ShadowStrength });
         (SceneLook.ShadowFocus, SceneLook.ShadowRange) = (stage, ShadowRange);
     }

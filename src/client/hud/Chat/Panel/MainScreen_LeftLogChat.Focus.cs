@@ -41,6 +41,9 @@ public sealed partial class MainScreen_LeftLogChat
         }
     }
 
+    /// <summary>The list of channels or that of the emotes is open.</summary>
+    public bool HasList => m_mode is Mode.EMOTE or Mode.FILTER;
+
     /// <summary>Closes what the panel has open.</summary>
     /// <returns>True when there was nothing to close.</returns>
     public bool CheckKeyCancel()

@@ -3,8 +3,8 @@ namespace yxMobile;
 /// <summary>Shows what characters out of sight say, at the top of the main screen: one balloon at a time, in the order of arrival.</summary>
 public sealed class BalloonUIController : Behaviour
 {
-    /// <summary>Right below the target's plate, over whatever the characters in sight say.</summary>
-    private const float Y = 250;
+    /// <summary>Between the target's plate and the menu button, beside what the player gets.</summary>
+    private const float X = 286, Y = 262;
 
     private readonly List<(long Key, BalloonUIView.Data Data)> _waiting = [];
     private BalloonUIView? _view;
@@ -13,7 +13,7 @@ public sealed class BalloonUIController : Behaviour
     /// <summary>False while something covers the field: the balloon that shows stands still, and the others wait.</summary>
     public bool Runs { set => Node.Active = value; }
 
-    public static BalloonUIController Create(MainScreen screen) => screen.Overlay.Add("Balloons", 0, Y).Add<BalloonUIController>();
+    public static BalloonUIController Create(MainScreen screen) => screen.Overlay.Add("Balloons", X, Y).Add<BalloonUIController>();
 
     /// <summary>Does nothing for a key that shows or waits.</summary>
     public void Show(long key, BalloonUIView.Data data)

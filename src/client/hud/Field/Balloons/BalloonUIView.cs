@@ -8,7 +8,7 @@ public sealed class BalloonUIView : Behaviour
     private const int MostCharacters = 160;
 
     /// <summary>From the middle of the list to the side at which a balloon begins.</summary>
-    private const int Side = 150;
+    private const int Side = 96;
     private const int Margin = Sizes.Base, Tail = 10;
 
     private readonly Sprite _balloon, _tail;

@@ -3,7 +3,7 @@ namespace yxMobile;
 /// <summary>The lines of text over the field.</summary>
 public sealed partial class MainScreen
 {
-    private const int LineWidth = 560, LinesBelowTop = 150, ToastsAboveBottom = 130, ToastsFromRight = 320;
+    private const int LineWidth = 560, LinesBelowTop = 222, ToastsAboveBottom = 130, ToastsFromRight = 320;
     private const int GameInfoSize = 24, GameInfoSizeStep = 4;
 
     private readonly Label _targetMessage, _simpleInfo, _skillName, _floorInfo, _gameInfo;

@@ -11,7 +11,6 @@ public sealed partial class MenuNavi
     internal const float MaskAlpha = 0.6f;
 
     private CommonMessageDialog? m_messageDialog;
-    private Node? _goOnHint;
     private ScreenMask? m_ScreenMask;
     private Node? m_gameObj;
 
@@ -26,19 +25,12 @@ public sealed partial class MenuNavi
         dialog.enableScreenMask = dims && m_ScreenMask is null;
         dialog.enableClick = false;
         dialog.SetMessage(message);
-        dialog.Paper.MiddleHeight = Sizes.Small;
-        string hint = RawInput.UsesPad ? GPadBtnBadge.ReplaceString(Texts.GUIDE_GO_ON_PAD) : Texts.GUIDE_GO_ON;
-        _goOnHint = dialog.Paper.Middle.Text("GoOn", hint, TextStyle.Small, Tones.OnPaper.Second).Node;
-        _goOnHint.Active = false;
-        PlaceGoOnHint();
+        dialog.ShowHint(false); // its room
         if (change_mode)
         {
             Game.changeControlMode(GameDataSet.CTRLMODE_MENU_NAVI);
         }
     }
-
-    /// <summary>At the paper's foot.</summary>
-    private void PlaceGoOnHint() => _goOnHint!.LocalPosition = new(0, -m_messageDialog!.Paper.MiddleHeight / 2f - Sizes.Base, 0);
 
     private void CloseDialog()
     {
@@ -55,7 +47,7 @@ public sealed partial class MenuNavi
         {
             return;
         }
-        _goOnHint!.Active = true;
+        m_messageDialog.ShowHint();
         if (_backPressed || IsTapOrSelect && !m_messageDialog.NextPage())
         {
             PlaySE(CSEManager.JoyConSE.Cursor);

@@ -53,7 +53,6 @@ public sealed partial class MenuNavi
                 if (opens && FindIn(box.m_data) is { } found)
                 {
                     m_messageDialog.ShowItem(found);
-                    PlaceGoOnHint();
                 }
             }
             while (IsDialogOpen)

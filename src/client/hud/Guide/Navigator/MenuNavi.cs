@@ -92,8 +92,9 @@ public sealed partial class MenuNavi
         return !game.isOpen_ExclusiveWindow()
             && (inField || game.isRaidBossZone() || game.isWorldEventZone() || game.m_controlMode == GameDataSet.CTRLMODE_QUEST_NAVI_UI)
             && game.getMoveMode() is not (GameDataSet.MOVEMODE_ASSAULT or GameDataSet.MOVEMODE_APPROACH)
-            && !game.isBattleMode()
-            && !game.m_AdventureNotifier.isPlayingCutInEffect();
+            && !game.isBattleMode() && game.m_myHateList.Count == 0 // nobody strikes at who reads
+            && !game.m_AdventureNotifier.isPlayingCutInEffect()
+            && Attacks.getCharacterNameBB(GameDataSet.OBJECT_GROUP_PC, game.m_myCharacterId)?.isShowLevelUpEffectBalloon() != true;
     }
 
     /// <summary>Lets a guidance wait: <c>foreach (var frame in Seconds(1)) yield return frame;</c></summary>

@@ -7,7 +7,7 @@ public sealed class CommonMessageDialog : BaseFrameBehaviour
 {
     public const string Path = "prefabs/orvLUMO/Dialog/CommonMessage";
 
-    private const int FromFoot = 28, Picture = 64, LargePicture = 128;
+    private const int FromFoot = 28, ItemSize = 128;
 
     private static readonly int[] s_widths = [480, 620, 760];
 
@@ -16,6 +16,7 @@ public sealed class CommonMessageDialog : BaseFrameBehaviour
     private readonly List<Action> _finished = [];
     private string[] _pages = [""];
     private Sprite? _icon;
+    private Node? _hint;
     private int _page;
     private bool _closing, _isAtFoot;
 
@@ -70,21 +71,33 @@ public sealed class CommonMessageDialog : BaseFrameBehaviour
     /// <param name="icon">Of an item, counted from 1.</param>
     public void ShowItem(int icon)
     {
-        string sprite = GuiImage.getItemIconSpriteName((int)GuiImageIndex.IMAGE_NO.ITEM_ICON_IMAGE_START + icon - 1);
-        Paper.MiddleHeight = Picture + Sizes.Base;
-        Paper.Middle.Add("Item", 0, -Sizes.Small).Sprite(sprite, 4).SetSize(Picture, Picture);
+        Sprite picture = AddSlot().Icon;
+        picture.SpriteName = GuiImage.getItemIconSpriteName((int)GuiImageIndex.IMAGE_NO.ITEM_ICON_IMAGE_START + icon - 1);
+        picture.Node.Active = true;
         Place();
     }
 
     /// <summary>What the player has now, large in a slot.</summary>
     public void ShowItem(ItemDataSet item)
     {
-        ItemSlot slot = Paper.Middle.Slot("Item", 0, 0, LargePicture);
+        ItemSlot slot = AddSlot();
         DownloadItemIcon.On(slot).SetItemSrcId(item.nItemSrcId, Game.m_myStatus.GetSexBit(), item.nEquipLimitSexBit,
             DrawItemUtility.getItemIconNo(Game, item, forceUseBaseItemSrcId: false, isThumbnail: true), item.getUgcResourceName());
         EquipThumbnail.ShowRarity(slot, item.rareNameId);
-        Paper.MiddleHeight = LargePicture + 2 * Sizes.Wide;
         Place();
+    }
+
+    /// <summary>How to go on, at the paper's foot.</summary>
+    public void ShowHint(bool shown = true)
+    {
+        if (_hint is null)
+        {
+            string hint = RawInput.UsesPad ? GPadBtnBadge.ReplaceString(Texts.GUIDE_GO_ON_PAD) : Texts.GUIDE_GO_ON;
+            _hint = Paper.Middle.Text("GoOn", hint, TextStyle.Small, Tones.OnPaper.Second).Node;
+            Paper.MiddleHeight = Math.Max(Paper.MiddleHeight, Sizes.Small);
+            Place();
+        }
+        _hint.Active = shown;
     }
 
     /// <summary>Leaves the view free: at the foot of the screen, without a shade. A tap anywhere turns the page.</summary>
@@ -156,6 +169,12 @@ public sealed class CommonMessageDialog : BaseFrameBehaviour
         paper.Node.Add(new Listener { OnClick = dialog.Tapped });
     });
 
+    private ItemSlot AddSlot()
+    {
+        Paper.MiddleHeight = ItemSize + 2 * Sizes.Wide;
+        return Paper.Middle.Slot("Item", 0, 0, ItemSize);
+    }
+
     private void Tapped()
     {
         if (enableClick && CheckFocus())
@@ -182,6 +201,7 @@ public sealed class CommonMessageDialog : BaseFrameBehaviour
     /// <summary>After a change of its height.</summary>
     private void Place()
     {
+        _hint?.LocalPosition = new(0, -Paper.MiddleHeight / 2f - Sizes.Base, 0);
         if (_isAtFoot)
         {
             float height = Paper.Node.Get<Widget>()!.Height;

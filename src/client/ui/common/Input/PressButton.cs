@@ -3,7 +3,8 @@ namespace yxMobile;
 /// <summary>Acts when it is pressed, and again and again while it is held, faster each time.</summary>
 public sealed class PressButton : Behaviour
 {
-    private const float FirstWait = 0.1f, LongestWait = 1;
+    // Seconds. A click must not count twice, however long the finger rests.
+    private const float Click = 0.4f, UsualWait = 0.1f, LongestWait = 1;
 
     public Action? m_action;
 
@@ -26,7 +27,7 @@ public sealed class PressButton : Behaviour
         }
     }
 
-    public void reset() => (pressed, _wait, _time) = (false, FirstWait, 0);
+    public void reset() => (pressed, _wait, _time) = (false, Click, 0);
 
     protected override void TurnedOff() => reset();
 
@@ -35,7 +36,7 @@ public sealed class PressButton : Behaviour
         if (pressed && (_time += FrameTime.RealDelta) >= _wait)
         {
             _time = 0;
-            _wait = Math.Clamp(_wait + Acceleration, LeastWait, LongestWait);
+            _wait = Math.Clamp((_wait == Click ? UsualWait : _wait) + Acceleration, LeastWait, LongestWait);
             m_action?.Invoke();
         }
     }

@@ -3,7 +3,7 @@ namespace Kit;
 /// <summary>A dialog that is as large as what it says: a sign on the upper edge, a message, and the answers below.</summary>
 public sealed class DialogFrame : Behaviour
 {
-    private const int Inside = 28, AboveText = 46, BelowText = 32, BelowAnswers = 20, DetailGap = 6, Edge = 24;
+    private const int Inside = 28, AboveText = 46, BelowText = 40, BelowAnswers = 20, DetailGap = 6, Edge = 24;
     private const int LeastWidth = 376, UsualText = 500, LongText = 820, TallText = 330, LeastAnswer = 152, LongFrom = 3, AnswerInside = 28;
     private const int MostHeight = 640; // the sign above it still fits on the screen
 

@@ -3,7 +3,7 @@ namespace yxMobile;
 /// <summary>What a play has brought, on paper: one prize large in the middle, several as tiles.</summary>
 public sealed class GachaGetItemList : Behaviour
 {
-    private const int Columns = 4, TileWidth = 112;
+    private const int Columns = 5, TileWidth = 94; // the ten of a lottery in two rows
 
     private readonly Flow _single, _tiles;
     private readonly ScrollColumn _several;
@@ -12,7 +12,7 @@ public sealed class GachaGetItemList : Behaviour
     {
         _single = paper.Column("Single").Holding(Pivot.Centre).Grow();
         _several = paper.ScrollColumn("Several");
-        _tiles = _several.Content.Grid(Columns, "Tiles", Sizes.Wide);
+        _tiles = _several.Content.Grid(Columns, "Tiles", Sizes.Small);
     }
 
     public static GachaGetItemList Create(Flow flow)

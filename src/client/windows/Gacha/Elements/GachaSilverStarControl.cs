@@ -6,7 +6,7 @@ public sealed class GachaSilverStarControl : Behaviour
     public const int STAR_NUM = 10;
 
     private readonly Sprite[] m_starList = new Sprite[STAR_NUM];
-    private readonly Label m_starTopText, m_starBottomText, m_starCountText;
+    private readonly Label m_starTopText, m_starBottomText;
     private readonly Button m_getBonusButton;
 
     private GachaSilverStarControl(Flow column)
@@ -17,7 +17,6 @@ public sealed class GachaSilverStarControl : Behaviour
         {
             m_starList[i] = row.Glyph($"Star{i + 1:D2}", "glyph_star", size: 24);
         }
-        m_starCountText = row.Text("Count");
         m_starBottomText = column.Text("Bottom", style: TextStyle.Small, tone: Tone.Second);
         m_getBonusButton = column.Button("GetBonus", Texts.GACHA_TAKE_BONUS, ButtonKind.Reward);
     }
@@ -34,7 +33,6 @@ public sealed class GachaSilverStarControl : Behaviour
     public void SetStarNum(int num, int canBonusExchange)
     {
         m_getBonusButton.SetShown(canBonusExchange >= 1);
-        m_starCountText.Text = WithCount(Texts.GACHA_STARS, num);
         SetStarTopText(WithCount(Texts.GACHA_STARS_YOURS, num));
         SetStarBottomText(WithCount(Texts.GACHA_STARS_TO_BONUS, Math.Max(STAR_NUM - num, 0)));
         m_starBottomText.SetShown(num < STAR_NUM);

@@ -77,6 +77,9 @@ public sealed class GachaPageScrollTweenControl : Behaviour
         {
             SetPageSize(Page.View.Panel.BaseClip.W, Page.Content.Widget.Height); // the page takes its size after it was filled
         }
+        bool isNeeded = Page.View.OverflowsY;
+        Node.Get<Widget>()!.Alpha = isNeeded ? 1 : 0;
+        Node.Get<ZQUIKeyNavigation>()!.Enabled = isNeeded;
         float value = m_sliderValueTween.value;
         m_forward = m_slidingWait ? m_forward : value <= m_turnValue;
         m_slidingWait &= value != m_prevValue;

@@ -7,7 +7,7 @@ public sealed class GachaGetStarControl : Behaviour
 {
     public const string Path = "DressUpGacha/GetStar";
 
-    private const int StarSize = 170, Gap = 190, Outside = 700, AboveWindows = 1200, HintBelow = 150;
+    private const int StarSize = 170, Gap = 190, Outside = 700, AboveWindows = 1200, NameBelow = 130, HintBelow = 175;
     private const int LightWidth = 1100, LightHeight = 700;
     private const float LightAlpha = 0.4f, MoveTime = 0.6f, SlideTime = 0.3f, SoundDelay = 0.5f;
 
@@ -45,6 +45,8 @@ public sealed class GachaGetStarControl : Behaviour
             _panel.Add($"Star{i}", (i - (count - 1) / 2f) * Gap).Sprite(type == StarType.GOLDEN_STAR ? "gacha_star_gold" : "gacha_star_silver", 2)
                 .SetSize(StarSize, StarSize);
         }
+        _panel.Text("Name", type == StarType.GOLDEN_STAR ? Texts.GACHA_GOLD_WON : GachaSilverStarControl.WithCount(Texts.GACHA_SILVER_WON, count),
+            TextStyle.Title, Tones.OnInk.Title, 0, -NameBelow, depth: 2);
         _back.Node.Active = type != StarType.NONE;
         MoveTween flight = MoveTween.Begin(_panel, MoveTime, Vector3.Zero);
         flight.Curve = Times.EaseOut;

@@ -14,7 +14,10 @@ internal static class GachaGuide
     public static ZQDialogResult? Say(DressUpGachaBaseControl page, string message, Vector2 place, Action<Node> answer)
     {
         Node? dialog = ZQUITools.OpenDialog(page.m_duCtrl.m_popupRoot, Template.Find(ZQDialogResult.Path), Sizes.WindowDepth, page, answer);
-        ZQUITools.SetDimmerColor(dialog);
+        if (place != OverPlays) // there it stands beside a prize, which stays lit
+        {
+            ZQUITools.SetDimmerColor(dialog);
+        }
         ZQUITools.AddOpenDialogScaleTween(dialog);
         ZQDialogResult? result = dialog?.Get<ZQDialogResult>();
         result?.SetMessage(message);

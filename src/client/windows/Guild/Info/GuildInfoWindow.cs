@@ -108,6 +108,18 @@ public sealed partial class GuildInfoWindow : BaseFrameBehaviour
         return true;
     }
 
+    /// <returns>False when the introduction is not being edited.</returns>
+    public bool StopEditing()
+    {
+        if (!_introduction.IsEdited)
+        {
+            return false;
+        }
+
+        setGuildInfo();
+        return true;
+    }
+
     public void setGuildInfo()
     {
         m_guildNameLabel.Text = Info.guildName;

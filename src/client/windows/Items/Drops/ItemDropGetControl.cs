@@ -9,7 +9,7 @@ public sealed class ItemDropGetControl : Behaviour
 
     /// <summary>Seconds until the sound and the sparks.</summary>
     private const float T1_TIME_EVENT_0 = 0.9f;
-    private const int JewelEffect = 1, SecondEffect = 2, AboveMiddle = 226, SlideWay = 160, JewelHeight = 50;
+    private const int JewelEffect = 1, SecondEffect = 2, AboveMiddle = 178, SlideWay = 160, JewelHeight = 50;
     /// <summary>Of the sparks on a screen that is higher than wide.</summary>
     private const float UprightSize = 2 / 3f;
     private const float SlideTime = 0.35f, FadeTime = 0.25f, PulseTime = 0.4f;

@@ -3,6 +3,9 @@ namespace yxMobile;
 /// <summary>The texts that the world map and the list of its places share.</summary>
 public static class WarpLook
 {
+    /// <summary>What a warp costs is paid in these.</summary>
+    public const string Coin = "ICO_MONEY_KORB";
+
     /// <param name="cost">Below 0 when the server named none.</param>
     public static string Priced(string message, long cost, long money = 0) =>
         message.Replace("<USEKORB>", $"{Math.Max(cost, 0):#,0}").Replace("<LEFTKORB>", $"{money:#,0}");

@@ -10,6 +10,8 @@ public sealed partial class WorldMapControl
     /// <summary>The town has a button of its own.</summary>
     private const int TownWarpId = 1020;
 
+    private const int WarpButtonWidth = 196;
+
     private const int MarkerDepth = WorldMapPlaceItem.LABEL_HIGH_DEPTH + 1;
 
     /// <summary>Of panels. The layer opens the view itself at 100.</summary>
@@ -35,7 +37,7 @@ public sealed partial class WorldMapControl
             OnScroll = notches => Zoom(-Math.Sign(notches) * WheelZoomStep),
         });
         _placeRoot = root.Add("Places");
-        _warpButton = _placeRoot.TextButton("Warp", "", ButtonKind.Yes, 0, 0, 160, TapWarpButton, height: Sizes.SmallButton, depth: MarkerDepth);
+        _warpButton = _placeRoot.TextButton("Warp", "", ButtonKind.Yes, 0, 0, WarpButtonWidth, TapWarpButton, "glyph_two-coins", height: Sizes.SmallButton, depth: MarkerDepth);
         _hereMarker = _placeRoot.Add("Here").Sprite("worldmap_here", MarkerDepth).At(0, 0, 30, 30).Node;
         _questMarker = _placeRoot.Add("Tracked").Sprite("minimap_bracket", MarkerDepth).At(0, 0, 28, 28).Node;
         _warpButton.Node.Active = _hereMarker.Active = _questMarker.Active = false;
@@ -52,7 +54,9 @@ public sealed partial class WorldMapControl
         buttons.IconButton(Frames.CloseButton, "glyph_close").Cancels().OnClick.Add(TapCloseButton);
 
         Flow bottom = frame.Corner(Pivot.BottomLeft).Column("Bottom", Sizes.Small).On(Ground.Plate);
-        m_bottomInfo = bottom.Text("Price");
+        Flow price = bottom.Row("Price", Sizes.Small);
+        price.Icon("Coin", WarpLook.Coin, Sizes.SmallCoin);
+        m_bottomInfo = price.Text("Text");
         bottom.Row("Keys").Hints(
             (DisplayKeyCode.DISP_STICK_L, Texts.MAP_KEY_MOVE),
             (DisplayKeyCode.DISP_STICK_R, Texts.MAP_KEY_SCROLL),

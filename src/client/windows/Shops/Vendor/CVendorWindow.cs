@@ -133,7 +133,7 @@ public sealed partial class CVendorWindow() : ExclusiveLayer(GameDataSet.CTRLMOD
 
     private static void OpenFrom(int mode)
     {
-        const int bag = 2;
+        const int bag = 2, newest = 0;
         switch (mode)
         {
             case OPEN_PARAM_FROM_REPAIR_WINDOW:
@@ -148,8 +148,11 @@ public sealed partial class CVendorWindow() : ExclusiveLayer(GameDataSet.CTRLMOD
             case OPEN_PARAM_FROM_COMBINE:
                 Game.openVendorWindowFromCombine();
                 break;
+            case OPEN_PARAM_FROM_GACHA:
+                Game.OpenFrom(() => Game.openVendorWindow(mode), back: static () => Game.openDressUpGachaWindow(newest), onlyByBack: false);
+                break;
             default:
-                Game.openVendorWindow(mode == OPEN_PARAM_FROM_GACHA ? mode : OPEN_PARAM_VENDOR_WINDOW);
+                Game.openVendorWindow(OPEN_PARAM_VENDOR_WINDOW);
                 break;
         }
     }

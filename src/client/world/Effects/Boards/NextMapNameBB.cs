@@ -4,6 +4,9 @@ namespace gameMainParts;
 public sealed class NextMapNameBB : Behaviour
 {
     private const float m_showRange = 1200;
+
+    /// <summary>Nearer to the camera a board would grow beyond its letters.</summary>
+    private const float NearestToCamera = 150;
     private const int Height = 40, SideMargins = 48;
 
     private readonly Sprite m_baseWidget;
@@ -31,7 +34,8 @@ public sealed class NextMapNameBB : Behaviour
             Vector3 seen = camera.WorldToScreen(Node.Position);
             Vector2 size = new Vector2(m_baseWidget.Width, Height) * UiRoot.PixelsPerUnit; // the most that it takes on the screen
             RectF plate = new(seen.X - size.X / 2, seen.Y - size.Y / 2, size.X, size.Y);
-            m_baseWidget.Alpha = MainScreen.Instance?.OwnStateRoom?.Touches(plate) == true ? 0 : 1;
+            bool isHidden = seen.Z < NearestToCamera || Game.m_myCamera.m_isTargetNameOnly || MainScreen.Instance?.OwnStateRoom?.Touches(plate) == true;
+            m_baseWidget.Alpha = isHidden ? 0 : 1;
         }
     }
 }

@@ -38,12 +38,11 @@ public sealed partial class Gacha2Detail : Behaviour
         Flow plays = m_information.Row("Plays", Sizes.Wide);
         m_playButtonList = [.. Enumerable.Range(0, PlayButtons).Select(i => new Gacha2PlayButtonItem(plays, $"Play{i}", OnClickedPlayButton))];
         m_information.Space();
-        Flow prizes = m_information.Row("Prizes", Sizes.Wide);
-        m_receiveButton = prizes.Button("Receive", Texts.MES_INDEX_GACHA2_TITLE_TEMPSTORAGE, icon: "glyph_gift");
+        m_receiveButton = m_information.Row("Prizes").Button("Receive", Texts.MES_INDEX_GACHA2_TITLE_TEMPSTORAGE, icon: "glyph_gift");
         m_receiveButton.OnClick.Add(TapOperationButton);
-        m_attentionButton = prizes.Button("Notes", Texts.MES_INDEX_GACHA2_NOTES);
-        m_attentionButton.OnClick.Add(TapAttentionButton);
         Flow pages = m_information.Row("Pages", Sizes.Base);
+        m_attentionButton = pages.Button("Notes", Texts.MES_INDEX_GACHA2_NOTES, height: Sizes.SmallButton);
+        m_attentionButton.OnClick.Add(TapAttentionButton);
         pages.Button("Rates", Texts.GACHA2_RATES, height: Sizes.SmallButton).OnClick.Add(TapRatio);
         pages.Button("History", Texts.GACHA2_HISTORY, height: Sizes.SmallButton).OnClick.Add(TapHistory);
         m_lawButton = pages.Button("Law", Texts.GACHA2_LAW, height: Sizes.SmallButton);

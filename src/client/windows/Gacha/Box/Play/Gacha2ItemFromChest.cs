@@ -16,7 +16,7 @@ public sealed class Gacha2ItemFromChest
         _node = paper.Node;
         _node.LocalPosition = new(place, 0);
         ItemSlot slot = paper.Slot("Icon", isAlone ? LargeSlot : SmallSlot);
-        DownloadItemIcon.On(slot).SetItemSrcId(prize.itemSrcId, prize.isNoUseSexBit ? 1 : sexBit, limitSexBit: 0, (int)GuiImageIndex.IMAGE_NO.IMAGE_USE_THUMBNAIL, "");
+        DownloadItemIcon.On(slot).SetItemSrcId(prize.itemSrcId, BodyOf(prize, sexBit), limitSexBit: 0, (int)GuiImageIndex.IMAGE_NO.IMAGE_USE_THUMBNAIL, "");
         var rarity = (ItemDataSet.RareNameId)prize.rareNameId;
         EquipThumbnail.ShowRarity(slot, rarity);
         Label m_name = paper.Text("Name", prize.name, isAlone ? TextStyle.Title : TextStyle.Small);
@@ -29,5 +29,10 @@ public sealed class Gacha2ItemFromChest
         }
     }
 
+    /// <summary>While its chest is still closed, so that the slot is not empty when it opens.</summary>
+    public static void FetchPicture(Gacha2DataItem prize, int sexBit) => Game.m_thumbnailImage.downloadRequest(prize.itemSrcId, BodyOf(prize, sexBit), 0, "");
+
     public void Destroy() => Scene.Destroy(_node);
+
+    private static int BodyOf(Gacha2DataItem prize, int sexBit) => prize.isNoUseSexBit ? 1 : sexBit;
 }

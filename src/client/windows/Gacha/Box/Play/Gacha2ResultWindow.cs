@@ -121,6 +121,7 @@ public sealed class Gacha2ResultWindow : BaseFrameBehaviour
             control.SetParam(Gacha2ChestController.GetChestTypeFromRareId(prize.rareIdBefore));
             control.UpdateChest();
             m_gachaItemList.Add((control, prize));
+            Gacha2ItemFromChest.FetchPicture(prize, Game.m_myStatus.GetSexBit());
         }
 
         ChangeState(State.WaitFirst);

@@ -150,10 +150,10 @@ public sealed partial class MainScreen : FieldView
         _speakerListButton.SetShown(CenterMessage?.m_RevEnable == true);
 
         bool givesWay = game.m_controlMode is GameDataSet.CTRLMODE_NPC_EVENT or GameDataSet.CTRLMODE_3D_WORLD_MAP
-            or GameDataSet.CTRLMODE_ADVENTURE_NOTE_WINDOW or GameDataSet.CTRLMODE_PL_REVIVE // these have the whole screen
+            or GameDataSet.CTRLMODE_ADVENTURE_NOTE_WINDOW // these have the whole screen
             || game.m_eventCameraId != GameDataSet.EVENTCAMERA_ID_NONE // looks at somebody
             || game.m_gacha2Window.m_gacha2Window is { HidesField: true } || game.m_screenShot.isOpenLayer() || game.m_ScreenShotControl.isHideUI();
-        QuestPlace.SetShown(!givesWay && !game.isWindowBusy());
+        QuestPlace.SetShown(!givesWay && !game.isWindowBusy() && !ModeGameMain.IsFallenMode(game.m_controlMode));
         bool hasTarget = !givesWay && (game.isTargetUserSelectTarget() || TargetInfoDisplay.HasSubTarget(game));
         targetInfo.Node.Active = hasTarget;
         changeTargetController.displayButton = hasTarget;

@@ -113,6 +113,22 @@ public sealed class PartyTests
         Assert.True(beast.IsDead && me.Exp == beast.Kind.Exp, $"{beast.Hp} HP left, {me.Exp} learned");
     }
 
+    [Fact]
+    public async Task A_companion_from_another_zone_comes_along_and_goes_home_again()
+    {
+        await using LocalWorld world = await LocalWorld.Start(standsStill: true);
+        await using GameClient tobin = await world.LogIn("tobin");
+        await Enter(tobin, "Tobin");
+        lock (world.Gate)
+        {
+            Character me = world.Characters.Single();
+            Traveller friend = world.Zones[1].All.OfType<Traveller>().First();
+            Assert.True(Party.Join(me, friend) && friend.Zone == me.Zone);
+            Party.Of(me)!.Remove(friend);
+            Assert.Equal(world.Zones[1], friend.Zone);
+        }
+    }
+
     private static async Task<int> Enter(GameClient client, string name)
     {
         int id = await client.Create(name);

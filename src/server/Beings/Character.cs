@@ -159,6 +159,7 @@ public sealed class Character(int id, string name, int job) : Being(Players, id,
     {
         (Class, Level, Exp) = (job, level, exp);
         Strengthen();
+        StatusImage.Send(this); // first: the client takes only the shortcuts of its own class
         Zone.World.Raise(feature => feature.LevelChanged(this));
     }
 

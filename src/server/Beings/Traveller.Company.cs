@@ -27,6 +27,10 @@ public sealed partial class Traveller
         _home ??= (Zone, new(way[^1], Angle));
         Speed = Runs;
         KeepUpWith(party.Leader);
+        if (party.Leader is Character leader && leader.Zone != Zone)
+        {
+            Follow(leader); // it was found by a search, or in a listing
+        }
     }
 
     /// <summary>It gets the strength for what the leader wants to do.</summary>

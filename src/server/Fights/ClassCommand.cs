@@ -16,9 +16,7 @@ public sealed class ClassCommand : IChatCommand
             return false;
         }
         me.State<Casting>().Break(me);
-        me.Class = job;
-        StatusImage.Send(me); // first: the client takes only the palettes of its own class
-        me.Zone.World.Raise(feature => feature.LevelChanged(me));
+        me.TakeUp(job, me.Level, me.Exp);
         Succession.Tell(me);
         return true;
     }

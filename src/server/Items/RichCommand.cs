@@ -3,7 +3,9 @@ namespace Server;
 /// <summary>Gives money, and some of every item that the character lacks.</summary>
 public sealed class RichCommand : IChatCommand
 {
-    private const int Korb = 1_000_000, PaidKorb = 50_000, Kx = 100_000, OfEachStack = 20;
+    public const int OfEachStack = 20;
+
+    private const int Korb = 1_000_000, PaidKorb = 50_000, Kx = 100_000;
 
     public string Usage => "!rich";
 

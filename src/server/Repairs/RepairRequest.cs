@@ -38,7 +38,8 @@ public sealed class RepairRequest : IGameRequest
     private static int Mend(Character me, long id)
     {
         if (me.State<Wardrobe>().Find(me, id) is not { Kind.Durability: > 0 } item || item.Durability == item.Kind.Durability
-            || item.State<Condition>() is not { RepairsLeft: > 0 } condition || !me.Belongings.Spend(RepairPrices.For(item)))
+            || item.State<Condition>() is not { RepairsLeft: > 0 } condition
+            || !Pay(me, item.Kind.IsGarment ? KitUse.RepairGarment : KitUse.Repair, RepairPrices.For(item)))
         {
             return Failed;
         }
@@ -47,5 +48,17 @@ public sealed class RepairRequest : IGameRequest
         condition.RepairsLeft--;
         me.State<Wardrobe>().PlaceOf(me, item).Changed(item);
         return Done;
+    }
+
+    /// <summary>Who has a kit for it pays no money.</summary>
+    private static bool Pay(Character me, KitUse use, Goods price)
+    {
+        if (me.Bag.All.FirstOrDefault(item => item.Kind.Kit == use && !item.IsLocked) is not { } kit || !me.Belongings.Spend(Goods.Of(kit)))
+        {
+            return me.Belongings.Spend(price);
+        }
+
+        me.Player?.Inform(new("修理キットを使ったので、お金はかかりません。", "You used a repair kit, so it cost nothing.", "使用了修理工具，所以不用花錢。"));
+        return true;
     }
 }

@@ -49,7 +49,7 @@ internal readonly record struct LineBreaker(Font Font, float Size, float Spacing
         {
             return end;
         }
-        bool isForgotten = WidthOf(text, end, last) < limit * ShortLine && !text.AsSpan(end, last - end).Contains(' '); // a few words are company
+        bool isForgotten = WidthOf(text, end, last) < limit * ShortLine && !text.AsSpan(end, last - end).Contains(' '); // two short words are enough
         return SoonerEnd(text, start, end, last, limit, isForgotten ? Pause.None : Pause.Sentence);
     }
 

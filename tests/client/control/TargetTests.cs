@@ -52,6 +52,18 @@ public sealed class TargetTests : IDisposable
     }
 
     [Fact]
+    public void TheActionKeyLetsGoOfAChosenOneThatIsOutOfReach()
+    {
+        DrawObjectManagerObject far = Add(Being.Monsters, x: 0, z: 700), near = Add(Being.Monsters, x: 60, z: 200);
+        _play.Objects.setSelect(far.m_characterGroupId, far.m_characterId, userSelect: true);
+        _play.Run(0.5);
+        Assert.Equal(far, Selected);
+        _play.Press(KeyCode.Return);
+        _play.Run(0.1);
+        Assert.Equal((near, false), (Selected, _play.Objects.isUserSelect()));
+    }
+
+    [Fact]
     public void SteppingGoesRoundByDistanceOrFromTheMiddleOfTheScreenToTheRight()
     {
         DrawObjectManagerObject left = Add(Being.Monsters, 80, 150), farRight = Add(Being.Monsters, -200, 250), right = Add(Being.Monsters, -50, 400);

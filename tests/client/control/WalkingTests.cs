@@ -355,6 +355,19 @@ public sealed class WalkingTests : IDisposable
     }
 
     [Fact]
+    public void BetweenAWallAndItsEavesTheCharacterIsStillSeen()
+    {
+        _play.JumpTo(new(5260, 0, 7650));
+        foreach (int yaw in (ReadOnlySpan<int>)[180, 225, 270])
+        {
+            Walker.m_controlData.FollowCamera.SetRotateYCamera(yaw, direct: true);
+            _play.Run(0.5);
+            Assert.True(_play.Game.m_myCamera.m_isDrawMe, $"{yaw}");
+            Assert.True(Vector3.Distance(_play.Position, _play.Game.m_myCamera.m_cameraPos.m_value) > 70, $"{yaw}");
+        }
+    }
+
+    [Fact]
     public void ACrownThatTheCameraStandsInIsSeeThroughUntilItLeaves()
     {
         const int FadingLayer = 21;

@@ -123,10 +123,18 @@ public sealed class CommonWindowTests : IDisposable
         NumSelectWindow window = Open<NumSelectWindow>(NumSelectWindow.Path);
         window.init(null, 24, 3, n => _said.Add($"{n}"));
         Assert.Equal(3, window.Number);
+        PressButton plus = window.Node.FindBelow("Plus")!.Get<PressButton>()!;
+        plus.OnPress(true);
+        for (int i = 0; i < 8; i++)
+        {
+            Frame(); // a slow click
+        }
+        plus.OnPress(false);
+        Assert.Equal(4, window.Number);
         window.Bar.Value = 0.5f;
         Assert.Equal(13, window.Number);
         window.Node.FindBelow("Max")!.Get<Button>()!.OnClick.Run();
-        window.Node.FindBelow("Plus")!.Get<PressButton>()!.OnPress(true);
+        plus.OnPress(true);
         window.Node.FindBelow("BtnYes")!.Get<Button>()!.OnClick.Run();
         Assert.Equal(["24"], _said);
         Assert.False(window.Node.Active);

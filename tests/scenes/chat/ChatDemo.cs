@@ -116,6 +116,14 @@ public sealed class ChatDemo : PlayDemo
             }
             Play.Run(0.2);
         });
+        Act("thinks better of the filter", () =>
+        {
+            Click(Part("Channel"));
+            Play.Run(0.5);
+            Play.Press(KeyCode.Escape);
+            Play.Run(0.5);
+        });
+        Check("it has gone", static () => MainScreen.Instance!.CenterMessage is { HasList: false });
         Act("opens the filter", () => Click(Part("Channel")));
         Act("reads the whispers", () => Click(Reading(Play.Game.getTellCharacterName(), Part("Filters"))));
         Check("only they show", static () => Panel.LogList.Count >= 3 && Panel.LogList.All(static line => line.m_msgType == MESSAGETYPE_TELL));

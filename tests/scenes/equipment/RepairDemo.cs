@@ -44,6 +44,7 @@ public sealed class RepairDemo : PlayDemo
         Act("the row is new", () => Click("Dismiss"));
         Check("both sides have it whole", () => Play.Game.findItemDataSet(itemSrcId: Sword)!.nDurability == 100
             && Play.OnServer(static me => me.Bag.All.First(static item => item.Kind.Id == Sword)) is { Durability: 100, IsBroken: false });
+        Check("a kit has paid for it", () => Play.Game.getHaveItemNum(Kit) == RichCommand.OfEachStack - 1);
         Act("dress-up items", () =>
         {
             Press(KeyCode.Escape);

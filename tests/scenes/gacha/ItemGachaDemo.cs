@@ -175,6 +175,14 @@ public sealed class ItemGachaDemo : ShopPlay
             Await(Mode.TOP);
             Click("PlayOne");
         });
+        Act("its shop leads back", () =>
+        {
+            Press(KeyCode.Escape);
+            Click("SpecialShop");
+            Play.Until(static () => Playthrough.Find<ShopBuyWindow>() is not null, 10);
+            Press(KeyCode.Escape);
+            Play.Until(static () => Window is not null, 10);
+        });
         Act("back to the menu", () =>
         {
             Press(KeyCode.Escape);

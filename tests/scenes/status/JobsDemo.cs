@@ -8,7 +8,7 @@ namespace Scenes.Status;
 /// <summary>A fighter becomes a wizard after sitting still, and takes a skill of the fighter along.</summary>
 public sealed class JobsDemo : PlayDemo
 {
-    private const int Change = 0x30403, Wizard = 1, FirstAid = 104;
+    private const int Change = 0x30403, Wizard = 1, FirstAid = 104, Fireball = 111;
 
     protected override string Language => Sample.Language;
 
@@ -58,6 +58,7 @@ public sealed class JobsDemo : PlayDemo
             Play.Until(() => Play.Game.m_myClass == Wizard, seconds: 10);
             Play.Run(1);
         });
+        Check("a first spell lies at hand", static () => ShortcutManager2.getInstance().getShortcutSkill(Fireball) is not null);
         Act("the slots", () =>
         {
             Play.Press(KeyCode.Return);

@@ -113,7 +113,7 @@ public sealed partial class CameraController
     /// <summary>Pulls the camera in front of whatever solid stands between it and the character's head.</summary>
     private static void StayBeforeWalls(CameraConfig cfg, Vector3 anchor, ref Vector3 eye, ref float shift)
     {
-        const float LeastFloorDistance = 100, LeastHeadDistance = 80;
+        const float LeastFloorDistance = 100, LeastHeadDistance = 80, LeastSeenDistance = 62;
         Vector3 head = anchor.Raised(m_characterHeadHeight);
         if (!CameraControlData.hitTestWall2(head.Mirrored(), eye.Mirrored(), out Vector3 hit, out Vector3 normal, bCutoutFade: false, bCamera: true))
         {
@@ -139,6 +139,10 @@ public sealed partial class CameraController
             hit.Y = Casts.Ray(hit.Mirrored(), Vector3.UnitY, out Hit ceiling, rise + 2 * cfg.m_minHeight, CastMasks.Solid)
                 ? ceiling.Point.Y - 2 * cfg.m_minHeight
                 : hit.Y + rise;
+            if (Vector3.Distance(hit.Raised(cfg.m_minHeight), head) < LeastSeenDistance)
+            {
+                hit = Aside(head, eye) ?? hit;
+            }
         }
         else if (Vector3.Distance(hit, pivot) < LeastFloorDistance)
         {
@@ -149,6 +153,29 @@ public sealed partial class CameraController
             : ResolutionSetting.RotateScreenNormal() ? -60 * pulled
             : -40 * pulled;
         eye = hit;
+    }
+
+    /// <summary>Between a wall and its eaves there is no room behind the character: the camera looks past its shoulder.</summary>
+    /// <returns>The place with the least turn; null when there is no room all around.</returns>
+    private static Vector3? Aside(Vector3 head, Vector3 eye)
+    {
+        const float Step = 30, Most = 150, Distance = 100;
+        for (float turn = Step; turn <= Most; turn += Step)
+        {
+            Vector3 left = head + (eye - head).Unit().Turned(turn) * Distance, right = head + (eye - head).Unit().Turned(-turn) * Distance;
+            if (Vector3.Distance(right, PreviousEye) < Vector3.Distance(left, PreviousEye))
+            {
+                (left, right) = (right, left); // stays on its side
+            }
+            foreach (Vector3 free in (ReadOnlySpan<Vector3>)[left, right])
+            {
+                if (!CameraControlData.hitTestWall2(head.Mirrored(), free.Mirrored(), out _, out _, bCutoutFade: false, bCamera: true))
+                {
+                    return free;
+                }
+            }
+        }
+        return null;
     }
 
     private static Vector3 LookPoint(CameraConfig cfg, DrawObjectManagerObject? target, Vector3 anchor, float height)

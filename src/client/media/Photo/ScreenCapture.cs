@@ -11,8 +11,23 @@ public static class ScreenCapture
         ? Path.Combine(App.CacheFolder, FileName)
         : Path.Combine(App.DataFolder, "..", FileName));
 
+    private static Care s_usualCare;
+
+    /// <summary>For the frame that is about to be drawn: a picture that is kept has all its pixels, also where the game goes without some to keep up.</summary>
+    public static void Prepare()
+    {
+        RemoveTouchEffects();
+        s_usualCare = Pace.Care;
+        Pace.Care = s_usualCare == Care.Swift ? Care.Plain : s_usualCare;
+    }
+
+    /// <summary>After <see cref="Prepare"/>, at the end of the same frame.</summary>
     /// <returns>True when the picture is among the player's own.</returns>
-    public static bool Capture() => Save(Host.ReadScreen(), Screen.Width, Screen.Height);
+    public static bool Capture()
+    {
+        Pace.Care = s_usualCare;
+        return Save(Host.ReadScreen(), Screen.Width, Screen.Height);
+    }
 
     /// <summary>What the capture must not show, and what is still moving away.</summary>
     public static void RemoveTouchEffects() => TouchEffectController.Current?.RemoveRipples();

@@ -13,6 +13,7 @@ public static class MemReport
     }
 
     /// <returns>In the current frame.</returns>
+    [Spare]
     public static int count(string name) => frame.GetValueOrDefault(name);
 
     /// <summary>Writes both counts of every name to the log.</summary>

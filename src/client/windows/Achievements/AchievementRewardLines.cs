@@ -5,7 +5,7 @@ namespace yxMobile;
 /// <summary>What an achievement gives: up to two items, and points.</summary>
 internal sealed class AchievementRewardLines
 {
-    private const int Items = 2, LargeSign = 112, Light = 240;
+    private const int Items = 2, LargeSign = 96, Light = 192;
 
     private readonly Label[] _items = new Label[Items];
     private readonly Label _points;

@@ -67,7 +67,7 @@ public sealed class OnMap : IGameRequest
         .Byte("jumps", me.Jumps)
         .Flag("trade", false)
         .Flag("trade window", false)
-        .Flag("details of item icons", false)
+        .Flag("details of item icons", true)
         .Flag("invitations to quests", true)
         .Number("features", Features | me.Zone.World.ClientFlags)
         .Short("unused", 0)

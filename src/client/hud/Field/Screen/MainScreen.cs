@@ -153,7 +153,7 @@ public sealed partial class MainScreen : FieldView
             or GameDataSet.CTRLMODE_ADVENTURE_NOTE_WINDOW // these have the whole screen
             || game.m_eventCameraId != GameDataSet.EVENTCAMERA_ID_NONE // looks at somebody
             || game.m_gacha2Window.m_gacha2Window is { HidesField: true } || game.m_screenShot.isOpenLayer() || game.m_ScreenShotControl.isHideUI();
-        QuestPlace.SetShown(!givesWay && !game.isWindowBusy());
+        QuestPlace.SetShown(!givesWay && !game.isWindowBusy() && !ModeGameMain.IsFallenMode(game.m_controlMode));
         bool hasTarget = !givesWay && (game.isTargetUserSelectTarget() || TargetInfoDisplay.HasSubTarget(game));
         targetInfo.Node.Active = hasTarget;
         changeTargetController.displayButton = hasTarget;

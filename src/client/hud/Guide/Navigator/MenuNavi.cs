@@ -92,7 +92,7 @@ public sealed partial class MenuNavi
         return !game.isOpen_ExclusiveWindow()
             && (inField || game.isRaidBossZone() || game.isWorldEventZone() || game.m_controlMode == GameDataSet.CTRLMODE_QUEST_NAVI_UI)
             && game.getMoveMode() is not (GameDataSet.MOVEMODE_ASSAULT or GameDataSet.MOVEMODE_APPROACH)
-            && !game.isBattleMode()
+            && !game.isBattleMode() && game.m_myHateList.Count == 0 // nobody strikes at who reads
             && !game.m_AdventureNotifier.isPlayingCutInEffect()
             && Attacks.getCharacterNameBB(GameDataSet.OBJECT_GROUP_PC, game.m_myCharacterId)?.isShowLevelUpEffectBalloon() != true;
     }

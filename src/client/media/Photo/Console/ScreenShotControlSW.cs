@@ -106,7 +106,7 @@ public sealed partial class ScreenShotControlSW : Behaviour
     /// <summary>The picture shows what the screen shows: the player has hidden the help, or not.</summary>
     private IEnumerator TakePicture()
     {
-        ScreenCapture.RemoveTouchEffects();
+        ScreenCapture.Prepare();
         m_log.Node.Active = false;
         yield return Wait.EndOfFrame;
         bool isSaved = ScreenCapture.Capture();

@@ -48,7 +48,7 @@ public sealed partial class ScreenShotControl
     /// <summary>Runs outside the view, which may be closed meanwhile.</summary>
     private IEnumerator TakePicture()
     {
-        ScreenCapture.RemoveTouchEffects();
+        ScreenCapture.Prepare();
         yield return Wait.EndOfFrame;
         if (!this.Live())
         {

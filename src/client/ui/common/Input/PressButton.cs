@@ -3,7 +3,7 @@ namespace yxMobile;
 /// <summary>Acts when it is pressed, and again and again while it is held, faster each time.</summary>
 public sealed class PressButton : Behaviour
 {
-    // Seconds. A click must not count twice, however long the finger rests.
+    // Seconds. The first wait is longer than any click, which must not count twice.
     private const float Click = 0.4f, UsualWait = 0.1f, LongestWait = 1;
 
     public Action? m_action;

@@ -140,9 +140,16 @@ public sealed class FocusScope : Behaviour
         {
             _place = isElsewhere ? _place : now!.Position;
         }
-        else if (Next(now?.GetAbove<ScrollView>()) is { } next && next != now)
+        else if (Next(now?.GetAbove<ScrollView>()) is { } next)
         {
-            Go(next, scrolls: _place is null);
+            if (next != now)
+            {
+                Go(next, scrolls: _place is null);
+            }
+        }
+        else if (window is not null && window != this)
+        {
+            Go(null); // this one has nothing to press, and a key that closes it must not press what lies below
         }
     }
 
@@ -187,9 +194,9 @@ public sealed class FocusScope : Behaviour
     private static void Go(Node? node, bool scrolls = true)
     {
         EventCamera.NavTarget = node;
-        if (EventCamera.Scheme == Scheme.Controller)
+        if (node is null || EventCamera.Scheme == Scheme.Controller)
         {
-            EventCamera.Hovered = node;
+            EventCamera.Hovered = node; // its old value may have come from the program, and be what Return presses
             node?.Get<ZQUIKeyNavigation>()?.SetFocus(scrolls);
         }
     }

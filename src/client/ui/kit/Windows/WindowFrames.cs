@@ -50,7 +50,7 @@ public static class WindowFrames
         paper.Resized = size => mark.LocalPosition = new(0, size.Y / 2 - Questions.SignSink, 0);
         root.GetOrAdd<FocusRing>().MarksAnswer = true;
         Flow header = paper.Row("Header").Holding(Pivot.Centre), body = paper.Column("Body").Holding(Pivot.Top);
-        paper.Row("AboveFooter").High(Sizes.Hair); // the focus flame stands out of the first answer
+        paper.Row("AboveFooter").High(Sizes.Small); // the focus flame stands out of the first answer
         return new() { Root = root, Header = header, Body = body, Footer = paper.Row("Footer", Sizes.BetweenButtons).Holding(Pivot.Centre) };
     }
 

@@ -21,6 +21,7 @@ public sealed class GachaPageParts
         m_gachaPoint = Side.Row("GachaPoint", Sizes.Small);
         m_gachaPointLabel = m_gachaPoint.Text("Value");
         m_gachaPoint.Text("Unit", Texts.GACHA_POINTS, TextStyle.Small, Tone.Second);
+        Side.Row("RingRoom").High(1); // the focus ring of the button below keeps off the texts
 
         m_playButton = GachaPlayButton.Create(Side, "Play", window);
         m_playOneButton = GachaPlayButton.Create(Side, "PlayOne", window, isFixed: true);

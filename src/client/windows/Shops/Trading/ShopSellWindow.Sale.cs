@@ -52,7 +52,7 @@ public sealed partial class ShopSellWindow
     {
         List<ItemDataSet> items = CreateDataList();
         m_cashItemToggle.Value &= items.Exists(static item => item.isCashItem());
-        List(m_cashItemToggle.Value ? items.FindAll(static item => item.isCashItem()) : items);
+        List(m_cashItemToggle.Value ? items.FindAll(static item => item.isCashItem()) : GetFilteredItem(Category, items));
         ItemCntUpdate();
         MoneyUpdate();
         ItemClick(null);

@@ -6,7 +6,7 @@ public sealed partial class ModeGameMain
     private const float QuietSeconds = 2;
 
     /// <summary>Messages and the local server make less in that time, loading makes more.</summary>
-    private const long QuietBytes = 4 << 20;
+    private const long QuietBytes = 2 << 20;
 
     /// <summary>Bytes by which the heap has grown when a pause of about 30 ms is worth it.</summary>
     private const long WorthTidying = 24 << 20;

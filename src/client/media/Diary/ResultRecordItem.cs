@@ -31,6 +31,12 @@ public sealed class ResultRecordItem : Behaviour
         {
             m_textLabel.Text = GetRecordPartString(value);
             m_valueLabel.Text = GetRecordPartValue(value);
+            if (m_textLabel.Text.Length == 0) // a sentence, not a value: it begins where the titles do
+            {
+                m_valueLabel.Pivot = Pivot.Left;
+                m_valueLabel.Align = Align.Left;
+                m_valueLabel.Node.LocalPosition = m_valueLabel.Node.LocalPosition with { X = 2 * Inside + Icon - m_widget.Width / 2f };
+            }
             OnUpdatedTextLabel();
         }
     }

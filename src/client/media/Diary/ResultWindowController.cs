@@ -28,7 +28,7 @@ public sealed partial class ResultWindowController : Behaviour
         m_mainWindow = root.Add("Window");
         m_mainWindow.PaperPanel(Width, Height, depth: 1);
         m_mainWindow.Text("Title", Texts.DIARY_TITLE, TextStyle.Title, Tones.OnPaper.Title, 0, Height / 2 - 44);
-        m_scrollView = m_mainWindow.ScrollArea<ScrollView>("Table", -10, 16, TableWidth, TableHeight, onPaper: true, depth: 2);
+        m_scrollView = m_mainWindow.ScrollArea<ScrollView>("Table", 0, 16, TableWidth, TableHeight, onPaper: true, depth: 2);
         m_recordItemList = [.. from icon in (string[])["glyph_sword-cross", "glyph_treasure-chest", "glyph_star", "glyph_information"]
                                select ResultRecordItem.Create(this, m_scrollView.Node.Add($"Record {icon}"), icon, TableWidth)];
         Button title = m_mainWindow.TextButton("TitleButton", Texts.DIARY_TO_TITLE, ButtonKind.Yes, 0, 52 - Height / 2, 260, TapTitleButton, depth: 4);

@@ -30,6 +30,16 @@ public sealed class SkillTreeDemo : PlayDemo
         for (int i = 1; i <= 8; i++)
         {
             TutorialSkillTree.TutorialId page = (TutorialSkillTree.TutorialId)i;
+            if (page == TutorialSkillTree.TutorialId.PressLearningbutton2)
+            {
+                Act("the wrong button", () =>
+                {
+                    Click("Back");
+                    Play.Run(0.5);
+                });
+                Check("the page waits for the one that it names", () => Playthrough.Find<TutorialSkillTree>() is { IsCloseChapter: false } lesson
+                    && lesson.CurrentTutorialId == page - 1);
+            }
             Act($"{page}", () =>
             {
                 if (page == TutorialSkillTree.TutorialId.PressLearningbutton2)

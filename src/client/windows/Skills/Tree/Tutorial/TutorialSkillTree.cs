@@ -100,10 +100,20 @@ public sealed class TutorialSkillTree : Behaviour
         _beside.Root.Get<Panel>()!.Depth = _belowClose.Root.Get<Panel>()!.Depth = own + 1;
     }
 
-    /// <summary>A page that asks for a button turns when that is pressed, as with its own.</summary>
+    /// <summary>A page that asks for a button turns when that one is pressed, as with its own.</summary>
     private void TouchBelow()
     {
-        if (CurrentTutorialId is >= TutorialId.PressLearningbutton and not TutorialId.AfterLearningSkill)
+        string? asked = CurrentTutorialId switch
+        {
+            TutorialId.PressLearningbutton or TutorialId.PressLearningbutton2 => "Select", // of both dialogs
+            TutorialId.PressCloseButton or TutorialId.PressCloseButtonPS4 => Frames.CloseButton,
+            _ => null,
+        };
+        TouchArea mask = m_touchMask.Node.Get<TouchArea>()!;
+        mask.Enabled = false;
+        Node? pressed = EventCamera.At(EventCamera.LastPointer);
+        mask.Enabled = true;
+        if (asked is not null && pressed?.Name == asked)
         {
             TapCloseChapter();
         }

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Scenes.Play;
 using Scenes.World;
 using Server;
@@ -28,6 +29,7 @@ internal sealed class CrowdFigures : WorldMeasurement
         DrawObjectManager objects = play.Objects;
         int inhabitants = play.OnServer(static me => me.Zone.All.Count - 1);
         WaitForModels(objects, inhabitants);
+        Rest();
 
         play.OnServer(me => CrowdCommand.Gather(me.Zone, me.Position, Characters - inhabitants));
         (ThreadTimes longest, ThreadTimes game) = WaitForModels(objects, Characters);
@@ -44,6 +46,16 @@ internal sealed class CrowdFigures : WorldMeasurement
         Camera camera = Camera.Main!;
         Vector3[] places = [.. Enumerable.Range(0, Characters).Select(i => objects.getCharaByIndex(i)!.getTransform()!.Position)];
         return (whole, new(camera.Node.Position, camera.Node.Rotation, camera.Fov, places));
+    }
+
+    /// <summary>So long that the game has tidied the memory, as it does for a player who stands still.</summary>
+    private static void Rest()
+    {
+        for (long start = Stopwatch.GetTimestamp(); Stopwatch.GetElapsedTime(start).TotalSeconds < 6;)
+        {
+            GameFrame();
+            EngineFrame();
+        }
     }
 
     /// <returns>Milliseconds of the whole frame.</returns>

@@ -82,6 +82,43 @@ public sealed class VideoTests : IDisposable
     }
 
     [Fact]
+    public void A_film_of_jpeg_pictures_shows_them_as_the_general_reader_does()
+    {
+        const int Width = 854, Height = 480;
+        byte[] opening = File.ReadAllBytes(Path.Combine(App.ContentFolder, "packages", "MV000001")), mark = [0xFF, 0xD8, 0xFF];
+        int start = opening.Length / 2 + opening.AsSpan(opening.Length / 2).IndexOf(mark);
+        byte[] picture = opening[start..(start + BitConverter.ToInt32(opening, start - 4))];
+        Host.Open("Tests", 640, 360, hidden: true);
+        try
+        {
+            Texture expected = Texture.Decode(picture)!;
+            File.WriteAllBytes(_film, SampleFilm.Make("JPEG", picture, Width, Height));
+            _player.Url = _film;
+            _player.Play();
+            RunUntil(() => _player.Frame > 2);
+            Assert.Equal((Width, Height), (_player.Output!.Width, _player.Output.Height));
+            byte[] shown = Show(_player.Output), right = Show(expected);
+            Assert.True(right.Distinct().Count() > 20);
+            Assert.All(shown.Zip(right), static pair => Assert.InRange(pair.First, pair.Second - 6, pair.Second + 6));
+        }
+        finally
+        {
+            Scene.Clear();
+            Host.Close();
+        }
+
+        static byte[] Show(Texture texture)
+        {
+            var camera = new SmallCamera();
+            MeshRenderer square = SmallCamera.Square(new(0, 0, 10), 20, Colour.White);
+            square.Own[0]!.MainTexture = texture;
+            byte[] pixels = camera.Draw().Camera.Target!.Read();
+            Scene.DestroyNow(square.Node);
+            return pixels;
+        }
+    }
+
+    [Fact]
     public async Task A_film_whose_server_falls_silent_fails()
     {
         TimeSpan before = VideoPlayer.Patience;

@@ -114,19 +114,22 @@ public sealed class PartyTests
     }
 
     [Fact]
-    public async Task A_companion_from_another_zone_comes_along_and_goes_home_again()
+    public async Task Who_is_invited_from_another_zone_comes_along_and_goes_home_again()
     {
         await using LocalWorld world = await LocalWorld.Start(standsStill: true);
         await using GameClient tobin = await world.LogIn("tobin");
         await Enter(tobin, "Tobin");
+        Character me = world.Characters.Single();
+        Traveller friend = world.Zones[1].All.OfType<Traveller>().First();
+        await Act(tobin, Invite, friend.Id);
+        Assert.Contains($"invited {friend.Name.En}", await Line(tobin));
+        world.Advance(TimeSpan.FromSeconds(2));
+        Assert.Equal(me.Zone, friend.Zone);
         lock (world.Gate)
         {
-            Character me = world.Characters.Single();
-            Traveller friend = world.Zones[1].All.OfType<Traveller>().First();
-            Assert.True(Party.Join(me, friend) && friend.Zone == me.Zone);
             Party.Of(me)!.Remove(friend);
-            Assert.Equal(world.Zones[1], friend.Zone);
         }
+        Assert.Equal(world.Zones[1], friend.Zone);
     }
 
     private static async Task<int> Enter(GameClient client, string name)

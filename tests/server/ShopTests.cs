@@ -46,4 +46,32 @@ public sealed class ShopTests
             return new ByteReader(await client.Expect(SV_VENDOR_COMMAND_RESULT2)).I32();
         }
     }
+
+    [Fact]
+    public async Task The_mender_takes_money_and_who_mends_alone_uses_up_a_kit()
+    {
+        await using LocalWorld world = await LocalWorld.Start(standsStill: true);
+        await using GameClient client = await world.LogIn();
+        int id = await client.Create("Mira");
+        await client.EnterZone(id);
+        await client.Look();
+        Character me = world.Characters.Single(one => one.Id == id);
+        ItemKind kit = Catalogue.Find(463);
+        Assert.True(me.Belongings.Grant(Goods.Of(kit)));
+        Item sword = me.Bag.OnBody.First(static item => item.Kind.Id == 101);
+
+        Assert.Equal((0, true, 1), await Mend(by: 5));
+        Assert.Equal((0, false, 0), await Mend(by: 0));
+        Assert.Equal((0, true, 0), await Mend(by: 0));
+
+        async Task<(int Result, bool Paid, int Kits)> Mend(int by)
+        {
+            sword.Durability = 1;
+            long before = me.Belongings.Korb;
+            await client.Send(CL_REPAIR_ITEM_COMMAND_REQUEST2, to => to.U16(1).U16(1).I64(0).I32(0).U16(0).I64(sword.Id).I32(0).I32(by));
+            var result = new ByteReader(await client.Expect(SV_REPAIR_ITEM_COMMAND_RESULT));
+            result.Bytes(2 + 8); // one, and which
+            return (result.I32(), me.Belongings.Korb < before, me.Bag.CountOf(kit));
+        }
+    }
 }

@@ -164,6 +164,8 @@ internal sealed class AviFilm : FilmSource
 
     private sealed class PictureReader(AviFilm film, int next) : IFilmReader
     {
+        private JpegReader? _jpeg;
+
         public int Read(Span<byte> into)
         {
             if (next >= film._pictures.Count)
@@ -174,6 +176,10 @@ internal sealed class AviFilm : FilmSource
             {
                 ArraySegment<byte> picture = film._file[film._pictures[next++]];
                 (int, int) size = (film.Info.Width, film.Info.Height);
+                if (!PngFile.IsPng(picture) && (_jpeg ??= new()).Read(picture, size, into))
+                {
+                    return into.Length;
+                }
                 if (PictureFile.SizeOf(picture, MostPixels) != size)
                 {
                     return 0;

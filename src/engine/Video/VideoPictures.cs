@@ -1,5 +1,3 @@
-using System.Buffers;
-
 namespace Engine;
 
 /// <summary>Decodes a few pictures ahead. Its thread reads, the main thread takes.</summary>
@@ -70,7 +68,7 @@ internal sealed class VideoPictures : IDisposable
         return picture;
     }
 
-    public static void GiveBack(byte[] picture) => ArrayPool<byte>.Shared.Return(picture);
+    public static void GiveBack(byte[] picture) => Workroom.TakeBack(picture);
 
     public void Dispose()
     {
@@ -123,7 +121,7 @@ internal sealed class VideoPictures : IDisposable
             {
                 Monitor.Wait(_ready);
             }
-            return _closed ? null : ArrayPool<byte>.Shared.Rent(_size);
+            return _closed ? null : Workroom.Lend(_size);
         }
     }
 }

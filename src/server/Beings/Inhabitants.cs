@@ -37,7 +37,11 @@ internal static class Inhabitants
             if (zone.Places.TryGetValue(row.Text("place"), out Place place))
             {
                 Vector3[] way = [place.Position + new Vector3(row.Number("walk x"), 0, row.Number("walk z")), place.Position];
-                yield return new Traveller(row.Number("id"), row.Text("name"), way, row.WordsList("lines")) { Look = Look.From(row), Class = row.Number("class") }.At(place);
+                yield return new Traveller(row.Number("id"), row.Text("name"), way, row.WordsList("lines"))
+                {
+                    Look = Look.From(row),
+                    Class = row.Number("class"),
+                }.At(place);
             }
         }
     }

@@ -6,6 +6,7 @@ namespace Server;
 public sealed class Player
 {
     private readonly Session _session;
+    private (string? Extra, string Name) _language = (null, "");
 
     /// <param name="before">The same player in a session that was cut off. Its character stands in the world until it or another one is chosen.</param>
     internal Player(Session session, Account account, LocalWorld world, Player? before) =>
@@ -38,9 +39,19 @@ public sealed class Player
     public string PortalSession => Convert.ToHexStringLower(_session.Asked.PortalSession);
 
     /// <summary>"ja", "en" or "zh-tw". A Japanese client leaves its locale empty.</summary>
-    public string Language =>
-        _session.Asked.Target.Extra.Split('&').Select(static pair => pair.Split('=')).FirstOrDefault(static pair => pair[0] == "locale")
-            is [_, { Length: > 0 } locale] ? locale : "ja";
+    public string Language
+    {
+        get
+        {
+            string extra = _session.Asked.Target.Extra;
+            if (_language.Extra != extra) // each message asks
+            {
+                _language = (extra, extra.Split('&').Select(static pair => pair.Split('=')).FirstOrDefault(static pair => pair[0] == "locale")
+                    is [_, { Length: > 0 } locale] ? locale : "ja");
+            }
+            return _language.Name;
+        }
+    }
 
     /// <param name="id">An SV_ number of <see cref="ProtocolIds"/>.</param>
     /// <param name="body">Writes the fields.</param>

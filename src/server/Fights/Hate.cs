@@ -20,7 +20,9 @@ public sealed class Hate
     public int RankOf(Being being) => _amounts.TryGetValue(being, out int own) ? 1 + _amounts.Values.Count(amount => amount > own) : 0;
 
     /// <summary>Forgets those who have fallen or left.</summary>
-    public Being? Worst(Zone zone)
+    public Being? Worst(Zone zone) => Count > 0 ? Find(zone) : null; // most hate nobody, and are asked in every step
+
+    private Being? Find(Zone zone)
     {
         foreach (Being gone in _amounts.Keys.Where(being => being.IsDead || !zone.Has(being)).ToArray())
         {

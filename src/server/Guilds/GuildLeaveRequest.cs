@@ -5,6 +5,8 @@ namespace Server;
 /// <summary>The player leaves the guild, or sends a member away. The master goes last, and the guild with them.</summary>
 public sealed class GuildLeaveRequest : IGameRequest
 {
+    private static readonly Words s_removed = new("ギルド「{0}」からはずされました。", "You were removed from the guild \"{0}\".", "你被移出了公會「{0}」。");
+
     public int Id => CL_GUILD_MEMBER_LEAVE_REQUEST;
 
     public void Answer(ref MessageFields fields, Player player)
@@ -18,6 +20,10 @@ public sealed class GuildLeaveRequest : IGameRequest
         if (mayGo)
         {
             player.World.Feature<Guilds>().Leave(guild, leaves!, player.World);
+            if (leaves != me)
+            {
+                Guilds.Inform(leaves!, s_removed.Naming(guild.Name), player.World);
+            }
         }
         player.Answer(SV_GUILD_MEMBER_LEAVE_NOTIFY, mayGo ? GuildAnswer.Done : GuildAnswer.NoRight, to => to
             .Byte("members", guild.Members.Count)

@@ -79,6 +79,15 @@ public sealed class Guilds : IFeature
         }
     }
 
+    /// <summary>Writes into the log of a member who is in the world what somebody else has decided.</summary>
+    public static void Inform(GuildMember member, Words text, LocalWorld world)
+    {
+        foreach (Character character in world.Characters.Where(one => one.AccountId == member.AccountId))
+        {
+            character.Player?.Inform(text);
+        }
+    }
+
     public static IEnumerable<Character> Online(Guild guild, LocalWorld world) => world.Characters.Where(one => guild.Find(one.AccountId) is not null);
 
     /// <summary>The next in rank leads the guild of a master who is gone.</summary>

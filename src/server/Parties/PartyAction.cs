@@ -42,7 +42,7 @@ public sealed class PartyAction : IAction
     {
         switch (command.Action)
         {
-            case Invite when command.Target is { Group: Being.Players } other && other != me:
+            case Invite when (command.Target ?? Elsewhere(me, command.TargetId)) is { Group: Being.Players } other && other != me:
                 Ask(me, other, command.Parameter);
                 return true;
             case Invite:
@@ -63,6 +63,9 @@ public sealed class PartyAction : IAction
         }
     }
 
+    /// <summary>The search finds players of all zones.</summary>
+    private static Being? Elsewhere(Character me, int id) => ChatRequest.People(me.Zone.World).FirstOrDefault(one => one.Id == id);
+
     /// <summary>Out of the party's recruitment too.</summary>
     private static void SendAway(Party party, Being member)
     {
@@ -76,10 +79,10 @@ public sealed class PartyAction : IAction
         {
             return;
         }
+        me.Player!.Inform(s_asked.Naming(other.Name));
         if (other is Character player)
         {
             Invitation.Send(me, player, purpose);
-            me.Player!.Inform(s_asked.Naming(other.Name));
             return;
         }
         LocalWorld world = me.Zone.World;

@@ -26,8 +26,8 @@ public sealed class RepairRequest : IGameRequest
             }
         }
 
-        fields.Number("person");
-        (long Id, int Result)[] results = [.. items.Select(id => (id, Mend(me, id)))];
+        bool hasMender = fields.Number("person") > 0;
+        (long Id, int Result)[] results = [.. items.Select(id => (id, Mend(me, id, hasMender)))];
         me.Bag.Tell(player);
         me.State<Wardrobe>().Box.Tell(player);
         player.Send(SV_REPAIR_ITEM_COMMAND_RESULT, to => to
@@ -35,11 +35,11 @@ public sealed class RepairRequest : IGameRequest
             .Each("results", results, static (row, one) => row.Long("item", one.Id).Number("result", one.Result)));
     }
 
-    private static int Mend(Character me, long id)
+    private static int Mend(Character me, long id, bool hasMender)
     {
         if (me.State<Wardrobe>().Find(me, id) is not { Kind.Durability: > 0 } item || item.Durability == item.Kind.Durability
             || item.State<Condition>() is not { RepairsLeft: > 0 } condition
-            || !Pay(me, item.Kind.IsGarment ? KitUse.RepairGarment : KitUse.Repair, RepairPrices.For(item)))
+            || !Pay(me, item, hasMender))
         {
             return Failed;
         }
@@ -50,12 +50,15 @@ public sealed class RepairRequest : IGameRequest
         return Done;
     }
 
-    /// <summary>Who has a kit for it pays no money.</summary>
-    private static bool Pay(Character me, KitUse use, Goods price)
+    /// <summary>The mender takes money. Who mends without him uses up a kit first, which often costs more than his work.</summary>
+    private static bool Pay(Character me, Item item, bool hasMender) =>
+        (!hasMender && UseKit(me, item.Kind.IsGarment ? KitUse.RepairGarment : KitUse.Repair)) || me.Belongings.Spend(RepairPrices.For(item));
+
+    private static bool UseKit(Character me, KitUse use)
     {
         if (me.Bag.All.FirstOrDefault(item => item.Kind.Kit == use && !item.IsLocked) is not { } kit || !me.Belongings.Spend(Goods.Of(kit)))
         {
-            return me.Belongings.Spend(price);
+            return false;
         }
 
         me.Player?.Inform(new("修理キットを使ったので、お金はかかりません。", "You used a repair kit, so it cost nothing.", "使用了修理工具，所以不用花錢。"));

@@ -45,7 +45,7 @@ public partial class Label
     /// <summary>The interface's own scale, until the label has rested for a moment at another one: a growing window makes no new glyphs.</summary>
     private void FollowScale()
     {
-        float own = UiRoot.PixelsPerUnit, shown = Math.Min(UnitOnScreen, LargestGlyph / _shownSize);
+        float own = UiRoot.PixelsPerUnit, shown = Math.Min(UnitOnScreen, Math.Max(LargestGlyph / _shownSize, own));
         bool isScaled = Math.Abs(shown - own) > 0.005f * own;
         _restFrames = Rests && isScaled ? _restFrames + 1 : 0;
         float wanted = _density == 0 || (Rests && !isScaled) ? own : _restFrames > RestFrames ? shown : _density;

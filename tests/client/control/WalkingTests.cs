@@ -52,10 +52,14 @@ public sealed class WalkingTests : IDisposable
         _play.Game.openItemWindow(2);
         _play.Run(1);
         RawInput.InjectKey(KeyCode.W, true);
+        RawInput.InjectKey(KeyCode.Space, true);
         _play.Press(KeyCode.Escape);
         _play.Run(1);
+        RawInput.InjectKey(KeyCode.Space, false);
         RawInput.InjectKey(KeyCode.W, false);
         Assert.InRange(Moved.Z, 0.8f * Speed, 1.5f * Speed);
+        _play.Run(0.1);
+        Assert.False(_play.Game.isImeOn()); // whose key was pressed for the window
     }
 
     [Fact]

@@ -19,15 +19,8 @@ public sealed class PartyDemo : PlayDemo
     {
         Act("the purposes", OpenPurposes);
         Check("they say who is invited", () => Game.m_partyInviteWindow.View!.m_optionLabel.Text.Contains(Nearest().Name.En));
-        Act("the player thinks better of it", () =>
-        {
-            Play.Click(Scene.Find("CancelTarget")!);
-            Play.Run(0.5);
-        });
-        Check("the field is free", () => Game.m_exclusiveLayer is null);
         Act("one comes along", () =>
         {
-            OpenPurposes();
             Row(Game.m_partyInviteWindow.View!, 1);
             Play.Until(() => Game.getPartyAllMemberNum() == 2, seconds: 10);
             Play.Run(2);

@@ -103,14 +103,13 @@ public sealed class KeyMapper
         m_offKeyMap.Clear();
     }
 
-    /// <summary>Presses so far are no longer new; what is held stays held.</summary>
+    /// <summary>Presses so far are no longer new, and will end without a tap; what is held stays held.</summary>
     public void DropPresses()
     {
         postProceed();
         foreach (DisplayKeyCode id in m_onKeyMap)
         {
-            BtnStateData key = m_btnStateDatas[id];
-            key.m_longPushed = key.m_repeatPushed = false;
+            m_btnStateDatas[id].DropPress();
         }
     }
 
@@ -208,6 +207,9 @@ public sealed class KeyMapper
         public bool m_longPushed;
         public bool m_repeatPushed;
 
+        /// <summary>It was pressed for something that is over: its release is no tap.</summary>
+        private bool m_isDropped;
+
         // When the hold began and when its next events are due; 0 for never.
         private long m_startTime, m_longTime, m_repeatTime;
 
@@ -226,10 +228,16 @@ public sealed class KeyMapper
         {
             if (m_nowState)
             {
-                bool wasLong = m_longPushed;
+                bool isTap = !m_longPushed && !m_isDropped;
                 clear();
-                m_offEdge = m_oneOffEdge = !wasLong;
+                m_offEdge = m_oneOffEdge = isTap;
             }
+        }
+
+        public void DropPress()
+        {
+            m_longPushed = m_repeatPushed = false;
+            m_isDropped = true;
         }
 
         public void proceed()
@@ -255,7 +263,7 @@ public sealed class KeyMapper
 
         public void clear()
         {
-            m_nowState = m_longPushChecking = m_longPushed = m_repeatPushed = false;
+            m_nowState = m_longPushChecking = m_longPushed = m_repeatPushed = m_isDropped = false;
             postProceed();
             m_startTime = m_longTime = m_repeatTime = 0;
         }

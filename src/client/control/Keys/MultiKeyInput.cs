@@ -43,7 +43,7 @@ public sealed class MultiKeyInput
 
     public void cleanup() => m_keyMapper.clearState();
 
-    /// <summary>Presses so far are no longer new; what is held stays held.</summary>
+    /// <summary>Presses so far are no longer new, and will end without a tap; what is held stays held.</summary>
     public void DropPresses() => m_keyMapper.DropPresses();
 
     /// <summary>Held.</summary>

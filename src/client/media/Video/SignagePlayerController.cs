@@ -38,7 +38,20 @@ public sealed partial class SignagePlayerController : Behaviour
     private VideoPlayer m_video = null!;
 
     /// <summary>Another board plays over the whole screen.</summary>
-    public bool isOtherFullscreen => m_SignageAudio.Any(entry => entry.Key != Id && entry.Value.isFullscreen);
+    public bool isOtherFullscreen
+    {
+        get
+        {
+            foreach ((int board, SignageAudio audio) in m_SignageAudio) // in each frame, so without a closure
+            {
+                if (board != Id && audio.isFullscreen)
+                {
+                    return true;
+                }
+            }
+            return false;
+        }
+    }
 
     private bool HasSound => Options.isEnableSignageVideoAudio();
 

@@ -12,9 +12,9 @@ public sealed class OthersStatus : IGameRequest
 
     private enum Chunk
     {
-        Hp = 0, Mp = 1, Level = 3, MostHp = 7, MostMp = 8, ExpLeft = 10, Name = 11, Class = 12, Attack = 13, Defence = 14, Sex = 15, Face = 16, Hair = 17,
-        HairColour = 18, Exp = 19, Str = 20, Vit = 21, Agi = 22, Int = 23, Mnd = 24, Dex = 25, Equipment = 26, Nickname = 27, Portrait = 30, NameId = 44, Magic = 54, SkillRank = 61,
-        SkillExp = 63, SkillExpLeft = 64,
+        Hp = 0, Mp = 1, Level = 3, MostHp = 7, MostMp = 8, ExpLeft = 10, Name = 11, Class = 12, Attack = 13, Defence = 14, Sex = 15, Face = 16,
+        Hair = 17, HairColour = 18, Exp = 19, Str = 20, Vit = 21, Agi = 22, Int = 23, Mnd = 24, Dex = 25, Equipment = 26, Nickname = 27, Portrait = 30,
+        NameId = 44, Magic = 54, SkillRank = 61, SkillExp = 63, SkillExpLeft = 64,
         Comment = 144, PlatformView = 145, Blocked = 147, PlatformAccount = 148, Skin = 157, SkinShadow = 158,
         Guild = 168,
     }

@@ -6,13 +6,19 @@ public sealed partial class ModeGameMain
     private const float QuietSeconds = 2;
 
     /// <summary>Messages and the local server make less in that time, loading makes more.</summary>
-    private const long QuietBytes = 4 << 20;
+    private const long QuietBytes = 2 << 20;
 
     /// <summary>Bytes by which the heap has grown when a pause of about 30 ms is worth it.</summary>
     private const long WorthTidying = 24 << 20;
 
     /// <summary>In so many frames all that is seen first goes to the card, which takes long anyway.</summary>
     private const int FirstFrames = 2;
+
+    /// <summary>Bytes that loading may allocate until the memory is tidied: a zone makes several times as much.</summary>
+    private const long MostWhileLoading = 64 << 20;
+
+    /// <summary>What had been allocated when the memory was last tidied.</summary>
+    private static long s_allocatedBefore;
 
     private float m_sinceQuietCheck;
     private long m_allocated;
@@ -74,11 +80,21 @@ public sealed partial class ModeGameMain
         m_tidied = GC.GetTotalMemory(forceFullCollection: false);
     }
 
+    /// <summary>In each frame of a loading screen: else a zone's files and all that they were unpacked into would lie beside the zone until it stands.</summary>
+    internal static void TidyWhileLoading()
+    {
+        if (GC.GetTotalAllocatedBytes() - s_allocatedBefore > MostWhileLoading)
+        {
+            TidyMemory();
+        }
+    }
+
     /// <summary>Gives back all that nobody uses any more. It stops the frame, so only below a loading screen or when nobody plays.</summary>
     internal static void TidyMemory()
     {
         Workroom.Empty();
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
         SoftwareGl.TrimMemory();
+        s_allocatedBefore = GC.GetTotalAllocatedBytes();
     }
 }

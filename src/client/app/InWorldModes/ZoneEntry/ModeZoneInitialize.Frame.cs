@@ -17,6 +17,7 @@ public sealed partial class ModeZoneInitialize
             Game.m_opening!.proceed();
         }
         Game.m_snsFriend.proceed();
+        ModeGameMain.TidyWhileLoading();
         Game.m_progBar.procceed((int)(Game.m_oneFlameSpeed * 1000));
         TellFirstDownload(Game, Resources);
         TakeGreeting(Game, Connection);

@@ -50,11 +50,12 @@ public sealed partial class ScreenShotControl
     {
         ScreenCapture.Prepare();
         yield return Wait.EndOfFrame;
+        bool isSaved = ScreenCapture.Capture();
         if (!this.Live())
         {
             yield break;
         }
-        m_isSuccess = ScreenCapture.Capture();
+        m_isSuccess = isSaved;
         HideAllButton();
         DisplayDialog(false);
         m_crossPointer.Active = false;

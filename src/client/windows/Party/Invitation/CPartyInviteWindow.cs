@@ -37,7 +37,8 @@ public sealed class CPartyInviteWindow() : WindowLayer<PartyInviteWindow>(GameDa
     protected override PartyInviteWindow Open(int param)
     {
         PartyInviteWindow view = OpenTemplate(PartyInviteWindow.Path);
-        view.SetUp(Array.ConvertAll(s_titles, Util.getGameMessage), TrackedQuest, Array.ConvertAll(s_details, Util.getGameMessage), m_TargetCharaId, _name);
+        string[] titles = Array.ConvertAll(s_titles, Util.getGameMessage), details = Array.ConvertAll(s_details, Util.getGameMessage);
+        view.SetUp(titles, TrackedQuest, details, m_TargetCharaId, _name);
         return view;
     }
 

@@ -29,8 +29,7 @@ public sealed class PartyInviteWindow : SimpleMessageListWindow
     }
 
     private bool TargetIsGone => Objects.getChara(GameDataSet.OBJECT_GROUP_PC, m_TargetCharaId) is not { } target
-        || ((target.m_nowPos.m_value - Game.m_myPos.m_value) with { Y = 0 }).Length() > Reach
-        || Objects.getSelect() != target; // the player has let go of that one, or chosen somebody else
+        || ((target.m_nowPos.m_value - Game.m_myPos.m_value) with { Y = 0 }).Length() > Reach;
 
     /// <param name="trackingId">The purpose that names the tracked quest. It comes first, and only when there is such a quest.</param>
     public void SetUp(string[] titles, int trackingId, string[] details, int targetCharaId, string targetName)

@@ -67,7 +67,8 @@ public sealed partial class PartyRecruitListControl
         {
             Array.Sort(rows, sort);
         }
-        _list.EmptyText = Recruits.m_recruitList is null ? Texts.MES_INDEX_PT_RECRUIT_REGISTER_ERROR : Texts.MES_INDEX_PT_RECRUIT_LIST_EMPTY_LIST_MESSAGE;
+        bool isUnanswered = Recruits.m_recruitList is null || Recruits.isListError() || Recruits.isListTimeout();
+        _list.EmptyText = isUnanswered ? Texts.MES_INDEX_PT_RECRUIT_REGISTER_ERROR : Texts.MES_INDEX_PT_RECRUIT_LIST_EMPTY_LIST_MESSAGE;
         _list.Show(rows);
         Window.Focus.First = _list.Rows.Node.GetBelow<ZQUIKeyNavigation>()?.Node;
     }

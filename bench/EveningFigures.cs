@@ -28,7 +28,7 @@ internal sealed class EveningFigures : Measurement
             Environment = { ["DOTNET_TieredPGO"] = "0" }, // as the game that players start
         };
         using Process evening = Process.Start(start)!;
-        evening.OutputDataReceived += static (_, _) => { };
+        evening.OutputDataReceived += static (_, line) => Console.WriteLine($"    {line.Data}"); // its faults, and what it holds every half an hour
         evening.ErrorDataReceived += static (_, _) => { };
         evening.BeginOutputReadLine();
         evening.BeginErrorReadLine();

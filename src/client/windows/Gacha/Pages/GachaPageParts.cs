@@ -15,6 +15,7 @@ public sealed class GachaPageParts
         m_expireLabel = Side.Text("Expire", style: TextStyle.Small, tone: Tone.Second);
         m_giftTextLabel = Side.Paragraph("Gift", style: TextStyle.Small);
         Points = Side.Row("Points", Sizes.Small);
+        Points.Icon("Coin", "ICO_MONEY_MINIKX", Sizes.SmallCoin); // as in the menu, where they have no name
         m_pointLabel = Points.Text("Point").Grow();
         m_pointGetButton = Points.IconButton("GetPoints", "glyph_plus", ButtonKind.Reward, Sizes.SmallButton);
         m_pointGetButton.OnClick.Add(window.OnPointGet);

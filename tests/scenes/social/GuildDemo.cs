@@ -73,6 +73,18 @@ public sealed class GuildDemo : ShopPlay
             Play.Run(1);
         });
         Act("the members", () => Click("MemberList"));
+        Act("a closer look at one", () =>
+        {
+            ClickText($"{Free.Name.En}[{Free.Name.En}]");
+            Click("Command0");
+            Play.Until(() => Play.Game.m_PlayerStatusWindow.View is not null, 20);
+            Play.Run(0.5);
+        });
+        Act("back to the members", () =>
+        {
+            Click("BackButton");
+            Play.Run(1.5);
+        });
         Act("what can be done with one", () => ClickText($"{Free.Name.En}[{Free.Name.En}]"));
         Act("a vice master?", () => Click("Command1"));
         Act("appointed", () =>

@@ -15,6 +15,8 @@ public sealed partial class GuildWindow : WindowView
     /// <summary>By <see cref="OpenMode"/>.</summary>
     private readonly Flow[] m_windowList;
 
+    private bool _goesToMembers;
+
     private GuildWindow(Node root) : base(root.Window(Texts.GUILD_TITLE, WindowSize.Medium, "BT_CMN_MENUGUILD"))
     {
         Flow pages = Window.Body.Pile("Pages").Grow();
@@ -63,8 +65,10 @@ public sealed partial class GuildWindow : WindowView
     private static CGuildWindow Layer => Game.m_guildWindow;
 
     /// <param name="mode">Only the first two pages can begin.</param>
-    public void initialize(OpenMode mode)
+    /// <param name="goesToMembers">The player comes back to them.</param>
+    public void initialize(OpenMode mode, bool goesToMembers)
     {
+        _goesToMembers = goesToMembers;
         Window.OnBack.Set(OnClickBack);
         Window.OnClose.Set(Close);
         m_guildInfo.setMyGuild();
@@ -99,6 +103,16 @@ public sealed partial class GuildWindow : WindowView
             case OpenMode.MemberList: m_guildMemberListWindow.initialize(); break;
             case OpenMode.FundPayment: m_guildFundPaymentWindow.initialize(); break;
             case OpenMode.FundItemList: m_guildFundItemListWindow.initialize(); break;
+        }
+    }
+
+    /// <summary>The page with the guild's information, which the members' page needs, has all of it.</summary>
+    public void OnInfoShown()
+    {
+        if (_goesToMembers)
+        {
+            _goesToMembers = false;
+            setWindow(OpenMode.MemberList);
         }
     }
 

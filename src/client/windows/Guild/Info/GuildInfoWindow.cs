@@ -135,6 +135,7 @@ public sealed partial class GuildInfoWindow : BaseFrameBehaviour
         m_iconUpdateButton.SetShown(true);
         m_iconButton.SetShown(isMaster && m_fundItemList.GetValueOrDefault((int)GuildFundItemListWindow.FundType.ChangeGuildIcon) == FreeIconChange);
         loadGuildIcon(Info.guildIconUrl);
+        m_guildWindow.OnInfoShown();
     }
 
     /// <summary>The last part of the address is the file's name, by which the picture is kept on the device.</summary>

@@ -18,6 +18,8 @@ public sealed partial class GuildMemberListWindow : PlayerAccountListWindowPanel
 
     protected override string NobodyText => Texts.GUILD_NOBODY;
 
+    protected override int OpeningParam => CGuildWindow.WithMembers;
+
     private GuildWindow.GuildInfo Info => m_guildWindow.m_guildInfo;
 
     public void initialize()

@@ -93,6 +93,19 @@ public sealed class TargetTests : IDisposable
     }
 
     [Fact]
+    public void TheWayToAPersonLeadsAroundAHouse()
+    {
+        List<Collider> solids = [];
+        Scene.FindTag("map")!.CollectBelow(solids);
+        Bounds house = solids.First(static solid => solid.Name.StartsWith("house", StringComparison.Ordinal)).Bounds;
+        _play.JumpTo(new(-house.Centre.X, house.Min.Y, house.Min.Z - 50));
+        DrawObjectManagerObject npc = Add(Being.People, x: 0, z: house.Max.Z + 260 - _play.Position.Z);
+        _play.Objects.setSelect(npc.m_characterGroupId, npc.m_characterId, userSelect: true);
+        Walker.m_controlData.onTouchCharacter(npc.getTransform()!, moveflag: true);
+        _play.Until(() => _play.Game.m_lastTalkNpcId == npc.m_characterId, seconds: 20);
+    }
+
+    [Fact]
     public void TheActionKeyRunsUpToAMonsterAndStrikes()
     {
         DrawObjectManagerObject monster = Add(Being.Monsters, x: -80, z: 330);

@@ -20,6 +20,9 @@ public sealed partial class PlayerControlData
     /// <summary>The corners that are left on the way to the marker; the next one is last. Game coordinates.</summary>
     private readonly List<Vector3> m_route = [];
 
+    /// <summary>The corners that are left on the way to the touched character; the next one is last. Game coordinates.</summary>
+    private readonly List<Vector3> _wayToTarget = [];
+
     /// <summary>1 while the character runs by itself.</summary>
     private float m_nHoldMove;
 
@@ -79,6 +82,11 @@ public sealed partial class PlayerControlData
         m_TargetObj = obj;
         m_nTargetType = moveflag ? 1 : 0;
         m_bTargetAction = moveflag;
+        if (moveflag)
+        {
+            WalkingRoute.Find(Game.m_myPos.m_value, obj.Position.Mirrored(), _wayToTarget);
+            _wayToTarget.RemoveAt(0); // the goal itself may walk on
+        }
     }
 
     public void onTouchNoCollider() => m_nTargetType = 0;

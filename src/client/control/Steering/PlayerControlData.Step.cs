@@ -85,8 +85,12 @@ public sealed partial class PlayerControlData
             return 0;
         }
         float step = WalkStep(seconds);
-        Vector3 way = (m_TargetObj.Position.Mirrored() - from).Flat();
-        if (way.Length() < step)
+        if (_wayToTarget.Count > 0 && (_wayToTarget[^1] - from).Flat().Length() < Math.Max(step, ArrivalDistance))
+        {
+            _wayToTarget.RemoveAt(_wayToTarget.Count - 1);
+        }
+        Vector3 way = ((_wayToTarget.Count > 0 ? _wayToTarget[^1] : m_TargetObj.Position.Mirrored()) - from).Flat();
+        if (_wayToTarget.Count == 0 && way.Length() < step)
         {
             m_nTargetType = 0;
         }

@@ -84,8 +84,12 @@ public sealed partial class PlayerControlData
         m_bTargetAction = moveflag;
         if (moveflag)
         {
-            WalkingRoute.Find(Game.m_myPos.m_value, obj.Position.Mirrored(), _wayToTarget);
-            _wayToTarget.RemoveAt(0); // the goal itself may walk on
+            Vector3 goal = obj.Position.Mirrored();
+            WalkingRoute.Find(Game.m_myPos.m_value, goal, _wayToTarget);
+            if (_wayToTarget[0] == goal) // not where it ends before somebody whom it cannot reach, as behind a counter
+            {
+                _wayToTarget.RemoveAt(0); // who stands there may walk on
+            }
         }
     }
 

@@ -133,7 +133,13 @@ public sealed class SavingTests : IDisposable
         await using GameClient client = await world.LogIn(account);
         int id = await client.Create(name);
         await client.EnterZone(id);
-        await client.Until(() => world.Characters.Any());
+        await client.Until(() =>
+        {
+            lock (world.Gate)
+            {
+                return world.Characters.Any();
+            }
+        });
         lock (world.Gate)
         {
             act(world.Characters.First());

@@ -96,8 +96,7 @@ public sealed class DrawTests
     private static async Task<GameClient> Enter(LocalWorld world)
     {
         GameClient client = await world.LogIn();
-        await client.EnterZone(await client.Create("Mira"));
-        await client.Look();
+        await client.Enter("Mira");
         return client;
     }
 }

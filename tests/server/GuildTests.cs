@@ -17,7 +17,7 @@ public sealed class GuildTests
     {
         await using LocalWorld world = await LocalWorld.Start(standsStill: true);
         await using GameClient mira = await world.LogIn("mira"), tom = await world.LogIn("tom");
-        int miraId = await Enter(mira, "Mira"), tomId = await Enter(tom, "Tom");
+        int miraId = await mira.Enter("Mira"), tomId = await tom.Enter("Tom");
         Character Of(int id) => world.Characters.Single(one => one.Id == id);
 
         Assert.Equal(TooLittleMoney, await Found(mira, "Owls"));
@@ -70,7 +70,7 @@ public sealed class GuildTests
     {
         await using LocalWorld world = await LocalWorld.Start(standsStill: true);
         await using GameClient mira = await world.LogIn("mira");
-        int id = await Enter(mira, "Mira");
+        int id = await mira.Enter("Mira");
         Character me = world.Characters.Single(one => one.Id == id);
         me.Belongings.Grant(new(Kx: 50));
         await Found(mira, "Owls");
@@ -101,21 +101,13 @@ public sealed class GuildTests
     {
         await using LocalWorld world = await LocalWorld.Start(standsStill: true);
         await using GameClient first = await world.LogIn("mira"), second = await world.LogIn("tom");
-        int miraId = await Enter(first, "Mira"), tomId = await Enter(second, "Tom");
+        int miraId = await first.Enter("Mira"), tomId = await second.Enter("Tom");
         Character mira = world.Characters.Single(one => one.Id == miraId), tom = world.Characters.Single(one => one.Id == tomId);
         Guilds.Join(world.Feature<Guilds>().Found(mira, "Owls", ""), tom);
         world.Feature<Friendships>().Begin(mira, tom);
         world.Delete(new Account("mira", ""));
         Assert.Null(world.Meadow.Find(Being.Players, miraId));
         Assert.Equal((GuildRole.None, GuildRole.Master, false), (Guilds.RoleOf(mira), Guilds.RoleOf(tom), Friendships.Are(tom, mira)));
-    }
-
-    private static async Task<int> Enter(GameClient client, string name)
-    {
-        int id = await client.Create(name);
-        await client.EnterZone(id);
-        await client.Look();
-        return id;
     }
 
     private static Task<int> Found(GameClient by, string name) =>

@@ -17,8 +17,7 @@ public sealed class MatchTests
         await using GameClient mira = await world.LogIn("mira"), tom = await world.LogIn("tom"), ida = await world.LogIn("ida");
         foreach ((GameClient client, string name) in new[] { (mira, "Mira"), (tom, "Tom"), (ida, "Ida") })
         {
-            await client.EnterZone(await client.Create(name));
-            await client.Look();
+            await client.Enter(name);
         }
 
         Assert.Equal(-1, await Join(mira, Closed));

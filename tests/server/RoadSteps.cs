@@ -44,6 +44,16 @@ internal static class RoadSteps
         });
     }
 
+    /// <summary>Makes a character, brings it into the world and lets it see who is there.</summary>
+    /// <returns>Its id.</returns>
+    public static async Task<int> Enter(this GameClient client, string name)
+    {
+        int id = await client.Create(name);
+        await client.EnterZone(id);
+        await client.Look();
+        return id;
+    }
+
     /// <summary>Tells where the character is and what it does, as each second.</summary>
     public static Task Inform(this GameClient client, int x, int z, int target = 0, bool fights = false, int jumps = 0) =>
         client.Send(CL_INFORMATION_NOTIFY, to =>

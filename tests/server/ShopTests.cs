@@ -15,9 +15,7 @@ public sealed class ShopTests
     {
         await using LocalWorld world = await LocalWorld.Start(standsStill: true);
         await using GameClient client = await world.LogIn();
-        int id = await client.Create("Mira");
-        await client.EnterZone(id);
-        await client.Look();
+        int id = await client.Enter("Mira");
         Character me = world.Characters.Single(one => one.Id == id);
         string Held() => $"{me.Belongings.Korb} {me.Bag.CountOf(Catalogue.Find(Berry))}";
         long berries = me.Bag.All.First(static item => item.Kind.Id == Berry).Id, worn = me.Bag.OnBody.First().Id;
@@ -52,9 +50,7 @@ public sealed class ShopTests
     {
         await using LocalWorld world = await LocalWorld.Start(standsStill: true);
         await using GameClient client = await world.LogIn();
-        int id = await client.Create("Mira");
-        await client.EnterZone(id);
-        await client.Look();
+        int id = await client.Enter("Mira");
         Character me = world.Characters.Single(one => one.Id == id);
         ItemKind kit = Catalogue.Find(463);
         Assert.True(me.Belongings.Grant(Goods.Of(kit)));

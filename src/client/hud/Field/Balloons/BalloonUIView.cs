@@ -1,6 +1,6 @@
 namespace yxMobile;
 
-/// <summary>One speech balloon at the top of the main screen. It fades in, stays as long as the options say, and fades out.</summary>
+/// <summary>One speech balloon at the top of the main screen, without a tail: who speaks is not there. It fades in, stays as long as the options say, and fades out.</summary>
 public sealed class BalloonUIView : Behaviour
 {
     public const int MESSAGE_LINE_WIDTH_MAX = 168;
@@ -9,9 +9,12 @@ public sealed class BalloonUIView : Behaviour
 
     /// <summary>From the middle of the list to the side at which a balloon begins.</summary>
     private const int Side = 96;
-    private const int Margin = Sizes.Base, Tail = 10;
+    private const int Margin = Sizes.Base;
 
-    private readonly Sprite _balloon, _tail;
+    /// <summary>The room that the balloon's picture leaves for a tail.</summary>
+    private const int Tail = 10;
+
+    private readonly Sprite _balloon;
     private readonly Label _message;
     private readonly NameLabel _name, _group;
     private readonly FadeTween _fade;
@@ -27,9 +30,6 @@ public sealed class BalloonUIView : Behaviour
         root.Widget();
         _balloon = root.Add("Balloon").Sprite("balloon", 1);
         _balloon.Pivot = isRight ? Pivot.TopRight : Pivot.TopLeft;
-        _tail = root.Add("Tail").Sprite("balloon_tail", 2);
-        _tail.SizeToPicture();
-        _tail.Flip = isRight ? Flip.Horizontal : Flip.None;
         _message = root.Text("Message", "", TextStyle.Small, Tones.OnPaper.Main, pivot: Pivot.TopLeft, depth: 3);
         _message.UseCodes = false;
         Pivot side = isRight ? Pivot.Right : Pivot.Left;
@@ -64,9 +64,8 @@ public sealed class BalloonUIView : Behaviour
         }
         Vector2 size = _message.PrintedSize + new Vector2(2 * Margin, 2 * Margin + Tail);
         _balloon.SetSize((int)size.X, (int)size.Y);
-        _balloon.Colour = _tail.Colour = data.ballonColor;
+        _balloon.Colour = data.ballonColor;
         _message.Node.LocalPosition = new(Margin - (_direction < 0 ? _balloon.Width : 0), -Margin, 0);
-        _tail.Node.LocalPosition = new(_direction * 2 * Margin, _tail.Height / 2f - _balloon.Height, 0);
     }
 
     public void Show() => Fade(AnimationState.Show, from: 0, to: 1);

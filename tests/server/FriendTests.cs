@@ -14,7 +14,7 @@ public sealed class FriendTests
     {
         await using LocalWorld world = await LocalWorld.Start(standsStill: true);
         await using GameClient tobin = await world.LogIn("tobin"), mira = await world.LogIn("mira");
-        int tobinId = await Enter(tobin, "Tobin"), miraId = await Enter(mira, "Mira");
+        int tobinId = await tobin.Enter("Tobin"), miraId = await mira.Enter("Mira");
 
         await Command(tobin, Apply, miraId, 0);
         Assert.Equal((FriendNews.IsAsked, tobinId), await News(mira));
@@ -49,7 +49,7 @@ public sealed class FriendTests
     {
         await using LocalWorld world = await LocalWorld.Start(standsStill: true);
         await using GameClient tobin = await world.LogIn("tobin"), mira = await world.LogIn("mira");
-        int tobinId = await Enter(tobin, "Tobin"), miraId = await Enter(mira, "Mira");
+        int tobinId = await tobin.Enter("Tobin"), miraId = await mira.Enter("Mira");
 
         foreach ((int command, string account, int result) in new[] { (1, "mira", 1), (1, "mira", -1), (1, "nobody", -2), (1, "tobin", -3), (2, "nobody", -2) })
         {
@@ -74,13 +74,5 @@ public sealed class FriendTests
     {
         byte[] body = await client.Expect(SV_FRIEND_COMMAND_NOTIFY3);
         return ((FriendNews)RoadSteps.Number(body, 0), RoadSteps.Number(body, 8));
-    }
-
-    private static async Task<int> Enter(GameClient client, string name)
-    {
-        int id = await client.Create(name);
-        await client.EnterZone(id);
-        await client.Expect(SV_CHARACTER_EMOTE_DATA_NOTIFY2);
-        return id;
     }
 }

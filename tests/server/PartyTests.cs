@@ -17,8 +17,8 @@ public sealed class PartyTests
     {
         await using LocalWorld world = await LocalWorld.Start(standsStill: true);
         await using GameClient tobin = await world.LogIn("tobin"), mira = await world.LogIn("mira"), third = await world.LogIn("third");
-        int tobinId = await Enter(tobin, "Tobin"), miraId = await Enter(mira, "Mira");
-        await Enter(third, "Third");
+        int tobinId = await tobin.Enter("Tobin"), miraId = await mira.Enter("Mira");
+        await third.Enter("Third");
 
         await Act(tobin, Invite, miraId);
         Assert.Equal("Tobin", new ByteReader(await mira.Expect(SV_PARTY_INVITE_REQUEST)).Text32());
@@ -52,8 +52,8 @@ public sealed class PartyTests
     {
         await using LocalWorld world = await LocalWorld.Start(standsStill: true);
         await using GameClient tobin = await world.LogIn("tobin"), mira = await world.LogIn("mira");
-        await Enter(tobin, "Tobin");
-        await Enter(mira, "Mira");
+        await tobin.Enter("Tobin");
+        await mira.Enter("Mira");
         Zone town = world.Zones[1];
 
         await tobin.Send(CL_PARTY_RECRUIT_START_REQUEST, to =>
@@ -86,7 +86,7 @@ public sealed class PartyTests
     {
         await using LocalWorld world = await LocalWorld.Start(standsStill: true);
         await using GameClient tobin = await world.LogIn("tobin");
-        await Enter(tobin, "Tobin");
+        await tobin.Enter("Tobin");
         Character me = world.Characters.Single();
         Traveller companion = me.Zone.All.OfType<Traveller>().First();
         Monster beast = me.Zone.All.OfType<Monster>().MinBy(static one => one.MostHp)!;
@@ -118,7 +118,7 @@ public sealed class PartyTests
     {
         await using LocalWorld world = await LocalWorld.Start(standsStill: true);
         await using GameClient tobin = await world.LogIn("tobin");
-        await Enter(tobin, "Tobin");
+        await tobin.Enter("Tobin");
         Character me = world.Characters.Single();
         Traveller friend = world.Zones[1].All.OfType<Traveller>().First();
         await Act(tobin, Invite, friend.Id);
@@ -130,14 +130,6 @@ public sealed class PartyTests
             Party.Of(me)!.Remove(friend);
         }
         Assert.Equal(world.Zones[1], friend.Zone);
-    }
-
-    private static async Task<int> Enter(GameClient client, string name)
-    {
-        int id = await client.Create(name);
-        await client.EnterZone(id);
-        await client.Expect(SV_CHARACTER_EMOTE_DATA_NOTIFY2);
-        return id;
     }
 
     /// <summary>The next one of the game in the player's log.</summary>

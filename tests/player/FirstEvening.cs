@@ -145,8 +145,7 @@ internal sealed class FirstEvening(Visitor visitor)
     }
 
     /// <summary>Waits until the field shows this about the tracked quest.</summary>
-    private void Await(string quest) =>
-        visitor.Await(quest, report => report.Texts.Any(text => text.StartsWith(quest, StringComparison.Ordinal)));
+    private void Await(string quest) => visitor.AwaitInField(quest, report => report.Texts.Any(text => text.StartsWith(quest, StringComparison.Ordinal)));
 
     private void Draw()
     {

@@ -34,6 +34,16 @@ internal sealed class Visitor(RunningGame game, Hands hands)
 
     public void Await(string what, Func<Report, bool> holds) => Await(what, report => holds(report) ? report : null);
 
+    /// <summary>Also reads what comes over the field meanwhile.</summary>
+    public void AwaitInField(string what, Func<Report, bool> holds) => Await(what, report =>
+    {
+        if (s_uninvited.Contains(report.Window))
+        {
+            FollowGuidance();
+        }
+        return holds(report);
+    });
+
     /// <summary>Waits for a control, until it stands still, and clicks it.</summary>
     /// <param name="nameOrText">The text as the player reads it, or the name where there is none.</param>
     public void Click(string nameOrText) => Click($"\"{nameOrText}\"", report => report.Find(nameOrText));

@@ -23,7 +23,15 @@ public sealed class CamerasDemo : PlayDemo
     {
         Act("a battle begins", BeginBattle);
         Check("both are seen", () => ShowsBoth);
-        Move("circles the boar", () => Play.Hold(1, KeyCode.D));
+        Move("circles the boar", () =>
+        {
+            Play.Hold(1, KeyCode.D);
+            Play.Run(0.5);
+            if (!HasMoved)
+            {
+                Play.Hold(0.4, KeyCode.D); // it had stepped up, so the way around it was short
+            }
+        });
         Check("the camera has gone along", () => HasMoved && ShowsBoth);
         Move("looks for whom to heal", () =>
         {

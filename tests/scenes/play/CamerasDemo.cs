@@ -26,10 +26,11 @@ public sealed class CamerasDemo : PlayDemo
         Move("circles the boar", () =>
         {
             Play.Hold(1, KeyCode.D);
-            Play.Run(0.5);
-            if (!HasMoved)
+            Play.Run(1);
+            for (int more = 0; more < 5 && !(HasMoved && ShowsBoth); more++) // the boar may have stepped up: then the way around it is short
             {
-                Play.Hold(0.4, KeyCode.D); // it had stepped up, so the way around it was short
+                Play.Hold(0.2, KeyCode.D);
+                Play.Run(1);
             }
         });
         Check("the camera has gone along", () => HasMoved && ShowsBoth);

@@ -12,6 +12,9 @@ internal static class CastMasks
     /// <summary>Map objects that fade when they hide the character.</summary>
     public const uint Fading = 1 << 6 | 1 << 21;
 
+    /// <summary>Solid things, but for those that never fade.</summary>
+    public const uint FadingInFights = 1 << 19;
+
     public const uint CameraWalls = 1 << 22;
 
     /// <summary>What stops the character.</summary>

@@ -18,11 +18,7 @@ public sealed partial class CameraController
     /// <param name="oneFlameSpeed">Seconds of this frame; 0 places the camera without easing.</param>
     public void cameraOnBack3(DrawObjectManagerObject? target, float oneFlameSpeed, CameraConfig cameraCfg)
     {
-        if (!Game.m_ScreenShotControl.isOpen() && !Game.m_screenShot.isOpenLayer())
-        {
-            m_occluders.FadeBetween(PreviousEye.Mirrored(), PreviousLook.Mirrored(), cameraCfg.m_defaultDistance);
-        }
-        m_occluders.RestoreOthers();
+        KeepInSight(target);
 
         Game.m_myFocus.copyFrom(Game.m_myWorld);
         Game.m_myFocus.getPos().set(Game.m_myPos);
@@ -53,6 +49,26 @@ public sealed partial class CameraController
         Show(eye, look, cameraCfg, new(cameraCfg.m_rot));
         HideOwnCharacterWhenClose(Game, oneFlameSpeed);
         AdvanceEasing(cameraCfg);
+    }
+
+    /// <summary>
+    /// The own character, and whom it fights or talks to. The camera goes round solid things only for the own character, so in a fight these
+    /// fade too.
+    /// </summary>
+    private void KeepInSight(DrawObjectManagerObject? target)
+    {
+        SceneLook.InSight = default;
+        if (!Game.m_ScreenShotControl.isOpen() && !Game.m_screenShot.isOpenLayer())
+        {
+            Vector3 eye = PreviousEye.Mirrored();
+            bool both = target is not null && (Game.isBattleMode() || Game.m_viewMode == GameDataSet.VIEWMODE_EVENT);
+            uint layers = CastMasks.Fading | (both ? CastMasks.FadingInFights : 0);
+            Vector4 own = m_occluders.FadeBetween(eye, Game.m_myPos.m_value.Mirrored(), Game.m_myNameHeight, layers);
+            SceneLook.InSight = (own, both
+                ? m_occluders.FadeBetween(eye, target!.m_nowPos.m_value.Mirrored(), DrawObjectManagerObject.Scaled(target.m_nameHeight, target.getModelScale()), layers)
+                : default);
+        }
+        m_occluders.RestoreOthers();
     }
 
     private static void Place(CameraConfig cfg, DrawObjectManagerObject? target, Vector3 anchor, out Vector3 eye, out Vector3 look)

@@ -1,12 +1,12 @@
 namespace gameMainParts;
 
-/// <summary>Makes the map objects between the camera and its focus see-through, and solid again when they no longer are. Engine coordinates.</summary>
+/// <summary>Makes the map objects before the camera see-through, and solid again when they no longer are. Engine coordinates.</summary>
 internal sealed class OccluderFade
 {
     /// <summary>Shaders of this family have a variant that fades by the distance from the camera.</summary>
     private static readonly string[] s_fadingByDistance = ["PORV/porv_base_orm", "PORV/porv_plant_cutout"];
 
-    private static readonly Property s_distance = "_Distance";
+    private static readonly Property s_distance = "_Distance", s_opens = "_Opens";
 
     /// <summary>The renderers that wear faded copies, with the materials that they had before.</summary>
     private readonly Dictionary<Renderer, Material?[]> m_matFadeList = [];
@@ -18,25 +18,29 @@ internal sealed class OccluderFade
     /// <summary>For a scene that is gone.</summary>
     public void Forget() => m_matFadeList.Clear();
 
-    public void FadeBetween(Vector3 eye, Vector3 focus, float length)
+    /// <summary>Fades what hides a figure, and what stands right before the camera: seen from so near, that fills half of the picture.</summary>
+    /// <param name="height">Of the figure.</param>
+    /// <param name="layers">Of what may fade.</param>
+    /// <returns>What must stay in sight, for <see cref="SceneLook.InSight"/>.</returns>
+    public Vector4 FadeBetween(Vector3 eye, Vector3 feet, float height, uint layers)
     {
-        const float HalfWidth = 15; // of what must stay free: a post beside the line hides a face too
-        float focusDistance = Vector3.Distance(eye, focus);
-        Vector3 direction = (focus - eye).Unit();
-        if (direction == Vector3.Zero)
+        const float LeastHeight = 48, MostHeight = 160, Rim = 2.2f;
+        float half = Math.Clamp(height, LeastHeight, MostHeight) / 2;
+        Vector3 middle = feet.Raised(half), direction = (middle - eye).Unit();
+        float distance = Vector3.Distance(eye, middle), length = distance - half;
+        if (length > 0)
         {
-            return;
+            // Things are hit from outside only: the way back finds those that the camera is in, like the crown of a tree.
+            foreach (ref readonly Hit around in _hits.AsSpan(0, Casts.BallAll(eye + direction * length, half, -direction, _hits, length, layers)))
+            {
+                FadeCutoutObject(around, distance, 0);
+            }
+            foreach (ref readonly Hit between in _hits.AsSpan(0, Casts.BallAll(eye, half, direction, _hits, length, layers)))
+            {
+                FadeCutoutObject(between, distance, between.Distance);
+            }
         }
-
-        // Things are hit from outside only: the way back finds those that the camera is in, like the crown of a tree.
-        foreach (ref readonly Hit around in _hits.AsSpan(0, Casts.BallAll(eye + direction * length, HalfWidth, -direction, _hits, length, CastMasks.Fading)))
-        {
-            FadeCutoutObject(around, focusDistance, 0);
-        }
-        foreach (ref readonly Hit between in _hits.AsSpan(0, Casts.BallAll(eye, HalfWidth, direction, _hits, length, CastMasks.Fading)))
-        {
-            FadeCutoutObject(between, focusDistance, between.Distance);
-        }
+        return new(middle, half * Rim);
     }
 
     /// <summary>Gives back their materials to all that were not faded since the last call.</summary>
@@ -73,7 +77,9 @@ internal sealed class OccluderFade
         {
             shader = "MapAlphaCutoutFade";
         }
-        return new(material) { Name = $"{material.Name} (Instance)", Shader = Shader.Find(shader) ?? material.Shader };
+        var copy = new Material(material) { Name = $"{material.Name} (Instance)", Shader = Shader.Find(shader) ?? material.Shader };
+        copy.Set(s_opens, 1);
+        return copy;
     }
 
     private void FadeCutoutObject(in Hit chit, float mfDistance, float hitDistance)

@@ -60,6 +60,9 @@ internal enum Look
     /// <summary>Set by values: it is half gone.</summary>
     Fading = 1 << 19,
 
+    /// <summary>Set by values: it stands between the camera and somebody, and is open around <see cref="SceneLook.InSight"/>.</summary>
+    Opens = 1 << 20,
+
     Character = Lit | Rim | Fades | SunAlpha,
     Map = Lit | SunAlpha,
     SeeThrough = Blend | Add | Multiply,

@@ -53,6 +53,13 @@ void main() {
     c.rgb += vAdd;
 #endif
     c.a = max(c.a, uSolid);
+#ifdef OPENS
+    vec2 first = (gl_FragCoord.xy - uOpening[0].xy) * uOpening[0].z, second = (gl_FragCoord.xy - uOpening[1].xy) * uOpening[1].z;
+    float open = smoothstep(0.35, 1.0, min(dot(first, first), dot(second, second)))
+        * smoothstep(50.0, 190.0, 1.0 / gl_FragCoord.w); // right before the camera it would be a veil over the whole picture
+    if (open < 0.02) discard; // else it would hide what is see-through behind it
+    c.a *= open;
+#endif
 #ifdef ADD
     c.rgb *= 1.0 - vShadowFog.w;
 #elif defined(MULTIPLY)

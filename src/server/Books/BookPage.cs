@@ -12,7 +12,7 @@ public sealed record BookPage(int Id, Words Title, Words Story, Words Hint, int[
     private const int StoryText = 0, HintText = 1, TitleText = 2;
 
     /// <summary>Stands before the reward in the hint; the client cuts the text there.</summary>
-    private static readonly Words s_reward = new("獎勵詳細", "Reward Detail", "報酬詳情");
+    private static readonly Words s_reward = new("報酬詳細", "Reward Detail", "報酬詳情");
 
     public static IReadOnlyList<BookPage> All { get; } = Table.Read("book/pages", static row => new BookPage(
         row.Number("id"),

@@ -76,7 +76,7 @@ public sealed class Party
     }
 
     /// <summary>Writes a line about somebody into the log of each member.</summary>
-    private void Inform(Words line, Being about)
+    public void Inform(Words line, Being about)
     {
         foreach (Character player in Players)
         {

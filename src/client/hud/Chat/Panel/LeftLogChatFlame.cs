@@ -67,8 +67,19 @@ public sealed class LeftLogChatFlame : LeftLogFlame, IInputTextObserver
     {
         int tab = row.m_text.LastIndexOf('\t');
         (string text, string after) = tab < 0 ? (row.m_text, "") : (row.m_text[..tab], row.m_text[(tab + 1)..]);
-        string shown = CMessageWindow.IsSpoken(row.m_msgCat) ? ChatText.Literal(text) : text;
+        if (row.m_nameId.Length > 0 && !Options.isDispNameId() && after.StartsWith(row.m_nameId, StringComparison.Ordinal))
+        {
+            after = $" {after[row.m_nameId.Length..]}";
+        }
+        string shown = CMessageWindow.IsSpoken(row.m_msgCat) ? ChatText.Literal(row.m_name.Length > 0 ? PartName(text) : text) : text;
         return ChatText.Coloured(after.Length > 0 ? $"{shown}{Tone.Disabled.Mark(ChatText.Literal(after))}" : shown, row.m_color);
+    }
+
+    /// <summary>With a blank between the brackets around the speaker and what was said.</summary>
+    private static string PartName(string text)
+    {
+        int end = text.AsSpan().IndexOfAny(")]>") + 1;
+        return end > 0 && end < text.Length && text[end] != ' ' ? text.Insert(end, " ") : text;
     }
 
     /// <summary>The rows show at the end of the frame, so that many calls cost one refill.</summary>

@@ -12,8 +12,8 @@ internal static class CastMasks
     /// <summary>Map objects that fade when they hide the character.</summary>
     public const uint Fading = 1 << 6 | 1 << 21;
 
-    /// <summary>Solid things, but for those that never fade.</summary>
-    public const uint FadingInFights = 1 << 19;
+    /// <summary>Map objects that let somebody be seen through them: solid ones do not fade for it.</summary>
+    public const uint Opening = Fading | 1 << 19;
 
     public const uint CameraWalls = 1 << 22;
 

@@ -51,24 +51,24 @@ public sealed partial class CameraController
         AdvanceEasing(cameraCfg);
     }
 
-    /// <summary>
-    /// The own character, and whom it fights or talks to. The camera goes round solid things only for the own character, so in a fight these
-    /// fade too.
-    /// </summary>
+    /// <summary>The own character, and whom it fights or talks to.</summary>
     private void KeepInSight(DrawObjectManagerObject? target)
     {
         SceneLook.InSight = default;
         if (!Game.m_ScreenShotControl.isOpen() && !Game.m_screenShot.isOpenLayer())
         {
-            Vector3 eye = PreviousEye.Mirrored();
             bool both = target is not null && (Game.isBattleMode() || Game.m_viewMode == GameDataSet.VIEWMODE_EVENT);
-            uint layers = CastMasks.Fading | (both ? CastMasks.FadingInFights : 0);
-            Vector4 own = m_occluders.FadeBetween(eye, Game.m_myPos.m_value.Mirrored(), Game.m_myNameHeight, layers);
-            SceneLook.InSight = (own, both
-                ? m_occluders.FadeBetween(eye, target!.m_nowPos.m_value.Mirrored(), DrawObjectManagerObject.Scaled(target.m_nameHeight, target.getModelScale()), layers)
-                : default);
+            SceneLook.InSight = (Show(Game.m_myPos.m_value, Game.m_myNameHeight),
+                both ? Show(target!.m_nowPos.m_value, DrawObjectManagerObject.Scaled(target.m_nameHeight, target.getModelScale())) : default);
         }
         m_occluders.RestoreOthers();
+        m_bystanders.RestoreOthers();
+
+        Vector4 Show(Vector3 feet, float height)
+        {
+            m_bystanders.FadeBetween(PreviousEye, feet, target);
+            return m_occluders.FadeBetween(PreviousEye.Mirrored(), feet.Mirrored(), height);
+        }
     }
 
     private static void Place(CameraConfig cfg, DrawObjectManagerObject? target, Vector3 anchor, out Vector3 eye, out Vector3 look)

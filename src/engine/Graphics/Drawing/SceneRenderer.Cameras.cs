@@ -168,16 +168,16 @@ public static partial class SceneRenderer
         return (x, y, Math.Max(0, (int)MathF.Round(camera.Viewport.Right * width) - x), Math.Max(0, (int)MathF.Round(camera.Viewport.Top * height) - y));
     }
 
-    /// <returns>The middle in pixels, and 1 / radius; far outside for nobody.</returns>
+    /// <returns>As the programs read it; nothing is nearer than nobody.</returns>
     private static Vector4 Opening(Camera camera, Vector4 seen)
     {
         Vector3 at = camera.WorldToViewport(seen.AsVector3());
         if (seen.W <= 0 || at.Z <= camera.Near)
         {
-            return new(-1e5f, -1e5f, 1, 0);
+            return default;
         }
         (int x, int y, int width, int height) = PixelsOf(camera);
-        return new(x + at.X * width, y + at.Y * height, at.Z / (seen.W * camera.Projection.M22 * height / 2), 0);
+        return new(x + at.X * width, y + at.Y * height, at.Z / (seen.W * camera.Projection.M22 * height / 2), at.Z);
     }
 
     private static void Clear(GL gl, ClearBufferMask what, Colour colour)

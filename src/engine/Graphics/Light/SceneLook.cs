@@ -46,7 +46,7 @@ public static class SceneLook
     public static Node? ShadowFocus { get; set; }
 
     /// <summary>
-    /// Who must stay in sight: the middle, and w the radius around it. Where a material has "_Opens", it is clear there. Zero for nobody.
+    /// Who must stay in sight: the middle, and w the radius around it. What has "_Opens" in its material is clear before them. Zero for nobody.
     /// </summary>
     public static (Vector4 First, Vector4 Second) InSight { get; set; }
 

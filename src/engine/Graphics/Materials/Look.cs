@@ -60,7 +60,7 @@ internal enum Look
     /// <summary>Set by values: it is half gone.</summary>
     Fading = 1 << 19,
 
-    /// <summary>Set by values: it stands between the camera and somebody, and is open around <see cref="SceneLook.InSight"/>.</summary>
+    /// <summary>Set by values: it is clear where it would hide <see cref="SceneLook.InSight"/>, and right before the camera.</summary>
     Opens = 1 << 20,
 
     Character = Lit | Rim | Fades | SunAlpha,

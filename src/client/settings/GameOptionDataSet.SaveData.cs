@@ -116,8 +116,7 @@ public sealed partial class GameOptionDataSet
             ID_DRESSUP_REINFORCE_MATERIAL_FILTER_TYPE_DOWN = 265,
             ID_OPENING_PLAYED_CHARACTER_IDS = 266,
             ID_ITEM_SHORTCUT = 267,
-            ID_ITEM_SHORTCUT_EX = 268,
-            End = 269;
+            ID_ITEM_SHORTCUT_EX = 268;
 
         internal static readonly OptionElement[] Elements =
         [
@@ -234,12 +233,15 @@ public sealed partial class GameOptionDataSet
 
         private static readonly OptionElement?[] s_byId = ById();
 
+        /// <summary>Above the number of every option.</summary>
+        public static int End => s_byId.Length;
+
         /// <returns>Null for a number that is no option.</returns>
-        internal static OptionElement? Find(int id) => (uint)id < End ? s_byId[id] : null;
+        internal static OptionElement? Find(int id) => (uint)id < s_byId.Length ? s_byId[id] : null;
 
         private static OptionElement?[] ById()
         {
-            var table = new OptionElement?[End];
+            var table = new OptionElement?[Elements.Max(static element => element.Id) + 1];
             foreach (OptionElement element in Elements)
             {
                 table[element.Id] = element;

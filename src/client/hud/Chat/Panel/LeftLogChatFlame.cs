@@ -72,8 +72,10 @@ public sealed class LeftLogChatFlame : LeftLogFlame, IInputTextObserver
             return ChatText.Coloured(words, row.m_color);
         }
         string speaker = ChatText.Literal(row.m_speaker);
-        bool isNear = row.m_msgType == CMessageWindow.MESSAGETYPE_NEAR; // its colour is that of the words
-        return (isNear ? Tone.Second.Mark(speaker) : ChatText.Coloured(speaker, row.m_color)) + Gap + words;
+        string named = row.m_msgType == CMessageWindow.MESSAGETYPE_NEAR ? Tone.Second.Mark(speaker) // its colour is that of the words
+            : ChatText.Coloured(speaker, row.m_color);
+        string id = Options.isDispNameId() ? Tone.Disabled.Mark(ChatText.Literal(row.m_nameId!)) : "";
+        return named + id + Gap + words;
     }
 
     /// <summary>The rows show at the end of the frame, so that many calls cost one refill.</summary>

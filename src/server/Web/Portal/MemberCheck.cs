@@ -28,16 +28,18 @@ public sealed class MemberCheck : IWebRequest
             return new { membercheck = new { status, reason = "Not today." } };
         }
         string uid = account.ConnectId;
+        bool news = fields.OneOf("newsget", "", "1") == "1" && world.TellsNews && page != "ServerListGet";
         int[] levels;
         lock (world.Gate)
         {
-            levels = [.. world.RosterOf(account).All.Select(static c => c.Level)];
+            Roster roster = world.RosterOf(account);
+            levels = [.. roster.All.Select(static c => c.Level)];
+            news = news && roster.State<ReadNews>().Greets(News.Text);
         }
         if (page == "ServerListGet")
         {
             return ServerList.Of(levels.Length);
         }
-        bool news = world.TellsNews && fields.OneOf("newsget", "", "1") == "1";
         return new
         {
             membercheck = new { status = "OK", uid, game_uid = uid, reason = "" },

@@ -118,6 +118,10 @@ public sealed partial class InputController
         }
         Play(CSEManager.JoyConSE.Select);
         Menu.ChangeMainScreenShowMode();
+        if (Game.mainScreenShowMode == GameMenu.MainScreenShowMode.Small)
+        {
+            Game.addSystemMessage(Texts.HUD_SMALL); // pressed by accident, it looks like a fault
+        }
         return true;
     }
 

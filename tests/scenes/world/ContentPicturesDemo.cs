@@ -27,8 +27,8 @@ public sealed class ContentPicturesDemo : Demo
         Step("man_1", static () => Portrait(person: 4, "F2D59A"));
         Step("woman_0", static () => Portrait(person: 1, "F0B9A8"));
         Step("woman_1", static () => Portrait(person: 7, "B7DDB0"));
-        Step("plain", static () => Outfit(person: 14));
-        Step("outfit", static () => Outfit(person: 4));
+        Step("plain", static () => Outfit(person: 4));
+        Step("outfit", static () => Outfit(person: 14));
     }
 
     /// <param name="eye">Metres from where players begin.</param>
@@ -80,7 +80,7 @@ public sealed class ContentPicturesDemo : Demo
         const int head = 11;
         Scene.Clear(keep: true);
         SceneLook.Mood = LightMood.Day;
-        BuiltIn.Load<Node>("select")!.Copy();
+        BuiltIn.Load<Node>("select")!.Copy().GetBelow<Camera>()!.Fov *= 0.74f;
         Node stage = Scene.Find("stage")!;
         SceneLook.ShadowFocus = stage;
         SceneLook.ShadowRange = 60;

@@ -32,7 +32,8 @@ public static class GameProgram
                 throw new HostException($"The game's content is missing: there is no folder {BuiltIn.Folder}.");
             }
             FirstAssets.Read();
-            Host.Open(App.Name, options.Width, options.Height, hidden: options.Picture is not null && !Host.HasDisplay);
+            Host.Open(App.Name, options.Width, options.Height, hidden: options.Picture is not null && !Host.HasDisplay, remembers: options.KeepsWindow);
+            Host.SetIcon(Path.Combine(BuiltIn.Folder, "icon.png"));
             ready?.Invoke();
             using Inspector? inspector = options.Inspect is { } socket ? new(socket) : null;
             GameScenes.Register();

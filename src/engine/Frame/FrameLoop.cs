@@ -13,7 +13,8 @@ public static class FrameLoop
 
     public static void Remove(FrameStage stage, Action work) => s_work[(int)stage].Remove(work);
 
-    public static void Run(double realSeconds)
+    /// <param name="draws">False leaves out the drawing alone.</param>
+    public static void Run(double realSeconds, bool draws = true)
     {
         int fixedFrames = FrameTime.Advance(realSeconds);
         MainThread.RunPosted();
@@ -33,7 +34,7 @@ public static class FrameLoop
         Do(FrameStage.Layout);
         Do(FrameStage.Effects);
         Do(FrameStage.Sound);
-        if (Draws && !App.IsPaused)
+        if (draws && Draws && !App.IsPaused)
         {
             Do(FrameStage.Draw);
         }

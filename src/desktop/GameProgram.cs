@@ -19,7 +19,13 @@ public static class GameProgram
         App.Version = typeof(GameProgram).Assembly.GetName().Version!.ToString(3);
         App.LaunchLink = options.Link ?? "";
         CrashFile.Watch();
-        Log.Written += static (level, line) => Console.Error.WriteLine($"{level}: {ForTerminal(line)}");
+        Log.Written += static (level, line) =>
+        {
+            if (level >= LogLevel.Warning || Console.IsErrorRedirected) // who plays from a terminal needs no more
+            {
+                Console.Error.WriteLine($"{level}: {ForTerminal(line)}");
+            }
+        };
         if (options.Phone)
         {
             Device.Platform = Platform.Android;

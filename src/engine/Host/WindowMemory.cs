@@ -9,7 +9,7 @@ internal static unsafe class WindowMemory
     private const string Width = "WINDOW_WIDTH", Height = "WINDOW_HEIGHT", Maximised = "WINDOW_MAXIMISED", FullScreen = "WINDOW_FULL_SCREEN";
     private const SDL_WindowFlags States = SDL_WindowFlags.SDL_WINDOW_MAXIMIZED | SDL_WindowFlags.SDL_WINDOW_FULLSCREEN | SDL_WindowFlags.SDL_WINDOW_MINIMIZED;
 
-    /// <summary>A window that is being maximised has its new size some frames before it counts as maximised.</summary>
+    /// <summary>A window that is being maximised has its new size some frames before it counts as maximised, so its size must rest.</summary>
     private const int RestingFrames = 10;
 
     private static (int Width, int Height, SDL_WindowFlags State) s_last;
@@ -31,9 +31,9 @@ internal static unsafe class WindowMemory
         (int, int, SDL_WindowFlags State) now = (width, height, SDL_GetWindowFlags(window) & States);
         s_frames = now == s_last ? s_frames + 1 : 0;
         s_last = now;
-        if (s_frames != RestingFrames || now.State.HasFlag(SDL_WindowFlags.SDL_WINDOW_MINIMIZED))
+        if (s_frames is not (0 or RestingFrames) || now.State.HasFlag(SDL_WindowFlags.SDL_WINDOW_MINIMIZED))
         {
-            return;
+            return; // nothing new
         }
         bool isFull = now.State.HasFlag(SDL_WindowFlags.SDL_WINDOW_FULLSCREEN);
         StoredSettings.SetInt(FullScreen, isFull ? 1 : 0);
@@ -41,7 +41,7 @@ internal static unsafe class WindowMemory
         {
             StoredSettings.SetInt(Maximised, now.State == 0 ? 0 : 1);
         }
-        if (now.State == 0)
+        if (now.State == 0 && s_frames == RestingFrames)
         {
             StoredSettings.SetInt(Width, width);
             StoredSettings.SetInt(Height, height);

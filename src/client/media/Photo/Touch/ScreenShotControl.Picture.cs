@@ -5,7 +5,6 @@ namespace ScreenShot;
 /// <summary>Takes the picture: asks first, hides all that is no part of it, saves, and says how it went.</summary>
 public sealed partial class ScreenShotControl
 {
-    private const int Saved = 1510, NotSaved = 1511;
     private const float FreezeSeconds = 1, MessageSeconds = 3;
 
     private bool m_isSuccess, _isFrozen;
@@ -37,7 +36,7 @@ public sealed partial class ScreenShotControl
     public void DrawSystemMessage(int index, float seconds, Action? callback = null) =>
         PhotoButtons.ShowAndFade(m_log, Util.getGameMessage(index), seconds, callback);
 
-    private void DrawSystemMessage() => DrawSystemMessage(m_isSuccess ? Saved : NotSaved, MessageSeconds);
+    private void DrawResult() => PhotoButtons.ShowAndFade(m_log, ScreenCapture.ResultText(m_isSuccess), MessageSeconds);
 
     private void DisplayDialog(bool show)
     {
@@ -69,7 +68,7 @@ public sealed partial class ScreenShotControl
         UpdatePage();
         m_crossPointer.Active = !m_enableAR;
         EndFreeze();
-        DrawSystemMessage();
+        DrawResult();
         m_isSuccess = false;
         ChangeLogoAlpha(shouldTranslucent: true);
     }

@@ -5,7 +5,7 @@ public static class FrameLoop
 {
     private static readonly List<Action>[] s_work = [.. Enum.GetValues<FrameStage>().Select(static _ => new List<Action>())];
 
-    /// <summary>Scenes turn it off for frames that nobody will look at.</summary>
+    /// <summary>False leaves out the drawing alone: the host and scenes do it for frames that nobody will look at. Whoever reads the screen sets it before.</summary>
     public static bool Draws { get; set; } = true;
 
     /// <summary>Adds a subsystem's work to a stage, once at start-up.</summary>
@@ -13,8 +13,7 @@ public static class FrameLoop
 
     public static void Remove(FrameStage stage, Action work) => s_work[(int)stage].Remove(work);
 
-    /// <param name="draws">False leaves out the drawing alone.</param>
-    public static void Run(double realSeconds, bool draws = true)
+    public static void Run(double realSeconds)
     {
         int fixedFrames = FrameTime.Advance(realSeconds);
         MainThread.RunPosted();
@@ -34,7 +33,7 @@ public static class FrameLoop
         Do(FrameStage.Layout);
         Do(FrameStage.Effects);
         Do(FrameStage.Sound);
-        if (draws && Draws && !App.IsPaused)
+        if (Draws && !App.IsPaused)
         {
             Do(FrameStage.Draw);
         }

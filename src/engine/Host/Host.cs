@@ -12,11 +12,8 @@ public static unsafe partial class Host
 {
     private const int LeastWidth = 640, LeastHeight = 360;
 
-    /// <summary>
-    /// While another window has the focus, only each third frame is drawn: drawing is most of the work, and everything else goes on as
-    /// always. It begins after some frames, so that a photo that is just being taken is drawn.
-    /// </summary>
-    private const int UnwatchedShare = 3, FramesOfCare = 30;
+    /// <summary>While another window has the focus, only each third frame is drawn: drawing is most of the work. All else goes on as always.</summary>
+    private const int UnwatchedShare = 3;
 
     private static SDL_Window* s_window;
     private static SDL_GLContextState* s_context;
@@ -24,7 +21,6 @@ public static unsafe partial class Host
     private static volatile bool s_ended;
     private static bool s_hidden, s_remembers;
     private static string? s_picture;
-    private static int s_framesAway;
 
     /// <summary>Name and driver of the graphics card; empty without a window.</summary>
     public static string GraphicsCard { get; private set; } = "";
@@ -170,9 +166,11 @@ public static unsafe partial class Host
         {
             SceneRenderer.Samples = 4; // people look at it: smooth edges, whoever draws them
         }
-        s_framesAway = App.HasFocus || s_hidden || s_picture is not null ? 0 : s_framesAway + 1;
-        bool draws = s_framesAway < FramesOfCare || s_framesAway % UnwatchedShare == 0;
-        FrameLoop.Run(seconds, draws);
+        if (!s_hidden)
+        {
+            FrameLoop.Draws = App.HasFocus || s_picture is not null || FrameTime.Count % UnwatchedShare == 0;
+        }
+        FrameLoop.Run(seconds);
         if (s_remembers)
         {
             WindowMemory.Follow(s_window);
@@ -191,7 +189,7 @@ public static unsafe partial class Host
         {
             Gpu.Gl?.Flush(); // without a swap the picture stays readable
         }
-        else if (draws)
+        else if (FrameLoop.Draws)
         {
             SDL_GL_SwapWindow(s_window);
         }

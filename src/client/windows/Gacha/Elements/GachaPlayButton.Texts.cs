@@ -82,10 +82,16 @@ public sealed partial class GachaPlayButton
     private void ShowLottery(ItemGachaDataSet? gacha)
     {
         bool isRare = gacha?.isRareLottery() == true;
+        string ticket = isRare ? Texts.GACHA_RARE_TICKET : Texts.GACHA_TICKET;
         m_lastLotteryPlayCount = gacha?.getLotteryPlayCount() ?? 0;
+        if (m_lastLotteryPlayCount < 1)
+        {
+            Write(ButtonKind.Plain, Texts.GACHA_OFFER_NONE, Say(Texts.GACHA_NO_TICKETS, ("ITEM", ticket)));
+            return;
+        }
         Write(ButtonKind.Yes,
             Say(Texts.GACHA_OFFER_LOTTERY, ("NAME", isRare ? Texts.GACHA_RARE_LOTTERY : Texts.GACHA_LOTTERY), ("COUNT", $"{m_lastLotteryPlayCount}")),
-            Say(Texts.GACHA_LOTTERY_TICKETS, ("NAME", isRare ? Texts.GACHA_RARE_TICKET : Texts.GACHA_TICKET),
+            Say(Texts.GACHA_LOTTERY_TICKETS, ("NAME", ticket),
                 ("COUNT_MAX", $"{gacha?.getLotteryPlayCountMax() ?? 0}")));
     }
 

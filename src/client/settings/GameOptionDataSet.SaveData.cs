@@ -161,7 +161,7 @@ public sealed partial class GameOptionDataSet
             Amount(ID_EQUIP_REPAIR_SORT_MODE, 0),
             OnOff(ID_EQUIP_REPAIR_ASC_DESC, false),
             OnOff(ID_FPV_MODE_ENABLE, false),
-            OnOff(ID_GUILD_CHAT_ALL_LOG_ENABLE, false),
+            OnOff(ID_GUILD_CHAT_ALL_LOG_ENABLE, true),
             OnOff(ID_BGM_ENABLE, true),
             Amount(ID_BGM_VOLUME, 70, 0, 100),
             OnOff(ID_SIGNAGE_VIDEO_AUDIO_ENABLE, true),

@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using System.Runtime.InteropServices;
 using System.Text;
 
@@ -9,6 +10,7 @@ namespace Engine;
 /// that is newer than that, this folder can go, and <see cref="Device.Clipboard"/> asks the library again.
 /// </summary>
 /// <remarks>Copying and pasting are for the main thread. A thread of its own answers the programs that paste, also while a frame takes long.</remarks>
+[SuppressMessage("Design", "CA1001", Justification = "It lives as long as the program.")]
 public sealed unsafe class X11Clipboard
 {
     private const uint RequestHead = 64, MostUnits = 1 << 22;

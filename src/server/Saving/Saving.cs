@@ -12,7 +12,7 @@ internal sealed class Saving : IAsyncDisposable
     private static readonly TimeSpan s_pause = TimeSpan.FromSeconds(3);
 
     /// <summary>Between two spare copies. There is one more at the end.</summary>
-    private static readonly TimeSpan s_sparePause = TimeSpan.FromMinutes(10);
+    private static readonly TimeSpan s_sparePause = TimeSpan.FromMinutes(2);
 
     private readonly LocalWorld _world;
     private readonly WorldFile _file;

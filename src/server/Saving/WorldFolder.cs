@@ -46,7 +46,10 @@ internal sealed class WorldFolder : IDisposable
         {
             try
             {
-                File.WriteAllText(_address, value);
+                if (Address != value) // on a full disk the old one would be lost
+                {
+                    File.WriteAllText(_address, value);
+                }
             }
             catch (Exception e) when (e is IOException or UnauthorizedAccessException)
             {
@@ -125,16 +128,23 @@ internal sealed class WorldFolder : IDisposable
         string fresh = _spare + ".new";
         try
         {
-            File.Delete(fresh);
-            using (WorldFile copy = WorldFile.Make(fresh))
+            File.Delete(fresh); // a killed program's
+            try
             {
-                copy.Write(file.Content());
+                using (WorldFile copy = WorldFile.Make(fresh))
+                {
+                    copy.Write(file.Content());
+                }
+                if (File.Exists(_spare) && WorldFile.IsNewer(_spare))
+                {
+                    SetAside(_spare);
+                }
+                File.Move(fresh, _spare, overwrite: true);
             }
-            if (File.Exists(_spare) && WorldFile.IsNewer(_spare))
+            finally
             {
-                SetAside(_spare);
+                File.Delete(fresh); // half of one, on a full disk
             }
-            File.Move(fresh, _spare, overwrite: true);
         }
         catch (Exception e) when (e is SqliteException or IOException or UnauthorizedAccessException)
         {

@@ -9,7 +9,7 @@ public sealed partial class GameDataSet
     /// Milliseconds: how much shorter than usual the message stands when the connection is made again by itself, and how soon after such a time a
     /// second loss is asked about.
     /// </summary>
-    private const int ShorterMessage = 3000, Again = 60000;
+    private const int ShorterMessage = 3000, Again = 20000;
 
     /// <summary>Somebody else takes the servers over when their program ends, at the same address. Then nobody has to be asked.</summary>
     public static bool ServersReturn { get; set; }

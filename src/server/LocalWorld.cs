@@ -225,6 +225,7 @@ public sealed class LocalWorld : IAsyncDisposable
 
     /// <summary>Opens the world's file, unless it is open, and goes on where it was left. From any thread.</summary>
     /// <returns>Why that cannot be done now, for the player; null when it is done, and where nothing is kept.</returns>
+    [SuppressMessage("Reliability", "CA2000", Justification = "The file ends with the saving, and that with the world.")]
     internal Words? Open()
     {
         lock (Gate)

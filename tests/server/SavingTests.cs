@@ -71,7 +71,7 @@ public sealed class SavingTests : IDisposable
     public async Task OldStatesHarmNothing(string damage)
     {
         await Play(static one => one.State<QuestLog>().Rewarded.Add(1));
-        Change([damage]);
+        Change([damage, "PRAGMA application_id = 0"]); // no damage, but a game that has changed
         await using KeptWorld again = await Start();
         Assert.Single(again.Own!.Rosters);
         string copy = Assert.Single(Aside);
@@ -89,7 +89,7 @@ public sealed class SavingTests : IDisposable
     [InlineData("another kind of file", true)]
     [InlineData("another database", true)]
     [InlineData("missing", true)]
-    [InlineData("one part is damaged", true)]
+    [InlineData("one letter is wrong", true)]
     [InlineData("half a file, and no spare copy", false)]
     [InlineData("a newer version", null)]
     [InlineData("in use by another program", null)]
@@ -123,8 +123,8 @@ public sealed class SavingTests : IDisposable
             case "missing":
                 System.IO.File.Delete(File);
                 break;
-            case "one part is damaged":
-                Change(["UPDATE parts SET value = '{' WHERE name = 'belongings'"]);
+            case "one letter is wrong":
+                Change(["UPDATE parts SET value = replace(value, 'korb', 'korp') WHERE name = 'belongings'"]);
                 break;
             case "a newer version":
                 Change(["PRAGMA user_version = 99"]);
@@ -169,7 +169,8 @@ public sealed class SavingTests : IDisposable
         await (await Start()).DisposeAsync();
         using var old = new StreamReader(typeof(SavingTests).Assembly.GetManifestResourceStream("old-world.tsv")!);
         Change(old.ReadToEnd().Split('\n', StringSplitOptions.RemoveEmptyEntries).Select(static line =>
-            $"INSERT OR REPLACE INTO parts VALUES ({string.Join(", ", line.Split('\t').Select(static part => $"'{part.Replace("'", "''", StringComparison.Ordinal)}'"))})"));
+            $"INSERT OR REPLACE INTO parts VALUES ({string.Join(", ", line.Split('\t').Select(static part => $"'{part.Replace("'", "''", StringComparison.Ordinal)}'"))})")
+            .Append("PRAGMA application_id = 0"));
         await using KeptWorld again = await Start();
         Assert.Empty(_notes);
         Assert.Equal("Tobin", again.Own!.Rosters.Single().All.Single().Name.En);

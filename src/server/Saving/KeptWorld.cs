@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using System.Net;
 using System.Net.Sockets;
 using System.Security.Cryptography;
@@ -8,6 +9,7 @@ namespace Server;
 /// The world of a folder, as it was left. The first copy of the game runs it; copies that come while it runs play in the same one. When the first one
 /// ends, in whatever way, one of the others takes the world over from its file, at the same address: players only have to connect again.
 /// </summary>
+[SuppressMessage("Reliability", "CA2000", Justification = "The folder ends with this object, and this object with the game.")]
 public sealed class KeptWorld : IAsyncDisposable
 {
     /// <summary>Ports that systems never give to connections by themselves, so that the world's own is free when somebody takes it over.</summary>

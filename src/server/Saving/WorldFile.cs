@@ -1,5 +1,6 @@
 using System.Buffers.Binary;
-using System.Text.Json;
+using System.Security.Cryptography;
+using System.Text;
 using Microsoft.Data.Sqlite;
 
 namespace Server;
@@ -31,7 +32,7 @@ internal sealed class WorldFile : IDisposable
     {
         Good,
 
-        /// <summary>Some parts are damaged, the others can be used.</summary>
+        /// <summary>All parts can be read, but some are not what was written.</summary>
         Partly,
         Damaged,
         Missing,
@@ -133,6 +134,9 @@ internal sealed class WorldFile : IDisposable
         {
             return;
         }
+        var next = new Dictionary<(string Owner, string Name), byte[]?>(_written);
+        Array.ForEach(gone, part => next.Remove(part));
+        Array.ForEach(changed, part => next[part.Key] = part.Value);
         using SqliteTransaction transaction = _connection.BeginTransaction();
         using SqliteCommand delete = Command("DELETE FROM parts WHERE owner = $owner AND name = $name", "$owner", "$name");
         foreach ((string owner, string name) in gone)
@@ -144,9 +148,9 @@ internal sealed class WorldFile : IDisposable
         {
             Run(write, owner, name, value!);
         }
+        Ask($"PRAGMA application_id = {Sum(next)}");
         transaction.Commit();
-        Array.ForEach(gone, part => _written.Remove(part));
-        Array.ForEach(changed, part => _written[part.Key] = part.Value);
+        _written = next;
     }
 
     /// <summary>Writes all that the file holds into another one, which must not be there yet.</summary>
@@ -206,29 +210,30 @@ internal sealed class WorldFile : IDisposable
 
     private State Read()
     {
-        State state = State.Good;
         using SqliteCommand command = Command("SELECT owner, name, value FROM parts");
         using SqliteDataReader rows = command.ExecuteReader();
         while (rows.Read())
         {
-            byte[] value = rows.GetFieldValue<byte[]>(2);
-            _written.Add((rows.GetString(0), rows.GetString(1)), value);
-            state = IsJson(value) ? state : State.Partly;
+            _written.Add((rows.GetString(0), rows.GetString(1)), rows.GetFieldValue<byte[]>(2));
         }
-        return state;
+        var sum = (long)Ask("PRAGMA application_id")!;
+        return sum == 0 || sum == Sum(_written) ? State.Good : State.Partly;
     }
 
-    private static bool IsJson(byte[] value)
+    /// <summary>A checksum over all parts. It finds damage that the database does not see, and stands in its head. 0 is that of a file that was changed by hand.</summary>
+    private static int Sum(Dictionary<(string Owner, string Name), byte[]?> parts)
     {
-        try
+        using var hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
+        Span<byte> one = stackalloc byte[SHA256.HashSizeInBytes];
+        int sum = 0;
+        foreach (((string owner, string name), byte[]? value) in parts)
         {
-            JsonDocument.Parse(value).Dispose();
-            return true;
+            hash.AppendData(Encoding.UTF8.GetBytes($"{owner}\n{name}\n"));
+            hash.AppendData(value ?? []);
+            hash.GetHashAndReset(one);
+            sum ^= BinaryPrimitives.ReadInt32BigEndian(one);
         }
-        catch (JsonException)
-        {
-            return false;
-        }
+        return sum == 0 ? 1 : sum;
     }
 
     private object? Ask(string text)

@@ -62,6 +62,21 @@ public sealed class OneMeaningTests : IDisposable
     }
 
     [Fact]
+    public void AnAttackThatCancelsALogoutFindsThePlayerFightingOn()
+    {
+        _play.OnServer(static me => me.SetLevel(4));
+        _play.Face("boar");
+        _play.Press(KeyCode.Return);
+        _play.Until(() => _play.Game.isBattleMode());
+        _play.Game.openLogoutWindow();
+        _play.Run();
+        Assert.False(_play.Game.isBattleMode());
+        _play.Until(() => !_play.Game.m_LogoutWindow.isOpenLayer());
+        _play.Run(1);
+        Assert.True(_play.Game.isBattleMode());
+    }
+
+    [Fact]
     public void TheWheelTurnsTheChatLogOrZoomsAndNotBoth()
     {
         float Distance() => Walker.controlData.FollowCamera.m_distance;

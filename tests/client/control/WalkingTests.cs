@@ -319,7 +319,7 @@ public sealed class WalkingTests : IDisposable
         _play.Run(1);
         Assert.Equal(GameDataSet.VIEWMODE_FPV, _play.Game.m_viewMode);
         Assert.Equal(0, Camera.Main!.Node.Forward.Y, tolerance: 0.02);
-        _play.Hold(1, KeyCode.E);
+        _play.Drag(new(640, 400), new(840, 400), button: KeyCode.Mouse1);
         Vector3 ahead = Camera.Main.Node.Forward;
 
         _play.Press(KeyCode.LeftShift, KeyCode.V);

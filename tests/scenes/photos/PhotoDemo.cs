@@ -61,6 +61,8 @@ public sealed class PhotoDemo : PlayDemo
         Check("the picture is still being made", static () => View is not null && Scene.Find("Apply") is not { ActiveInScene: true });
         Act("takes it after all", () =>
         {
+            Click("Stamp");
+            Play.Run(0.2);
             Take("stamp_1");
             Play.Until(static () => Scene.Find("Apply") is { ActiveInScene: true } && Scene.Find("DragArea") is { ActiveInScene: true });
         });

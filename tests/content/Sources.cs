@@ -4,14 +4,20 @@ namespace ContentBuilder.Tests;
 
 internal static class Sources
 {
-    /// <summary>The repository's own content.</summary>
-    public static ContentOutput Open()
+    /// <summary>The folder of the repository.</summary>
+    public static string Root
     {
-        string root = AppContext.BaseDirectory;
-        while (!File.Exists(Path.Combine(root, "Game.slnx")))
+        get
         {
-            root = Path.GetDirectoryName(root)!;
+            string root = AppContext.BaseDirectory;
+            while (!File.Exists(Path.Combine(root, "Game.slnx")))
+            {
+                root = Path.GetDirectoryName(root)!;
+            }
+            return root;
         }
-        return new ContentOutput(Path.Combine(root, "content"));
     }
+
+    /// <summary>The repository's own content.</summary>
+    public static ContentOutput Open() => new(Path.Combine(Root, "content"));
 }

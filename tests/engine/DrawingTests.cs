@@ -97,6 +97,28 @@ public sealed class DrawingTests : IClassFixture<DrawingFixture>, IDisposable
     }
 
     [Fact]
+    public void What_fades_before_somebody_is_open_around_them_and_right_before_the_camera()
+    {
+        _camera.Camera.Far = 1000;
+        SmallCamera.Square(new(0, 0, 400), 800, s_blue);
+        MeshRenderer wall = SmallCamera.Square(new(0, 0, 200), 400, s_red, "MapAlphaCutoutFade");
+        wall.Own[0]!.Colour = Colour.White.WithAlpha(0.5f);
+        wall.Own[0]!.Set("_Emissive", 1);
+        wall.Own[0]!.Set("_EmissiveColor", s_red); // one colour whatever the light
+        wall.Own[0]!.Set("_Opens", 1);
+        Colour veiled = new(0.5f, 0, 0.5f);
+        Same(veiled, _camera.Draw().At(0, 0));
+        SceneLook.InSight = (new(0, 0, 300, 60), new(210, 0, 300, 60));
+        _camera.Draw();
+        Same(s_blue, _camera.At(0, 0));
+        Same(s_blue, _camera.At(0.7f, 0));
+        Same(veiled, _camera.At(-0.7f, 0));
+        Same(veiled, _camera.At(0, 0.5f));
+        wall.Node.Position = new(0, 0, 45);
+        Same(s_blue, _camera.Draw().At(-0.7f, 0));
+    }
+
+    [Fact]
     public void Values_of_one_renderer_win_over_the_shared_material_and_still_go_in_one_call()
     {
         MeshRenderer one = SmallCamera.Square(new(-5, 0, 10), 4, s_red);

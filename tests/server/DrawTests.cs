@@ -72,7 +72,7 @@ public sealed class DrawTests
         await client.Send(CL_GACHA_POINT_REQUEST); // its answer takes along what waits
         Assert.Equal(read, new ByteReader(await client.Expect(SV_GACHA_TUTORIAL_STATUS_NOTIFY)).I32());
         await client.Expect(SV_GACHA_POINT_NOTIFY);
-        Assert.Equal((false, false, true), (await Tell(failed), await Tell(read), await Tell(played)));
+        Assert.Equal((false, false, true, false), (await Tell(failed), await Tell(read), await Tell(played), await Tell(failed)));
 
         async Task<bool> Tell(int state)
         {

@@ -57,7 +57,7 @@ public sealed class FriendTests
             Assert.Equal(result, RoadSteps.Number(await tobin.Expect(SV_BLOCKLIST_COMMAND_RESULT), 0));
         }
         await tobin.Send(CL_BLOCKLIST_REQUEST);
-        Assert.Contains("@mira", Encoding.UTF8.GetString(await tobin.Expect(SV_BLOCKLIST_NOTIFY)));
+        Assert.Contains("@Mira", Encoding.UTF8.GetString(await tobin.Expect(SV_BLOCKLIST_NOTIFY)));
         await Command(mira, Apply, tobinId, 0);
         Assert.Equal(FriendNews.IsBusy, (await News(mira)).News); // nobody is told that they are blocked
 

@@ -48,6 +48,42 @@ public sealed class PartyTests
     }
 
     [Fact]
+    public async Task Who_is_cut_off_is_gone_for_the_others_within_seconds_and_comes_back_into_the_party()
+    {
+        await using LocalWorld world = await LocalWorld.Start(standsStill: true);
+        await using GameClient tobin = await world.LogIn("tobin"), mira = await world.LogIn("mira"), third = await world.LogIn("third");
+        int miraId = await mira.Enter("Mira"), thirdId = await third.Enter("Third");
+        await tobin.Enter("Tobin");
+        Character me = world.Characters.First(static one => one.Name.En == "Tobin"), other = world.Characters.First(one => one.Id == miraId);
+        lock (world.Gate)
+        {
+            Party.Join(me, other);
+            world.Feature<Friendships>().Begin(me, other);
+        }
+        await Act(tobin, Invite, thirdId);
+        Assert.Contains("Mira has joined", await Line(tobin));
+        Assert.Contains("invited Third", await Line(tobin));
+
+        await third.DisposeAsync();
+        await mira.DisposeAsync();
+        while (world.Characters.Count() > 1)
+        {
+            world.Advance(TimeSpan.FromSeconds(1)); // the world notices it a moment later
+            await Task.Delay(1, TestContext.Current.CancellationToken);
+        }
+        string[] lines = [await Line(tobin), await Line(tobin)];
+        Assert.Contains(lines, static line => line.Contains("Third has gone, so your invitation has ended", StringComparison.Ordinal));
+        Assert.Contains(lines, static line => line.Contains("Mira has left the game", StringComparison.Ordinal));
+        await tobin.Send(CL_CHAT_MESSAGE_REQUEST, to => to.I32((int)ChatKind.Whisper).Text32("there?").I32(miraId).Text32("").Text32("").U16(8));
+        Assert.Contains("not here now", await Line(tobin));
+
+        await mira.OpenSocket();
+        await mira.Inform(6400, 5800);
+        await mira.Look();
+        Assert.True(world.Characters.Contains(other) && Party.AreTogether(me, other));
+    }
+
+    [Fact]
     public async Task A_recruitment_asks_for_its_password_and_takes_all_who_are_ready_to_its_goal()
     {
         await using LocalWorld world = await LocalWorld.Start(standsStill: true);

@@ -12,6 +12,9 @@ internal static class CastMasks
     /// <summary>Map objects that fade when they hide the character.</summary>
     public const uint Fading = 1 << 6 | 1 << 21;
 
+    /// <summary>Map objects that let somebody be seen through them: solid ones do not fade for it.</summary>
+    public const uint Opening = Fading | 1 << 19;
+
     public const uint CameraWalls = 1 << 22;
 
     /// <summary>What stops the character.</summary>

@@ -116,8 +116,7 @@ public sealed partial class GameOptionDataSet
             ID_DRESSUP_REINFORCE_MATERIAL_FILTER_TYPE_DOWN = 265,
             ID_OPENING_PLAYED_CHARACTER_IDS = 266,
             ID_ITEM_SHORTCUT = 267,
-            ID_ITEM_SHORTCUT_EX = 268,
-            End = 269;
+            ID_ITEM_SHORTCUT_EX = 268;
 
         internal static readonly OptionElement[] Elements =
         [
@@ -162,7 +161,7 @@ public sealed partial class GameOptionDataSet
             Amount(ID_EQUIP_REPAIR_SORT_MODE, 0),
             OnOff(ID_EQUIP_REPAIR_ASC_DESC, false),
             OnOff(ID_FPV_MODE_ENABLE, false),
-            OnOff(ID_GUILD_CHAT_ALL_LOG_ENABLE, false),
+            OnOff(ID_GUILD_CHAT_ALL_LOG_ENABLE, true),
             OnOff(ID_BGM_ENABLE, true),
             Amount(ID_BGM_VOLUME, 70, 0, 100),
             OnOff(ID_SIGNAGE_VIDEO_AUDIO_ENABLE, true),
@@ -234,12 +233,15 @@ public sealed partial class GameOptionDataSet
 
         private static readonly OptionElement?[] s_byId = ById();
 
+        /// <summary>Above the number of every option.</summary>
+        public static int End => s_byId.Length;
+
         /// <returns>Null for a number that is no option.</returns>
-        internal static OptionElement? Find(int id) => (uint)id < End ? s_byId[id] : null;
+        internal static OptionElement? Find(int id) => (uint)id < s_byId.Length ? s_byId[id] : null;
 
         private static OptionElement?[] ById()
         {
-            var table = new OptionElement?[End];
+            var table = new OptionElement?[Elements.Max(static element => element.Id) + 1];
             foreach (OptionElement element in Elements)
             {
                 table[element.Id] = element;

@@ -115,9 +115,9 @@ public sealed class OptionsView : WindowView
             Toggle toggle = line.Switch("Switch", value != 0);
             toggle.OnChange.Add(() => Changed?.Invoke(row.Id, toggle.Value ? 1 : 0));
         }
-        else if (row.Choices > 0)
+        else if (row.Choices is { } choices)
         {
-            string[] texts = [.. Enumerable.Range(0, row.Choices).Select(row.ChoiceText)];
+            string[] texts = [.. choices.Select(static label => Util.getGameMessageFromLabel(label))];
             DropList choice = line.DropDown("Choice", texts, texts[Math.Clamp(value, 0, texts.Length - 1)], height: ControlHeight).Wide(ControlWidth);
             choice.OnChange.Add(() => Changed?.Invoke(row.Id, choice.SelectedIndex));
         }

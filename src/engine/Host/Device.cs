@@ -92,11 +92,15 @@ public static unsafe class Device
 
     public static string Clipboard
     {
-        get => Host.HasWindow ? SDL_GetClipboardText() ?? "" : s_clipboard ?? "";
+        get => !Host.HasWindow ? s_clipboard ?? "" : Host.IsX11 && X11Clipboard.Shared is { } own ? own.Text : SDL_GetClipboardText() ?? "";
         set
         {
             s_clipboard = value;
-            if (Host.HasWindow)
+            if (Host.IsX11 && X11Clipboard.Shared is { } own)
+            {
+                own.Text = value;
+            }
+            else if (Host.HasWindow)
             {
                 SDL_SetClipboardText(value);
             }

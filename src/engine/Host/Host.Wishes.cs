@@ -8,6 +8,8 @@ public static unsafe partial class Host
 {
     internal static bool HasWindow => s_window is not null;
 
+    internal static bool IsX11 => HasWindow && SDL_GetCurrentVideoDriver() == "x11";
+
     /// <summary>Asks for another size of the window; <see cref="Screen"/> tells when it has come.</summary>
     public static void Resize(int width, int height)
     {

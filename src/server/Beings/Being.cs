@@ -29,8 +29,8 @@ public abstract class Being(int group, int id, Words name) : Stateful
     /// <summary>Of the portal account behind a player. Made-up players have one too; others have none.</summary>
     public virtual string AccountId => "";
 
-    /// <summary>What other players see of the account.</summary>
-    public string ViewId => AccountId.Length > 0 ? "@" + AccountId : "";
+    /// <summary>What other players see of the account: the name of who plays, as accounts have only numbers.</summary>
+    public string ViewId => AccountId.Length > 0 ? "@" + Name.En : "";
 
     /// <summary>Of a person.</summary>
     [Kept]

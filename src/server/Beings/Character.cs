@@ -182,8 +182,7 @@ public sealed class Character(int id, string name, int job) : Being(Players, id,
     public void TravelTo(Zone zone, Place place, int gate = 0)
     {
         Player player = Player!;
-        player.Leave();
-        player.IsTravelling = true;
+        player.Leave(travels: true);
         Zone = zone;
         CameBy = gate;
         At(place);

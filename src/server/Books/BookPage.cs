@@ -11,9 +11,6 @@ public sealed record BookPage(int Id, Words Title, Words Story, Words Hint, int[
     // Kinds of texts
     private const int StoryText = 0, HintText = 1, TitleText = 2;
 
-    /// <summary>Stands before the reward in the hint; the client cuts the text there.</summary>
-    private static readonly Words s_reward = new("獎勵詳細", "Reward Detail", "報酬詳情");
-
     public static IReadOnlyList<BookPage> All { get; } = Table.Read("book/pages", static row => new BookPage(
         row.Number("id"),
         row.Words("title"),
@@ -39,6 +36,9 @@ public sealed record BookPage(int Id, Words Title, Words Story, Words Hint, int[
     /// <returns>A bit for each proof.</returns>
     public int DoneBy(Character character) => Proofs.Index().Sum(proof => proof.Item.IsDoneBy(character) ? 1 << proof.Index : 0);
 
-    private string HintIn(string language) => $"{Hint.In(language)}\n{s_reward.In(language)}@n{Reward.Korb:#,0} {Goods.MoneyName.In(language)}"
+    /// <summary>Stands before the reward in the hint. The client cuts the text there, so it is no text to improve.</summary>
+    private static string RewardMark(string language) => language switch { "ja" => "報酬詳細", "zh-tw" => "報酬詳情", _ => "Reward Detail" };
+
+    private string HintIn(string language) => $"{Hint.In(language)}\n{RewardMark(language)}@n{Reward.Korb:#,0} {Goods.MoneyName.In(language)}"
         + string.Concat(Reward.Items.Select(item => $"@n{item.Kind.Name.In(language)} ×{item.Count}"));
 }

@@ -5,7 +5,8 @@ namespace Server;
 /// <summary>The player says something. Words that begin with "!" may be commands: see <see cref="IChatCommand"/>.</summary>
 public sealed class ChatRequest : IGameRequest
 {
-    private static readonly Words s_gone = new("その人はいまここにいません。", "That player is not here now.", "對方目前不在。");
+    private static readonly Words s_gone = new("その人はいまここにいません。", "That player is not here now.", "對方目前不在。"),
+        s_alone = new("パーティに入っていません。", "You are not in a party.", "你目前沒有隊伍。");
 
     public int Id => CL_CHAT_MESSAGE_REQUEST;
 
@@ -15,9 +16,9 @@ public sealed class ChatRequest : IGameRequest
     /// <summary>A player speaks, and may get an answer.</summary>
     public static void Speak(Character me, Saying said)
     {
-        if (said is { Kind: ChatKind.Whisper, To: null })
+        if (said is { Kind: ChatKind.Whisper, To: null } || said.Kind == ChatKind.Party && Party.Of(me) is null)
         {
-            me.Player!.Inform(s_gone);
+            me.Player!.Inform(said.Kind == ChatKind.Party ? s_alone : s_gone);
             return;
         }
         me.Zone.World.Feature<SmallTalk>().Heard(Speech.Say(me, said));

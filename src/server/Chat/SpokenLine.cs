@@ -16,8 +16,10 @@ public sealed record SpokenLine(int Number, Being Speaker, Saying Said)
 
     public Vector3 Place { get; } = Speaker.Position;
 
-    /// <summary>As 0xAABBGGRR.</summary>
-    public int Colour => unchecked((int)(Said.Kind switch
+    public int Colour => ColourOf(Said.Kind);
+
+    /// <returns>0xAABBGGRR.</returns>
+    public static int ColourOf(ChatKind kind) => unchecked((int)(kind switch
     {
         ChatKind.Public => 0xFF94DCFF,
         ChatKind.Party => 0xFFFFD48F,

@@ -7,6 +7,7 @@ public sealed class Player
 {
     private readonly Session _session;
     private (string? Extra, string Name) _language = (null, "");
+    private bool _isCutOff;
 
     /// <param name="before">The same player in a session that was cut off. Its character stands in the world until it or another one is chosen.</param>
     internal Player(Session session, Account account, LocalWorld world, Player? before) =>
@@ -66,17 +67,45 @@ public sealed class Player
         .Text("text", text));
 
     /// <summary>The character goes out of the world.</summary>
-    public void Leave()
+    /// <param name="travels">Only into another zone.</param>
+    public void Leave(bool travels = false)
     {
+        _isCutOff = false;
         if (Chosen is { Player: not null } here)
         {
             World.Raise(feature => feature.Leaving(here));
-            IsTravelling = false;
+            IsTravelling = travels;
             here.Player = null;
             here.Fights = false;
             here.Target = null;
             here.Zone.Remove(here);
+            if (!travels)
+            {
+                World.Raise(feature => feature.Gone(here));
+            }
             World.SaveSoon();
         }
+    }
+
+    /// <summary>The client has fallen silent: the character is out of the world until <see cref="StepIn"/>.</summary>
+    internal void StepOut()
+    {
+        if (Chosen is { Player: not null })
+        {
+            Leave();
+            _isCutOff = true;
+        }
+    }
+
+    /// <summary>The client goes on, and believes its character where it was.</summary>
+    internal void StepIn()
+    {
+        if (_isCutOff && Chosen is { Player: null } me)
+        {
+            me.Player = this;
+            me.Zone.Add(me);
+            World.Raise(feature => feature.Entered(me));
+        }
+        _isCutOff = false;
     }
 }

@@ -10,6 +10,9 @@ internal sealed class Sessions(LocalWorld world)
     /// <summary>The client notices only after three minutes that nothing comes any more.</summary>
     private const float KeptSeconds = 300;
 
+    /// <summary>Who is silent for so long counts as gone until the next word. A client without a lasting line asks at least every ten seconds.</summary>
+    private const float SilentSeconds = 3, SilentPostSeconds = 15;
+
     private readonly List<Session> _all = [];
 
     /// <returns>False when no client sends such a thing.</returns>
@@ -90,10 +93,20 @@ internal sealed class Sessions(LocalWorld world)
     {
         for (int i = _all.Count - 1; i >= 0; i--)
         {
-            _all[i].Flush();
-            if (_all[i].Line is null or PostLine && (_all[i].Lost += seconds) > KeptSeconds)
+            Session session = _all[i];
+            session.Flush();
+            if (session.Line is not (null or PostLine))
             {
-                End(_all[i]);
+                continue;
+            }
+            session.Lost += seconds;
+            if (session.Lost > (session.Line is null ? SilentSeconds : SilentPostSeconds))
+            {
+                session.Player?.StepOut();
+            }
+            if (session.Lost > KeptSeconds)
+            {
+                End(session);
             }
         }
     }
@@ -134,6 +147,7 @@ internal sealed class Sessions(LocalWorld world)
                 {
                     return false;
                 }
+                session.Player?.StepIn();
                 if (session.Line != from)
                 {
                     Resume(session, from);

@@ -30,6 +30,11 @@ public interface IFeature
     {
     }
 
+    /// <summary>After <see cref="Leaving"/>: the player has left the game, or the connection is lost.</summary>
+    void Gone(Character character)
+    {
+    }
+
     void Killed(Being by, Being victim)
     {
     }

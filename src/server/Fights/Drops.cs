@@ -2,13 +2,17 @@ using static Wire.ProtocolIds;
 
 namespace Server;
 
-/// <summary>Who beats a beast gets Korb, and with luck what "drops.csv" lists for it.</summary>
+/// <summary>
+/// Who beats a beast gets Korb, as do the members of the party who are there, and with luck what "drops.csv" lists for it: of that the others hear.
+/// </summary>
 public sealed class Drops : IFeature
 {
     private const int KorbForLevel = 6, ItemDropped = 0x2001;
 
     private static readonly (string Monster, ItemKind Item, int Percent)[] s_table =
         Table.Read("drops", static row => (row.Text("monster"), Catalogue.Find(row.Number("item")), row.Number("percent")));
+
+    private static readonly Words s_found = new("{0}さんが{1}を手に入れました。", "{0} got: {1}", "{0}獲得了{1}。");
 
     public static bool Leaves(MonsterKind monster, ItemKind item) => s_table.Any(drop => drop.Monster == monster.Key && drop.Item == item);
 
@@ -18,13 +22,18 @@ public sealed class Drops : IFeature
         {
             return;
         }
-        me.Belongings.Grant(new Goods(Korb: KorbForLevel * beast.Level));
+        Character[] party = Party.PlayersWith(me);
+        Array.ForEach(party, one => one.Belongings.Grant(new Goods(Korb: KorbForLevel * beast.Level)));
         List<(ItemKind, int)> left = [];
         foreach ((_, ItemKind item, _) in s_table.Where(drop => drop.Monster == beast.Kind.Key && me.Zone.Random.Next(100) < drop.Percent))
         {
             if (me.Belongings.Grant(Goods.Of(item)))
             {
                 Announce(me.Player!, item);
+                foreach (Character other in party.Where(other => other != me))
+                {
+                    other.Player!.Inform(s_found.Naming(me.Name, item.Name));
+                }
                 left.Add((item, 1));
                 Deeds.Count(me, DeedKind.Find, item.Id);
             }

@@ -13,7 +13,7 @@ public sealed class Experience : IFeature
         {
             return;
         }
-        foreach (Character one in Party.Of(winner)?.Players.Where(one => one.Zone == winner.Zone).ToArray() ?? [winner])
+        foreach (Character one in Party.PlayersWith(winner))
         {
             one.Player!.Send(SV_COMMON_EFFECTS_NOTIFY2, to => to
                 .Number("effect", GotExp)

@@ -21,7 +21,7 @@ public sealed class Fighting : IFeature
         foreach (Words name in character.State<Palettes>().PlaceNewSkills(character).Select(static skill => skill.Name))
         {
             character.Player?.Send(Wire.ProtocolIds.SV_ONE_LINE_LOG_NOTIFY, to => to
-                .Text16("text", new($"「{name.Ja}」をおぼえた！", $"You have learned {name.En}!", $"學會了「{name.Tw}」！"))
+                .Text16("text", new($"「{name.Ja}」を覚えた！", $"You have learned {name.En}!", $"學會了「{name.Tw}」！"))
                 .Number("colour", 0)
                 .Number("unused", 0));
         }

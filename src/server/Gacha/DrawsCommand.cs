@@ -7,7 +7,7 @@ public sealed class DrawsCommand : IChatCommand
 
     public string Usage => "!draws";
 
-    public Words Help => new("ガチャを引くためのお金とチケットをもらう", "gives you KX, gacha points and tickets for gachas", "獲得抽轉蛋用的KX、點數與票券");
+    public Words Help => new("ガチャを引くためのお金とチケットをもらう", "gives you mini KX, gacha points and tickets for gachas", "獲得抽轉蛋用的迷你KX、點數與票券");
 
     public bool Run(Character me, string argument)
     {

@@ -20,7 +20,9 @@ public sealed class GachaLesson : IFeature, IGameRequest
         account.HasLearned |= state >= Played;
         if (state < Ended)
         {
-            player.Send(SV_GACHA_TUTORIAL_STATUS_NOTIFY, static to => to.Number("state", Ended)); // the play has failed: the next visit begins again
+            // The play has failed, which the client had already told as played. The next visit begins again while the free play is left.
+            account.HasLearned = GachaKind.Find(GachaType.DressUp, GachaKind.Tutorial) is { } first && account.Of(first).Plays > 0;
+            player.Send(SV_GACHA_TUTORIAL_STATUS_NOTIFY, static to => to.Number("state", Ended));
         }
     }
 

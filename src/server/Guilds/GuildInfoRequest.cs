@@ -71,7 +71,7 @@ public sealed class GuildInfoRequest : IGameRequest
             .Long("last seen", member.LastSeen)
             .Number("role", (int)member.Role)
             .Flag("online", here is not null)
-            .TextZ("view id", here?.ViewId ?? "")
+            .TextZ("view id", (here ?? world.FindPlayer(member.AccountId))?.ViewId ?? "")
             .Number("character", here?.Id ?? 0)
             .TextZ("name", here?.Name ?? "")
             .TextZ("name id", here?.NameId ?? "")

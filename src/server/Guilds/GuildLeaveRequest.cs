@@ -5,7 +5,8 @@ namespace Server;
 /// <summary>The player leaves the guild, or sends a member away. The master goes last, and the guild with them.</summary>
 public sealed class GuildLeaveRequest : IGameRequest
 {
-    private static readonly Words s_removed = new("ギルド「{0}」からはずされました。", "You were removed from the guild \"{0}\".", "你被移出了公會「{0}」。");
+    private static readonly Words s_removed = new("ギルド「{0}」からはずされました。", "You were removed from the guild \"{0}\".", "你被移出了公會「{0}」。"),
+        s_left = new("{0}さんがギルドから抜けました。", "{0} has left the guild.", "{0}離開了公會。");
 
     public int Id => CL_GUILD_MEMBER_LEAVE_REQUEST;
 
@@ -24,6 +25,7 @@ public sealed class GuildLeaveRequest : IGameRequest
             {
                 Guilds.Inform(leaves!, s_removed.Naming(guild.Name), player.World);
             }
+            guild.Members.ForEach(member => Guilds.Inform(member, s_left.Naming(leaves!.LastCharacter), player.World));
         }
         player.Answer(SV_GUILD_MEMBER_LEAVE_NOTIFY, mayGo ? GuildAnswer.Done : GuildAnswer.NoRight, to => to
             .Byte("members", guild.Members.Count)

@@ -5,7 +5,8 @@ public sealed class GuildMember(string accountId, Words accountName)
 {
     public string AccountId => accountId;
 
-    public Words AccountName => accountName;
+    /// <summary>What the others call it: the name of who played last.</summary>
+    public Words AccountName { get; set; } = accountName;
 
     public GuildRole Role { get; set; } = GuildRole.Member;
 

@@ -51,7 +51,7 @@ public sealed class Guilds : IFeature
 
     public static void Join(Guild guild, Being being, GuildRole role = GuildRole.Member)
     {
-        guild.Members.Add(new(being.AccountId, being is Traveller ? being.Name : being.AccountId) { LastCharacter = being.Name, Role = role });
+        guild.Members.Add(new(being.AccountId, being.Name) { LastCharacter = being.Name, Role = role });
         Tell(guild, being.Zone.World);
     }
 
@@ -101,6 +101,14 @@ public sealed class Guilds : IFeature
                 next.Role = GuildRole.Master;
             }
             Leave(guild, gone, world);
+        }
+    }
+
+    public void Entered(Character character)
+    {
+        if (Find(character.AccountId)?.Find(character.AccountId) is { } member)
+        {
+            member.AccountName = member.LastCharacter = character.Name;
         }
     }
 

@@ -9,6 +9,9 @@ public sealed class Parties : IFeature
     /// <summary>Seconds after which a player who is away loses the place.</summary>
     private const float Patience = 120;
 
+    private static readonly Words s_gone = new("{0}さんがゲームからいなくなりました。", "{0} has left the game.", "{0}離開了遊戲。"),
+        s_noAnswer = new("{0}さんがいなくなったので、招待は終わりました。", "{0} has gone, so your invitation has ended.", "{0}離開了，你的邀請已失效。");
+
     private float _untold;
 
     public int ClientFlags => Recruiting;
@@ -32,13 +35,16 @@ public sealed class Parties : IFeature
 
     public void Leaving(Character character)
     {
-        foreach (Character invited in character.Zone.Characters.Where(one => one.State<Membership>().InvitedBy == character))
+        foreach (Character invited in character.Zone.World.Characters.Where(one => one.State<Membership>().InvitedBy == character))
         {
             invited.State<Membership>().InvitedBy = null;
             invited.Player!.Send(Wire.ProtocolIds.SV_PARTY_INVITE_INVITERLEAVE_NOTIFY, static to => to.Number("unused", 0));
         }
+        (character.State<Membership>().InvitedBy as Character)?.Player?.Inform(s_noAnswer.Naming(character.Name));
         character.State<Membership>().InvitedBy = null;
     }
+
+    public void Gone(Character character) => Party.Of(character)?.Inform(s_gone, character);
 
     public void Step(LocalWorld world, float seconds)
     {

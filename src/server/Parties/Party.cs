@@ -22,6 +22,9 @@ public sealed class Party
     /// <returns>Null for one who travels alone.</returns>
     public static Party? Of(Being being) => being.State<Membership>().Party;
 
+    /// <returns>The character, and the players of the party who are in the same zone.</returns>
+    public static Character[] PlayersWith(Character one) => Of(one)?.Players.Where(player => player.Zone == one.Zone).ToArray() ?? [one];
+
     /// <summary>Takes somebody into the leader's party, which may begin with it.</summary>
     /// <returns>False when the other one has a party, and when the first does not lead or has no room.</returns>
     public static bool Join(Being leader, Being other)
@@ -76,7 +79,7 @@ public sealed class Party
     }
 
     /// <summary>Writes a line about somebody into the log of each member.</summary>
-    private void Inform(Words line, Being about)
+    public void Inform(Words line, Being about)
     {
         foreach (Character player in Players)
         {

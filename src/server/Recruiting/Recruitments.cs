@@ -8,8 +8,8 @@ public sealed class Recruitments : IFeature
     /// <summary>Seconds between two steps of a made-up player: joining, then getting ready.</summary>
     private const float Pause = 2;
 
-    /// <summary>How many of them join a player.</summary>
-    private const int Companions = 2;
+    /// <summary>How many of them join a player, and for how many seconds they leave the places to other players.</summary>
+    private const int Companions = 2, OthersFirst = 30;
 
     /// <summary>Members may have closed the window with the details, so the log tells them too.</summary>
     private static readonly Words s_ended = new("{0}さんの募集は終わりました。", "{0} has closed the listing.", "{0}結束了招募。"),
@@ -175,7 +175,8 @@ public sealed class Recruitments : IFeature
     /// <summary>One step of the made-up players: one joins a player's recruitment, all get ready, and an owner among them gives the word.</summary>
     private void Help(LocalWorld world, Recruitment one)
     {
-        Being? newcomer = one is { IsOpen: true, Owner: Character, IsFull: false, Terms.Password: "" } && one.Members.OfType<Traveller>().Count() < Companions
+        bool mayJoin = world.Characters.Count() == 1 || one.Begun.AddSeconds(OthersFirst) < DateTimeOffset.UtcNow;
+        Being? newcomer = mayJoin && one is { IsOpen: true, Owner: Character, IsFull: false, Terms.Password: "" } && one.Members.OfType<Traveller>().Count() < Companions
             ? SmallTalk.Around(one.Owner).FirstOrDefault(being => Party.Of(being) is null && Of(being) is null)
             : null;
         if (newcomer is not null)

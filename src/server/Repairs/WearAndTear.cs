@@ -34,7 +34,11 @@ public static class WearAndTear
         }
 
         item.Durability = Math.Max(item.Durability - points, 0);
-        owner.IsChanged |= item.IsBroken;
+        if (item.IsBroken)
+        {
+            owner.Strengthen(); // what is broken helps no more
+        }
+
         owner.Player?.Send(SV_ITEM_DURABILITY_NORTIFY, to => to
             .Byte("broke", item.IsBroken && item.IsWorn ? EquipmentBroke : NothingBroke)
             .Short("items", 1)

@@ -114,7 +114,7 @@ internal sealed class Saving : IAsyncDisposable
         }
         Words text = isKept
             ? new("ふたたび記録できるようになりました。", "Your progress is being saved again.", "現在又可以儲存進度了。")
-            : new("記録できません。ディスクの空きを確かめてください。", "Your progress cannot be saved. Please check that the disk has free space.", "無法儲存進度。請確認磁碟是否有可用空間。");
+            : new("記録できません。ディスクの空きをたしかめてください。", "Your progress cannot be saved. Please check that the disk has free space.", "無法儲存進度。請確認磁碟是否有可用空間。");
         lock (_world.Gate)
         {
             foreach (Character one in _world.Characters.Where(one => isKept ? _warned.Contains(one) : _warned.Add(one)))

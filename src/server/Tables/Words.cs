@@ -9,5 +9,12 @@ public readonly record struct Words(string Ja, string En, string Tw)
     /// <summary>Puts a name where the text says {0}.</summary>
     public Words Naming(Words name) => new(Ja.Replace("{0}", name.Ja), En.Replace("{0}", name.En), Tw.Replace("{0}", name.Tw));
 
+    /// <summary>The same with a second name for {1}.</summary>
+    public Words Naming(Words name, Words second)
+    {
+        Words named = Naming(name);
+        return new(named.Ja.Replace("{1}", second.Ja), named.En.Replace("{1}", second.En), named.Tw.Replace("{1}", second.Tw));
+    }
+
     public string In(string language) => language switch { "ja" => Ja, "zh-tw" => Tw, _ => En };
 }

@@ -8,7 +8,7 @@ public sealed class TowerEnterInfoRequest : IGameRequest
     private const int Known = 1;
 
     private static readonly Words s_text = new(
-        $"地下室は谷までつづいています。@n怪物を{TowerClimb.Beasts}びき倒すたびに、宝を見つけて下の階へ。",
+        $"地下室は谷までつづいています。@nモンスターを{TowerClimb.Beasts}びき倒すたびに、宝を見つけて下の階へ。",
         $"Its cellars run down into the hollow.@nBeat {TowerClimb.Beasts} monsters on each floor to find something and go on.",
         $"地下室一路通到山谷。@n每層打倒{TowerClimb.Beasts}隻怪物，即可找到寶物並前往下一層。");
 

@@ -108,6 +108,17 @@ public sealed class Quads
         v[3] = new(new(place.Right, place.Y), new(uv.Right, uv.Y), lower);
     }
 
+    /// <summary>A plain quad with a colour for each side.</summary>
+    internal void AddSideways(RectF place, Colour left, Colour right)
+    {
+        (uint atLeft, uint atRight) = (Pack(left), Pack(right));
+        Span<QuadVertex> v = Next();
+        v[0] = new(new(place.X, place.Y), default, atLeft);
+        v[1] = new(new(place.X, place.Top), default, atLeft);
+        v[2] = new(new(place.Right, place.Top), default, atRight);
+        v[3] = new(new(place.Right, place.Y), default, atRight);
+    }
+
     internal void Use(Texture? texture, QuadLook look)
     {
         if (RunCount > 0 && _runs[RunCount - 1] is { } last)

@@ -87,7 +87,7 @@ public sealed partial class OptionEffectTests : IDisposable
             (Data.ID_SEND_BALLOON_SHOW_SEC, 1, OwnWordsLast, false),
             (Data.ID_BALLOON_SHOW_EXTEND_SEC, 30, OthersWordsLast, true),
             (Data.ID_BALLOON_SHOW_TOP_LIST_SEC, 0, RepeatsWords, false),
-            (Data.ID_GUILD_CHAT_ALL_LOG_ENABLE, 1, LogsGuildAmongAll, true),
+            (Data.ID_GUILD_CHAT_ALL_LOG_ENABLE, 0, LogsGuildAmongAll, false),
             (Data.ID_THUMBNAIL, 1, ShowsItemPictures, true),
             (Data.ID_AUTO_EQUIP_ENABLE, 0, () => IsOffered(rapier), false),
         ];

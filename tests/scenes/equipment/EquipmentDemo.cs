@@ -12,7 +12,7 @@ public sealed class EquipmentDemo : PlayDemo
 {
     private const int Weapon = 0, Chest = 2, Ring = 7, Artisan = 207, Acorn = 381, Halberd = 105, Staff = 102, Wizard = 1, FestivalCoat = 394;
 
-    private string _foreseen = "";
+    private string _foreseen = "", _without = "";
 
     protected override string Language => Sample.Language;
 
@@ -83,6 +83,7 @@ public sealed class EquipmentDemo : PlayDemo
             Play.ChooseSlot(Chest);
             _foreseen = Values();
             Play.ChooseItem(Artisan);
+            _without = Values();
         });
         Act("taken off", () =>
         {
@@ -90,6 +91,7 @@ public sealed class EquipmentDemo : PlayDemo
             Play.Press(KeyCode.Escape);
             Play.Run(0.5);
         });
+        Check("the values are as they were foreseen without it", () => Values() == _without && _without != _foreseen);
         Check("the chest is bare", () => !Play.OnServer(static me => me.Bag.OnBody.Any(static item => item.Kind.Wear!.Slot == (int)EquipSlot.Body)));
         Act("it would bring its potential back", () =>
         {

@@ -10,7 +10,10 @@ namespace Scenes.Equipment;
 /// <summary>The mender in the running game: worn pieces, a repair, repair kits to buy, and one that is used out of the bag.</summary>
 public sealed class RepairDemo : PlayDemo
 {
-    private const int Sword = 101, Kit = 463;
+    private const int Sword = 101, Spear = 106, Kit = 463;
+
+    private long _money;
+    private int _attackWithout, _usedKits;
 
     private static Node Root => UiRoot.Current!.Node;
 
@@ -25,6 +28,7 @@ public sealed class RepairDemo : PlayDemo
             Play.OnServer(static me => WearAndTear.Wear(me, me.Bag.OnBody.First(static item => item.Kind.Id == Sword), points: 100));
             Play.Until(() => Play.Game.isEquipItemBroken());
             Play.Run(0.5);
+            _attackWithout = Play.Game.m_myStatus.GetValue(PlayerDataSet.StatusId.ATK);
         });
         Act("the mender", () =>
         {
@@ -37,6 +41,7 @@ public sealed class RepairDemo : PlayDemo
         Act("sure?", () => Click("Repair"));
         Act("mended", () =>
         {
+            _money = Play.Game.m_myStatus.m_miniKorb.total;
             Click("Yes");
             Play.Until(static () => Playthrough.Find<RepairResultDialog>() is not null);
             Play.Run(0.5);
@@ -44,7 +49,9 @@ public sealed class RepairDemo : PlayDemo
         Act("the row is new", () => Click("Dismiss"));
         Check("both sides have it whole", () => Play.Game.findItemDataSet(itemSrcId: Sword)!.nDurability == 100
             && Play.OnServer(static me => me.Bag.All.First(static item => item.Kind.Id == Sword)) is { Durability: 100, IsBroken: false });
-        Check("a kit has paid for it", () => Play.Game.getHaveItemNum(Kit) == RichCommand.OfEachStack - 1);
+        Check("the money that was asked has paid for it", () =>
+            Play.Game.m_myStatus.m_miniKorb.total < _money && Play.Game.getHaveItemNum(Kit) == RichCommand.OfEachStack);
+        Check("it counts again", () => Play.Game.m_myStatus.GetValue(PlayerDataSet.StatusId.ATK) > _attackWithout);
         Act("dress-up items", () =>
         {
             Press(KeyCode.Escape);
@@ -101,6 +108,21 @@ public sealed class RepairDemo : PlayDemo
             Pick(Kit);
         });
         Check("its list is open", () => View?.m_currentWindowType == RepairWindow.eRepairWindowType.REPAIR_EQUIP);
+        Act("it pays, not money", () =>
+        {
+            Pick(Spear);
+            Click("Repair");
+        });
+        Act("and is used up", () =>
+        {
+            (_money, int held) = (Play.Game.m_myStatus.m_miniKorb.total, Play.Game.getHaveItemNum(Kit));
+            Click("Yes");
+            Play.Until(static () => Playthrough.Find<RepairResultDialog>() is not null);
+            Play.Run(0.5);
+            _usedKits = held - Play.Game.getHaveItemNum(Kit);
+            Click("Dismiss");
+        });
+        Check("one kit, no money", () => _usedKits == 1 && Play.Game.m_myStatus.m_miniKorb.total == _money);
         Act("the bag comes back", () => Press(KeyCode.Escape));
         Check("it does", () => View is null && ItemWindowControl_New.Instance is { IsOn: true });
     }

@@ -132,9 +132,17 @@ public sealed class ForgeDemo : PlayDemo
             Hands.AwaitResult();
         });
         Act("other effects", () => Hands.Click("Dismiss"));
-        Act("left", () =>
+        Act("the effect that the next refining takes", () =>
         {
             Hands.Click("Dismiss");
+            Hands.Pick(Mithril);
+            Hands.Click("Execute");
+        });
+        Check("is named before", () => ForgeHands.Visible(Playthrough.Find<RefineConfirmWindow>()!.Node)
+            .Any(node => node.Get<Label>()?.Text == $"+{Item.m_dispEquipReinforceExtParam[0].m_value}"));
+        Act("left", () =>
+        {
+            Hands.Press(KeyCode.Escape);
             Hands.Press(KeyCode.Escape);
             Hands.Press(KeyCode.Escape);
             Hands.Press(KeyCode.Escape);

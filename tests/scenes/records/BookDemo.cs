@@ -38,6 +38,8 @@ public sealed class BookDemo : PlayDemo
         Act("its hints", () => ClickTab(1));
         Act("its story", () => ClickTab(2));
         Act("the beaten one's page", () => Play.Click(Row(1010100)));
+        Act("its reward", () => ClickTab(0));
+        Check("the reward stands under its own tab", () => View.Node.FindBelow("Reward")!.GetBelow<Label>()!.Text.Contains(Goods.MoneyName.In(Language)));
         Act("take the reward?", () => Click("Receive"));
         Act("taken", () =>
         {

@@ -22,6 +22,17 @@ public sealed class GuildDemo : ShopPlay
             Play.OnServer(static me => me.Belongings.Grant(new(Korb: 2000, Kx: 60)));
             OpenGuild();
         });
+        Act("one press leaves it", () =>
+        {
+            Press(KeyCode.Escape);
+            Play.Run(0.5);
+        });
+        Check("for the menu", () => Play.Game.m_exclusiveLayer is null);
+        Act("and opens it anew", () =>
+        {
+            Play.BackToField();
+            OpenGuild();
+        });
         Act("a name is missing", () => Click("Create"));
         Act("a new guild", () =>
         {
@@ -75,7 +86,7 @@ public sealed class GuildDemo : ShopPlay
         Act("the members", () => Click("MemberList"));
         Act("a closer look at one", () =>
         {
-            ClickText($"{Free.Name.En}[{Free.Name.En}]");
+            ClickText(Free.Name.En);
             Click("Command0");
             Play.Until(() => Play.Game.m_PlayerStatusWindow.View is not null, 20);
             Play.Run(0.5);
@@ -85,7 +96,7 @@ public sealed class GuildDemo : ShopPlay
             Click("BackButton");
             Play.Run(1.5);
         });
-        Act("what can be done with one", () => ClickText($"{Free.Name.En}[{Free.Name.En}]"));
+        Act("what can be done with one", () => ClickText(Free.Name.En));
         Act("a vice master?", () => Click("Command1"));
         Act("appointed", () =>
         {
@@ -157,7 +168,7 @@ public sealed class GuildDemo : ShopPlay
         });
         Act("sent away", () =>
         {
-            ClickText($"{Free.Name.En}[{Free.Name.En}]");
+            ClickText(Free.Name.En);
             Click("Command2");
             Click("Btn0");
             Play.Run(0.5);

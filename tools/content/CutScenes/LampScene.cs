@@ -19,8 +19,6 @@ public sealed class LampScene : IContentMaker
     /// <summary>Clothes count from 1 in a slot of the body.</summary>
     private const int RightHand = 0, Body = 8, Legs = 9;
 
-    private const double PuffleX = -0.6, PuffleZ = 37.6;
-
     private static readonly Meadow s_meadow = new();
 
     private static readonly Vector3 s_flame = s_meadow.On(4.14, 36.39, 2.55);
@@ -44,21 +42,21 @@ public sealed class LampScene : IContentMaker
         Position = s_meadow.Origin,
         Children =
         [
-            Actor("MyCharacter", 2.3, 38.6, new { }),
-            Actor("NPC_Elm", 5.4, 38.2, new
+            Actor("MyCharacter", 5.0, 38.8, new { }),
+            Actor("NPC_Elm", 6.9, 37.6, new
             {
                 m_model = 50000,
                 m_face = 4,
                 m_color = 12,
                 m_attachItems = (object[])[Worn(Body, 0, 10), Worn(Legs, 0, 10), Worn(RightHand, 2004, 1)],
             }),
-            Actor("MD_Puffle", PuffleX, PuffleZ, new { m_model = 1000 }),
+            Actor("MD_WickChest", 3, 37.6, new { m_model = 1007 }),
             new Template("Flame") { Position = s_flame, From = $"{Model}#flame" }
                 .With("LightSource", new { Kind = "Point", Range = 260, Strength = 0.2, Colour = "FFD27AFF" }),
-            Camera("Wide", s_meadow.On(3.2, 44.5, 2.1), s_flame with { Y = s_flame.Y - 1.9f }, fov: 36),
-            Camera("Near", s_meadow.On(2.8, 39.9, 1.7), s_flame with { Y = s_flame.Y - 0.7f }, fov: 38),
-            Camera("Back", s_meadow.On(3.2, 32.9, 1.9), s_meadow.On(3.8, 38.6, 0.8), fov: 44),
-            new("Timelines") { Children = [Cuts(), Flicker(), Hop(), Acts("NPC_Elm", (0.6, 70), (Wakes + 0.6, 71)), Acts("MyCharacter", (Wakes + 1, 71), (Yawns + 1, 0), (Farewell, 20))] },
+            Camera("Wide", s_meadow.On(3.4, 44.5, 2.1), s_meadow.On(5.1, 36.4, 0.65), fov: 36),
+            Camera("Near", s_meadow.On(2.4, 39.9, 1.7), s_flame with { Y = s_flame.Y - 0.7f }, fov: 38),
+            Camera("Back", s_meadow.On(5.4, 32.6, 1.9), s_meadow.On(5, 37.6, 0.9), fov: 40),
+            new("Timelines") { Children = [Cuts(), Flicker(), Acts("NPC_Elm", (0.6, 70), (Wakes + 0.6, 71)), Acts("MyCharacter", (Wakes + 1, 71), (Yawns + 1, 0), (Farewell, 20))] },
             new("Timelines for fade") { Children = [Events()] },
         ],
     }.With("Sequencer", new { Duration = End });
@@ -101,21 +99,6 @@ public sealed class LampScene : IContentMaker
             [
                 new { Property = "LocalScale.x", Curve = size }, new { Property = "LocalScale.y", Curve = size }, new { Property = "LocalScale.z", Curve = size },
                 new { Property = "LightSource.Strength", Curve = (double[][])[.. size.Select(static key => (double[])[key[0], key[1] * 0.3])] },
-            ],
-        });
-    }
-
-    /// <summary>A puffle wants to see it too.</summary>
-    private static Template Hop()
-    {
-        Vector3 from = s_meadow.On(PuffleX, PuffleZ) * Units.PerMetre;
-        return new Template("MD_Puffle").With("NodeTrack", new
-        {
-            Affected = "node:MD_Puffle",
-            Curves = (object[])
-            [
-                new { Property = "LocalPosition.x", Curve = (double[][])[[1, from.X], [3, from.X + 0.9 * Units.PerMetre]] },
-                new { Property = "LocalPosition.y", Curve = (double[][])[[Wakes, from.Y], [Wakes + 0.3, from.Y + 12], [Wakes + 0.6, from.Y], [Wakes + 0.9, from.Y + 8], [Wakes + 1.2, from.Y]] },
             ],
         });
     }

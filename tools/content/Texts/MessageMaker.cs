@@ -27,10 +27,12 @@ public sealed partial class MessageMaker : IContentMaker
 
     /// <summary>All texts of all subjects.</summary>
     public static IReadOnlyList<Message> Read(ContentOutput sources) =>
-        Read(sources.Sources("texts", "*.csv").Select(file => (file, sources.ReadText(file))));
+        Read(sources.Sources("texts", "*.csv").Select(file => (file, sources.ReadText(file))), Terms.Read(sources));
 
-    /// <exception cref="ContentException">A text is missing, too wide, there twice, or lacks a placeholder that another language has.</exception>
-    public static IReadOnlyList<Message> Read(IEnumerable<(string File, string Table)> subjects)
+    /// <exception cref="ContentException">
+    /// A text is missing, too wide, there twice, lacks a placeholder that another language has, or goes against the list of terms.
+    /// </exception>
+    public static IReadOnlyList<Message> Read(IEnumerable<(string File, string Table)> subjects, Terms terms)
     {
         var messages = new List<Message>();
         var fileOfKey = new Dictionary<string, string>();
@@ -64,6 +66,7 @@ public sealed partial class MessageMaker : IContentMaker
                     Expect(Placeholders(message.Texts[i]).SequenceEqual(names), $"{name} has other placeholders in language {i + 1} of 3.");
                     Expect(width <= most, $"{name} is {width:0.#} wide in language {i + 1} of 3; a {place} has {most:0.#}.");
                 }
+                terms.Check(file, line, message.Texts);
                 messages.Add(message);
 
                 void Expect(bool holds, string fault)

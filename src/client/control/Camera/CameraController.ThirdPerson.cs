@@ -18,11 +18,7 @@ public sealed partial class CameraController
     /// <param name="oneFlameSpeed">Seconds of this frame; 0 places the camera without easing.</param>
     public void cameraOnBack3(DrawObjectManagerObject? target, float oneFlameSpeed, CameraConfig cameraCfg)
     {
-        if (!Game.m_ScreenShotControl.isOpen() && !Game.m_screenShot.isOpenLayer())
-        {
-            m_occluders.FadeBetween(PreviousEye.Mirrored(), PreviousLook.Mirrored(), cameraCfg.m_defaultDistance);
-        }
-        m_occluders.RestoreOthers();
+        KeepInSight(target);
 
         Game.m_myFocus.copyFrom(Game.m_myWorld);
         Game.m_myFocus.getPos().set(Game.m_myPos);
@@ -53,6 +49,26 @@ public sealed partial class CameraController
         Show(eye, look, cameraCfg, new(cameraCfg.m_rot));
         HideOwnCharacterWhenClose(Game, oneFlameSpeed);
         AdvanceEasing(cameraCfg);
+    }
+
+    /// <summary>The own character, and whom it fights or talks to.</summary>
+    private void KeepInSight(DrawObjectManagerObject? target)
+    {
+        SceneLook.InSight = default;
+        if (!Game.m_ScreenShotControl.isOpen() && !Game.m_screenShot.isOpenLayer())
+        {
+            bool both = target is not null && (Game.isBattleMode() || Game.m_viewMode == GameDataSet.VIEWMODE_EVENT);
+            SceneLook.InSight = (Show(Game.m_myPos.m_value, Game.m_myNameHeight),
+                both ? Show(target!.m_nowPos.m_value, DrawObjectManagerObject.Scaled(target.m_nameHeight, target.getModelScale())) : default);
+        }
+        m_occluders.RestoreOthers();
+        m_bystanders.RestoreOthers();
+
+        Vector4 Show(Vector3 feet, float height)
+        {
+            m_bystanders.FadeBetween(PreviousEye, feet, target);
+            return m_occluders.FadeBetween(PreviousEye.Mirrored(), feet.Mirrored(), height);
+        }
     }
 
     private static void Place(CameraConfig cfg, DrawObjectManagerObject? target, Vector3 anchor, out Vector3 eye, out Vector3 look)

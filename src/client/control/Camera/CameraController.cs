@@ -4,6 +4,7 @@ namespace gameMainParts;
 public sealed partial class CameraController : IModeGameMainObserver
 {
     private readonly OccluderFade m_occluders = new();
+    private readonly BystanderFade m_bystanders = new();
     private readonly Matrix m_lookAt = new();
 
     public void cleanup() => m_occluders.Forget();

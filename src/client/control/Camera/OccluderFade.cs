@@ -1,42 +1,47 @@
 namespace gameMainParts;
 
-/// <summary>Makes the map objects between the camera and its focus see-through, and solid again when they no longer are. Engine coordinates.</summary>
+/// <summary>
+/// Map objects that hide somebody from the camera are clear before them; those of the fading layers also turn see-through as a whole. When they
+/// no longer hide anybody they are as before. Engine coordinates.
+/// </summary>
 internal sealed class OccluderFade
 {
     /// <summary>Shaders of this family have a variant that fades by the distance from the camera.</summary>
     private static readonly string[] s_fadingByDistance = ["PORV/porv_base_orm", "PORV/porv_plant_cutout"];
 
-    private static readonly Property s_distance = "_Distance";
+    private static readonly Property s_distance = "_Distance", s_opens = "_Opens";
 
     /// <summary>The renderers that wear faded copies, with the materials that they had before.</summary>
     private readonly Dictionary<Renderer, Material?[]> m_matFadeList = [];
 
     private readonly HashSet<Renderer> m_fadedNow = [];
     private readonly List<Renderer> m_found = [];
-    private readonly Hit[] _hits = new Hit[16];
+    private readonly Hit[] _hits = new Hit[32];
 
     /// <summary>For a scene that is gone.</summary>
     public void Forget() => m_matFadeList.Clear();
 
-    public void FadeBetween(Vector3 eye, Vector3 focus, float length)
+    /// <param name="height">Of the figure.</param>
+    /// <returns>What must stay in sight, for <see cref="SceneLook.InSight"/>.</returns>
+    public Vector4 FadeBetween(Vector3 eye, Vector3 feet, float height)
     {
-        const float HalfWidth = 15; // of what must stay free: a post beside the line hides a face too
-        float focusDistance = Vector3.Distance(eye, focus);
-        Vector3 direction = (focus - eye).Unit();
-        if (direction == Vector3.Zero)
+        const float LeastHeight = 48, MostHeight = 160, Rim = 2.2f;
+        float half = Math.Clamp(height, LeastHeight, MostHeight) / 2;
+        Vector3 middle = feet.Raised(half), direction = (middle - eye).Unit();
+        float distance = Vector3.Distance(eye, middle), length = distance - half;
+        if (length > 0)
         {
-            return;
+            // Things are hit from outside only: the way back finds those that the camera is in, like the crown of a tree.
+            foreach (ref readonly Hit around in _hits.AsSpan(0, Casts.BallAll(eye + direction * length, half, -direction, _hits, length, CastMasks.Opening)))
+            {
+                FadeCutoutObject(around, distance, 0);
+            }
+            foreach (ref readonly Hit between in _hits.AsSpan(0, Casts.BallAll(eye, half, direction, _hits, length, CastMasks.Opening)))
+            {
+                FadeCutoutObject(between, distance, between.Distance);
+            }
         }
-
-        // Things are hit from outside only: the way back finds those that the camera is in, like the crown of a tree.
-        foreach (ref readonly Hit around in _hits.AsSpan(0, Casts.BallAll(eye + direction * length, HalfWidth, -direction, _hits, length, CastMasks.Fading)))
-        {
-            FadeCutoutObject(around, focusDistance, 0);
-        }
-        foreach (ref readonly Hit between in _hits.AsSpan(0, Casts.BallAll(eye, HalfWidth, direction, _hits, length, CastMasks.Fading)))
-        {
-            FadeCutoutObject(between, focusDistance, between.Distance);
-        }
+        return new(middle, half * Rim);
     }
 
     /// <summary>Gives back their materials to all that were not faded since the last call.</summary>
@@ -60,24 +65,34 @@ internal sealed class OccluderFade
 
     private static Material? FadingCopy(Material? material)
     {
+        Material? copy = OpenCopy(material);
+        copy?.Shader = Shader.Find(FadingShader(copy.Shader.Name)) ?? copy.Shader;
+        return copy;
+    }
+
+    private static Material? OpenCopy(Material? material)
+    {
         if (!material.Live())
         {
             return null;
         }
-        string shader = material.Shader.Name;
+        var copy = new Material(material) { Name = $"{material.Name} (Instance)" };
+        copy.Set(s_opens, 1);
+        return copy;
+    }
+
+    private static string FadingShader(string shader)
+    {
         if (Array.Exists(s_fadingByDistance, shader.Contains))
         {
-            shader = shader.Contains("_fade") ? shader : shader + "_fade";
+            return shader.Contains("_fade") ? shader : shader + "_fade";
         }
-        else if (shader != "MapCutoutRim" && !shader.StartsWith("ORV/Particles", StringComparison.Ordinal)) // these fade as they are
-        {
-            shader = "MapAlphaCutoutFade";
-        }
-        return new(material) { Name = $"{material.Name} (Instance)", Shader = Shader.Find(shader) ?? material.Shader };
+        return shader == "MapCutoutRim" || shader.StartsWith("ORV/Particles", StringComparison.Ordinal) ? shader : "MapAlphaCutoutFade"; // the first ones fade as they are
     }
 
     private void FadeCutoutObject(in Hit chit, float mfDistance, float hitDistance)
     {
+        bool fades = (CastMasks.Fading >> chit.Collider.Node.Layer & 1) != 0;
         float alpha = Math.Min(hitDistance / mfDistance, 1) * 0.4f + 0.3f;
         m_found.Clear();
         chit.Collider.Node.CollectBelow(m_found);
@@ -86,9 +101,9 @@ internal sealed class OccluderFade
             m_fadedNow.Add(renderer);
             if (m_matFadeList.TryAdd(renderer, renderer.Shared))
             {
-                renderer.Own = Array.ConvertAll(renderer.Shared, FadingCopy);
+                renderer.Own = fades ? Array.ConvertAll(renderer.Shared, FadingCopy) : Array.ConvertAll(renderer.Shared, OpenCopy);
             }
-            foreach (Material? material in renderer.Shared)
+            foreach (Material? material in fades ? renderer.Shared : [])
             {
                 if (material?.Shader.Name.EndsWith("_fade", StringComparison.Ordinal) == true)
                 {

@@ -63,7 +63,8 @@ public sealed partial class GameMenu
         _ => true,
     };
 
-    private void updatePartyMenu(GameDataSet game)
+    /// <summary>Somebody may join or leave while the menu is open.</summary>
+    internal void updatePartyMenu(GameDataSet game)
     {
         bool inParty = game.isPartyMember(game.m_myCharacterId);
         bool leads = inParty && game.m_MainUI.isPartyLeader();

@@ -60,5 +60,8 @@ public sealed class MenuLimitInfo
 
     public int getLimitSubLevel(int id) => this[id]?.limitSubLv ?? 0;
 
+    /// <summary>The first level of the character at which it is open; -1 without a limit.</summary>
+    public int LevelThatOpens(int id) => getLimitLevel(id) + Math.Sign(getLimitSubLevel(id));
+
     private static IEnumerable<int> Run(int first, int last) => Enumerable.Range(first, last - first + 1);
 }

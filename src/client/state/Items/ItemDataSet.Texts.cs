@@ -131,8 +131,8 @@ public sealed partial class ItemDataSet
         {
             return "";
         }
-        string name = Game.m_dressupSlotNameList.GetValueOrDefault(first) is { Length: > 0 } given ? given : $"Set {first}";
-        return sets.Length > 1 ? name + " ほか" : name;
+        string name = DressupSlotList.NameOf(first);
+        return sets.Length > 1 ? Texts.EQUIP_SET_AND_OTHERS.Replace("<SET>", name) : name;
     }
 
     private static string EachWithBlank(IEnumerable<string> texts) => string.Concat(texts.Select(static text => text + " "));

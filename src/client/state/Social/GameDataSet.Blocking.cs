@@ -24,7 +24,7 @@ public sealed partial class GameDataSet
     public void AddBlockedUser(PlayerDataSet playerData) =>
         SetBlocked(playerData.GetPlatformAccountId(), playerData.GetPlatformViewId(), blocked: true, online: true);
 
-    public void AddBlockedUser(string platformAccountId, string platformViewId, string blockMemo) =>
+    public void AddBlockedUser(string platformAccountId, string platformViewId) =>
         SetBlocked(platformAccountId, platformViewId, blocked: true, online: false);
 
     [Spare]

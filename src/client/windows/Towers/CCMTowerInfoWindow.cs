@@ -15,7 +15,7 @@ public sealed class CCMTowerInfoWindow()
     {
         if (body.readInt32() != FindsLayer.NET_RESULT_OK)
         {
-            setNetResult(FindsLayer.NET_RESULT_NG);
+            TakeResult(FindsLayer.NET_RESULT_NG);
             return;
         }
 
@@ -26,13 +26,13 @@ public sealed class CCMTowerInfoWindow()
         head.end();
         if (body.ReadList(body.readInt16(), entry => ReadFind(entry, tower)) is not { } finds)
         {
-            setNetResult(FindsLayer.NET_RESULT_NG);
+            TakeResult(FindsLayer.NET_RESULT_NG);
             return;
         }
 
         tower.m_dropItemList.AddRange(finds);
         CurrentTowerInfo = tower;
-        setNetResult(FindsLayer.NET_RESULT_OK);
+        TakeResult(FindsLayer.NET_RESULT_OK);
         View?.InitData();
     }
 
@@ -55,7 +55,7 @@ public sealed class CCMTowerInfoWindow()
             CurrentTowerInfo?.m_paidInfoMap[chance.m_itemSrcId] = chance;
         }
 
-        setNetResult(chances is null ? FindsLayer.NET_RESULT_NG : FindsLayer.NET_RESULT_OK);
+        TakeResult(chances is null ? FindsLayer.NET_RESULT_NG : FindsLayer.NET_RESULT_OK);
     }
 
     protected override bool SendRequest()

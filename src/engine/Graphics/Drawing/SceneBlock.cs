@@ -10,6 +10,7 @@ internal struct SceneBlock
     public Matrix4x4 ViewProjection, ShadowMatrix;
     public Vector4 Eye, Right, Up, SunFrom, Sun, SkyLight, GroundLight, Rim, CloudSky, CloudGround;
     public Lamps LampPlaces, LampColours;
+    public Vector4 FirstOpening, SecondOpening;
 
     [InlineArray(4)]
     public struct Lamps

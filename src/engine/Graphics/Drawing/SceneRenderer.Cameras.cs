@@ -133,6 +133,8 @@ public static partial class SceneRenderer
         var block = new SceneBlock { ViewProjection = viewProjection, ShadowMatrix = s_shadows.Matrix };
         DrawLight light = SceneLight.Fill(ref block, camera, own);
         block.GroundLight.W = s_shadows.PixelSize;
+        block.FirstOpening = Opening(camera, SceneLook.InSight.First);
+        block.SecondOpening = Opening(camera, SceneLook.InSight.Second);
         if (!s_shadows.Area.IsEmpty)
         {
             s_shadows.Bind(gl);
@@ -150,14 +152,32 @@ public static partial class SceneRenderer
     /// <summary>Everything drawn from now on lands in the camera's part of its target.</summary>
     private static void Aim(GL gl, Camera camera)
     {
+        (int x, int y, int w, int h) = PixelsOf(camera);
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, camera.Target.Live() ? camera.Target.FrameHandle : s_screen.Handle);
+        gl.Viewport(x, y, (uint)w, (uint)h);
+        gl.Enable(EnableCap.ScissorTest);
+        gl.Scissor(x, y, (uint)w, (uint)h);
+    }
+
+    /// <summary>Of the picture as it is drawn: on a slow machine that is smaller than the screen.</summary>
+    private static (int X, int Y, int Width, int Height) PixelsOf(Camera camera)
+    {
         Texture? target = camera.Target.Live() ? camera.Target : null;
         int width = target?.Width ?? s_screen.Width, height = target?.Height ?? s_screen.Height;
         int x = (int)MathF.Round(camera.Viewport.X * width), y = (int)MathF.Round(camera.Viewport.Y * height);
-        uint w = (uint)Math.Max(0, MathF.Round(camera.Viewport.Right * width) - x), h = (uint)Math.Max(0, MathF.Round(camera.Viewport.Top * height) - y);
-        gl.BindFramebuffer(FramebufferTarget.Framebuffer, target?.FrameHandle ?? s_screen.Handle);
-        gl.Viewport(x, y, w, h);
-        gl.Enable(EnableCap.ScissorTest);
-        gl.Scissor(x, y, w, h);
+        return (x, y, Math.Max(0, (int)MathF.Round(camera.Viewport.Right * width) - x), Math.Max(0, (int)MathF.Round(camera.Viewport.Top * height) - y));
+    }
+
+    /// <returns>As the programs read it; nothing is nearer than nobody.</returns>
+    private static Vector4 Opening(Camera camera, Vector4 seen)
+    {
+        Vector3 at = camera.WorldToViewport(seen.AsVector3());
+        if (seen.W <= 0 || at.Z <= camera.Near)
+        {
+            return default;
+        }
+        (int x, int y, int width, int height) = PixelsOf(camera);
+        return new(x + at.X * width, y + at.Y * height, at.Z / (seen.W * camera.Projection.M22 * height / 2), at.Z);
     }
 
     private static void Clear(GL gl, ClearBufferMask what, Colour colour)

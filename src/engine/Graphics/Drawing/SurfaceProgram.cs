@@ -131,7 +131,7 @@ internal sealed class SurfaceProgram
     /// <summary>The flags that change the text of the program; the rest is state of OpenGL.</summary>
     private const Look Switches = Look.Lit | Look.Cutout | Look.Add | Look.Multiply | Look.TwoSided | Look.Rim | Look.Matcap | Look.Metal
         | Look.Clip | Look.NearFade
-        | Look.SunAlpha | Look.Cloud | Look.Water | Look.Wind | Look.SkinTone | Look.Fades | Look.Fading | Look.Blend;
+        | Look.SunAlpha | Look.Cloud | Look.Water | Look.Wind | Look.SkinTone | Look.Opens | Look.Fades | Look.Fading | Look.Blend;
 
     private static string Defines(Look look, int joints, bool facets, bool textured, bool shadowed, bool tone, bool softShadow)
     {
@@ -143,7 +143,7 @@ internal sealed class SurfaceProgram
         Add(tone, "TONE");
         Add((look & Look.Fades) != 0, "CHARACTER");
         Add((look & (Look.SeeThrough | Look.Fading)) != 0, "SEETHROUGH");
-        foreach (Look flag in new[] { Look.Lit, Look.Cutout, Look.Add, Look.Multiply, Look.TwoSided, Look.Rim, Look.Matcap, Look.Metal, Look.Clip, Look.NearFade, Look.SunAlpha, Look.Cloud, Look.Water, Look.Wind, Look.SkinTone })
+        foreach (Look flag in new[] { Look.Lit, Look.Cutout, Look.Add, Look.Multiply, Look.TwoSided, Look.Rim, Look.Matcap, Look.Metal, Look.Clip, Look.NearFade, Look.SunAlpha, Look.Cloud, Look.Water, Look.Wind, Look.SkinTone, Look.Opens })
         {
             Add((look & flag) != 0, flag.ToString().ToUpperInvariant());
         }

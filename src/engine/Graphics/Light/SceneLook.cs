@@ -45,6 +45,11 @@ public static class SceneLook
     /// </summary>
     public static Node? ShadowFocus { get; set; }
 
+    /// <summary>
+    /// Who must stay in sight: the middle, and w the radius around it. What has "_Opens" in its material is clear before them. Zero for nobody.
+    /// </summary>
+    public static (Vector4 First, Vector4 Second) InSight { get; set; }
+
     /// <summary>How far from the focus shadows reach, in units.</summary>
     public static float ShadowRange { get; set; } = UsualShadowRange;
 
@@ -62,6 +67,7 @@ public static class SceneLook
         FogStart = FogEnd = null;
         FogDensity = UsualFogDensity;
         ShadowFocus = null;
+        InSight = default;
         ShadowRange = UsualShadowRange;
     }
 }

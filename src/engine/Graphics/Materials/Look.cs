@@ -60,6 +60,9 @@ internal enum Look
     /// <summary>Set by values: it is half gone.</summary>
     Fading = 1 << 19,
 
+    /// <summary>Set by values: it is clear where it would hide <see cref="SceneLook.InSight"/>, and right before the camera.</summary>
+    Opens = 1 << 20,
+
     Character = Lit | Rim | Fades | SunAlpha,
     Map = Lit | SunAlpha,
     SeeThrough = Blend | Add | Multiply,

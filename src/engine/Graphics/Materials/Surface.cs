@@ -7,7 +7,7 @@ internal sealed class Surface
         s_soft = "_Soft", s_distance = "_Distance", s_emissive = "_Emissive", s_emissiveColour = "_EmissiveColor", s_skinBase = "_SkinBase",
         s_skinShadow = "_SkinShadow", s_stone = "_Stone", s_toon = "_Matcap_toon", s_ramp = "_Ramp", s_metal = "_Matcap_metal",
         s_clipRange = "_ClipRange0", s_clipArgs = "_ClipArgs0", s_glowColour = "_GlowColor", s_glowOpacity = "_GlowOpacity", s_outline = "_Outline",
-        s_modelScale = "_ModelScale", s_scaleTrick = "_ScaleTrick";
+        s_modelScale = "_ModelScale", s_scaleTrick = "_ScaleTrick", s_opens = "_Opens";
 
     /// <summary>From here on things are drawn far to near and hide nothing.</summary>
     public const int FirstSeeThroughQueue = 2501;
@@ -69,6 +69,10 @@ internal sealed class Surface
         if ((look & Look.Fades) != 0 && (colour.W < 1 || fadeEnd > 0))
         {
             look |= Look.Fading;
+        }
+        if (Value(s_opens).X > 0)
+        {
+            look |= Look.Opens;
         }
         if (material.IsSwitched("_GLOW_ON"))
         {

@@ -13,4 +13,5 @@ layout(std140) uniform Scene {
     vec4 uCloudGround;
     vec4 uLampPlace[4];   // w: 1 / range
     vec4 uLampColour[4];
+    vec4 uOpening[2];     // where somebody must be seen: pixels of the middle, 1 / radius, distance along the view
 };

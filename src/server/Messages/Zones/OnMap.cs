@@ -5,7 +5,7 @@ namespace Server;
 /// <summary>The client has built the zone: the character comes into it.</summary>
 public sealed class OnMap : IGameRequest
 {
-    private const int White = -1, HighestLevel = 30;
+    private const int HighestLevel = 30;
 
     /// <summary>What every zone can do: speech in balloons, chat of the fallen, running up to a monster before the first blow.</summary>
     private const int Features = 1 << 2 | 1 << 8 | 1 << 12;
@@ -22,11 +22,23 @@ public sealed class OnMap : IGameRequest
     {
         Character me = player.Chosen ?? throw new BadFieldException("No character was chosen.");
         me.Player = player;
+        StepAside(me);
         me.Zone.Add(me);
         player.Send(SV_ONMAP_YOURCHARACTER_NOTIFY, to => Write(to, me));
         StatusImage.Send(me);
         player.World.Raise(feature => feature.Entered(me));
         player.Send(SV_ONMAP_BLOCK_END, static to => to.Number("unused", 0));
+    }
+
+    /// <summary>Newcomers begin at one place, but not inside one another.</summary>
+    private static void StepAside(Character me)
+    {
+        const int Most = 4, Step = 50;
+        (float x, float z) = MathF.SinCos(float.DegreesToRadians(me.Angle + 90));
+        for (int i = 0; i < Most && me.Zone.Characters.Any(other => other != me && other.Distance(me) < 2 * me.Radius); i++)
+        {
+            me.At(new(me.Position + new System.Numerics.Vector3(x * Step, 0, z * Step), me.Angle));
+        }
     }
 
     private static void Write(MessageWriter to, Character me)
@@ -71,11 +83,11 @@ public sealed class OnMap : IGameRequest
         .Flag("invitations to quests", true)
         .Number("features", Features | me.Zone.World.ClientFlags)
         .Short("unused", 0)
-        .Number("colour of public chat", White)
-        .Number("colour of near chat", White)
-        .Number("colour of party chat", White)
-        .Number("colour of whispers", White)
-        .Number("colour of guild chat", White)
+        .Number("colour of public chat", SpokenLine.ColourOf(ChatKind.Public))
+        .Number("colour of near chat", SpokenLine.ColourOf(ChatKind.Near))
+        .Number("colour of party chat", SpokenLine.ColourOf(ChatKind.Party))
+        .Number("colour of whispers", SpokenLine.ColourOf(ChatKind.Whisper))
+        .Number("colour of guild chat", SpokenLine.ColourOf(ChatKind.Guild))
         .Short("reach of party rewards", 0)
         .Short("quest arrow hides within", 0)
         .Short("quest arrow shows again from", 0)

@@ -23,7 +23,7 @@ public sealed class ChapterRewardRequest : IGameRequest
         {
             to.Number("result", result).Number("chapter", id).Text("message", result switch
             {
-                Given => new($"章のお礼に {korb}ミニKORBを受けとりました！", $"Your reward for the chapter: {korb} mini KORB, and more!", $"獲得了章節獎勵：{korb}迷你KORB！"),
+                Given => new($"章の報酬に {korb}ミニKORBを受けとりました！", $"Your reward for the chapter: {korb} mini KORB, and more!", $"獲得了章節獎勵：{korb}迷你KORB！"),
                 BagIsFull => new("もちものがいっぱいです。", "Your bag is full.", "背包已滿。"),
                 _ => new("もう受けとれません。", "There is nothing left to receive.", "已經沒有可領取的獎勵。"),
             });

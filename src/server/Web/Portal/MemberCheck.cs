@@ -55,7 +55,7 @@ public sealed class MemberCheck : IWebRequest
                         data_count = 2,
                         banner_id0 = 1,
                         image_name0 = NewsPicture.Name,
-                        link_url0 = $"browser:http://{world.Address}{News.Address}",
+                        link_url0 = $"browser:http://{world.Address}{News.AddressIn(fields.OneOf("lang", "", "ja", "en", "zh-tw"))}",
                         banner_id1 = 2,
                         image_name1 = HarbourPicture.Name,
                     },

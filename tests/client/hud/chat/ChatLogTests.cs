@@ -92,17 +92,31 @@ public sealed class ChatLogTests : IDisposable
         Assert.Equal(text, makeTimeString(new(year, month, day, 9, 5, 0), new(2026, 5, 4, 0, 30, 0)));
 
     [Theory]
-    [InlineData("FFD27A", "Closing soon", "[FFD27A]Closing soon")]
-    [InlineData("-", "hi", "[-]hi")]
-    [InlineData("Ann", "[-][FF000000]gone", "[Ann][-][FF000000]gone")]
-    [InlineData("A\nB", "one\r\n\u2028two\t\u202Ethree", "[A B]one two three")]
+    [InlineData("FFD27A", "Closing soon", "FFD27A  Closing soon")]
+    [InlineData("-", "hi", "-  hi")]
+    [InlineData("Ann", "[-][FF000000]gone", "Ann  [-][FF000000]gone")]
+    [InlineData("A\nB", "one\r\n\u2028two\t\u202Ethree", "A B  one two three")]
     public void Another_players_marks_show_as_plain_text_on_one_line(string name, string text, string shown)
     {
         Log.addMessage(ChatSample.Line(MESSAGETYPE_NEAR, 2, name, text));
 
         string painted = LeftLogChatFlame.Paint(Log.logInfoGet(RowForm.Timed, MESSAGETYPE_ALL, null, isShowViewId: false)[0]);
 
-        Assert.Equal($"{shown} (0002)(9:02)", Label.Strip(painted));
+        Assert.Equal(shown, Label.Strip(painted));
+    }
+
+    [Fact]
+    public void The_first_whisper_shows_where_the_player_waits_for_it()
+    {
+        MainScreen_LeftLogChat panel = ChatSample.OpenPanel(_screen, _game);
+        Log.clearMessage(MESSAGETYPE_TELL);
+        Log.setCurrentTabFromChannel(MESSAGETYPE_TELL);
+        _game.m_MessageUI.updateList();
+
+        Log.addMessage(ChatSample.Line(MESSAGETYPE_TELL, 2, "Ann", "psst") with { Category = MESSAGECAT_CHAT_TELL_FROM, TellCharacterId = 2 });
+        _game.m_MessageUI.proceed(frameTime: 0, isOpenedExclusiveLayer: false);
+
+        Assert.Equal("psst", Assert.Single(panel.LogList).m_message);
     }
 
     [Fact]

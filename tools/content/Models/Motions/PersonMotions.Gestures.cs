@@ -15,7 +15,7 @@ public static partial class PersonMotions
         Gesture("shy", 2.2, static (p, t) => p.Reach(-1, 0.19, 0.77 + Wave(t, 5) * 0.02, -0.03).Turn("head", 14, 12, -9).Turn("spine", 8, Wave(t) * 8)),
         Gesture("clap", 2, static (p, t) => p.ReachBoth(0.075 + Wave(t, 5) * 0.045, 0.55, 0.18).Turn("head", 3, 0, Wave(t) * 4)),
         Spinning(Gesture("spin", 1.6, static (p, t) => p.ReachBoth(0.36, 0.56, 0).Move("hip", 0, Math.Sin(t * Math.PI) * 0.08)), 0.15, 0.85),
-        Gesture("look_about", 3.2, static (p, t) => p.Reach(-1, 0.1, 0.78, 0.17).Turn("chest", 5, Wave(t) * 24).Turn("head", 0, Wave(t) * 26)),
+        Gesture("look_about", 3.2, static (p, t) => p.Reach(-1, 0.2, 0.8, 0.04).Turn("chest", 5, Wave(t) * 24).Turn("head", 0, Wave(t) * 26)),
         Gesture("pray", 2.8, static (p, t) => p.ReachBoth(0.03, 0.56, 0.15).Turn("spine", 14 * Math.Sin(t * Math.PI)).Turn("head", 16)),
         Gesture("triumph", 1.8, static (p, t) => p.Reach(1, 0.26, 0.76 + Wave(t, 2) * 0.04, 0.08).Reach(-1, 0.16, 0.42, 0.02).Turn("chest", -8, 0, -6)),
         Gesture("startle", 1.4, static (p, t) =>

@@ -5,16 +5,10 @@ public static class MarketStall
     /// <summary>The trader stands before it, toward -z.</summary>
     public static Shape Make()
     {
-        Shape stall = Solids.Box(2.6, 0.9, 0.9, "C98F6B");
+        Shape stall = Solids.Box(2.6, 0.9, 0.9, "C98F6B") + Awnings.Make(3, Paint.RoofCoral, edge: (2.2, -0.85), back: (2.65, 0.55));
         foreach (double x in (double[])[-1.25, 1.25])
         {
-            stall += Solids.Box(0.12, 2.3, 0.12, Paint.Trunk).Moved(x, 0, -0.4) + Solids.Box(0.12, 2.5, 0.12, Paint.Trunk).Moved(x, 0, 0.4);
-        }
-        for (int i = 0; i < 5; i++)
-        {
-            float left = -1.5f + i * 0.6f, right = left + 0.6f;
-            stall += Solids.Of([[new(left, 2.2f, -0.85f), new(left, 2.65f, 0.55f), new(right, 2.65f, 0.55f), new(right, 2.2f, -0.85f)]],
-                i % 2 == 1 ? Paint.Wall : Paint.RoofCoral).TwoSided();
+            stall += Solids.Box(0.12, 2.37, 0.12, Paint.Trunk).Moved(x, 0, -0.4) + Solids.Box(0.12, 2.63, 0.12, Paint.Trunk).Moved(x, 0, 0.4);
         }
         foreach ((double x, string colour) in ((double, string)[])[(-0.9, "FFC95E"), (-0.3, "FF8F7E"), (0.3, Paint.LeafTop)])
         {

@@ -70,7 +70,7 @@ public sealed class CMessageUI : IMessageWindowObserver, IModeGameMainObserver
 
     public void onAddMessage(int id, string? key)
     {
-        m_needMsgUpdate |= id == m_currentMsgType && key == m_currentKey;
+        m_needMsgUpdate |= id == m_currentMsgType && key == (m_currentKey ?? Log.getTabChildKeyFromChannel(id)); // the first talk becomes the current one
         if (id is MESSAGETYPE_TELL or MESSAGETYPE_GUILD && Panel is { IsLogOpen: true } panel)
         {
             panel.UpdateFilterList();

@@ -30,6 +30,12 @@ public sealed class ChatMenuBalloon : Behaviour
         set => m_label.Text = drawLib.Font.insertCR(value, MAX_WIDTH, 0);
     }
 
+    /// <summary>0xRRGGBB, of the chat mode: who will hear the text.</summary>
+    public int balloonColor
+    {
+        set => m_balloonObj.Widget.Colour = Graphics.getFloatColorOfColor(value).WithAlpha(1);
+    }
+
     /// <param name="over">The balloon stands on its upper edge.</param>
     internal static ChatMenuBalloon Create(Flow over)
     {

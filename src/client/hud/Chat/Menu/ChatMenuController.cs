@@ -3,11 +3,8 @@ namespace yxMobile;
 /// <summary>The row of chat buttons below the log. It shows those that the player may use, and reports their clicks to the main screen.</summary>
 public sealed class ChatMenuController : Behaviour
 {
-    private const int FreshFrames = 2;
-
     private readonly Flow m_menuWidget;
     private readonly Button m_fixChatWidget, m_easyFixChatWidget;
-    private int m_waitTouchCheck;
 
     private ChatMenuController(Flow root, Flow typingPlace)
     {
@@ -17,7 +14,7 @@ public sealed class ChatMenuController : Behaviour
         m_fixChatWidget = MenuButton("FixChat", "glyph_message-text", OnClickFixChat);
         EmotionButton = MenuButton("Emotion", "glyph_emoticon-happy", OnClickEmotion);
         chatMenuLog = new(MenuButton("LogButton", "glyph_format-list-bulleted", OnClickLog));
-        ChatMenuBalloon.Create(typingPlace);
+        chatMenuBalloon = ChatMenuBalloon.Create(typingPlace);
         setChatType(ChatType.None);
         m_menuWidget.Node.Active = false;
     }
@@ -35,6 +32,8 @@ public sealed class ChatMenuController : Behaviour
     public ChatMenuFree chatMenuFree { get; }
 
     public ChatMenuLog chatMenuLog { get; }
+
+    public ChatMenuBalloon chatMenuBalloon { get; }
 
     public ChatType chatType { get; private set; }
 
@@ -103,8 +102,6 @@ public sealed class ChatMenuController : Behaviour
         return root.Node.Add(new ChatMenuController(root, typingPlace));
     }
 
-    protected override void Frame() => m_waitTouchCheck = Math.Max(m_waitTouchCheck - 1, 0);
-
     private Button MenuButton(string name, string glyph, Action click)
     {
         Button button = LeftLogChatFlame.SmallButton(m_menuWidget, name, glyph);
@@ -112,12 +109,5 @@ public sealed class ChatMenuController : Behaviour
         return button;
     }
 
-    private void Report(ClickType type)
-    {
-        if (OnClickCallback is { } callback)
-        {
-            callback(type);
-            m_waitTouchCheck = FreshFrames;
-        }
-    }
+    private void Report(ClickType type) => OnClickCallback?.Invoke(type);
 }

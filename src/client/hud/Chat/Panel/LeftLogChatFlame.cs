@@ -62,13 +62,20 @@ public sealed class LeftLogChatFlame : LeftLogFlame, IInputTextObserver
 
     internal GPadSlider PadSlider { get; }
 
-    /// <summary>A row in its colour. Only what the game itself wrote may change that colour.</summary>
+    /// <summary>Who speaks, in the colour of the kind of chat, a gap, and the words. What the game says has one colour, and may bring others.</summary>
     public static string Paint(LogData row)
     {
-        int tab = row.m_text.LastIndexOf('\t');
-        (string text, string after) = tab < 0 ? (row.m_text, "") : (row.m_text[..tab], row.m_text[(tab + 1)..]);
-        string shown = CMessageWindow.IsSpoken(row.m_msgCat) ? ChatText.Literal(text) : text;
-        return ChatText.Coloured(after.Length > 0 ? $"{shown}{Tone.Disabled.Mark(ChatText.Literal(after))}" : shown, row.m_color);
+        const string Gap = "  ";
+        string words = CMessageWindow.IsSpoken(row.m_msgCat) ? ChatText.Literal(row.m_message!) : row.m_message!;
+        if (row.m_speaker.Length == 0)
+        {
+            return ChatText.Coloured(words, row.m_color);
+        }
+        string speaker = ChatText.Literal(row.m_speaker);
+        string named = row.m_msgType == CMessageWindow.MESSAGETYPE_NEAR ? Tone.Second.Mark(speaker) // its colour is that of the words
+            : ChatText.Coloured(speaker, row.m_color);
+        string id = Options.isDispNameId() ? Tone.Disabled.Mark(ChatText.Literal(row.m_nameId!)) : "";
+        return named + id + Gap + words;
     }
 
     /// <summary>The rows show at the end of the frame, so that many calls cost one refill.</summary>

@@ -58,6 +58,8 @@ public sealed partial class MainScreen_LeftLogChat
             case Mode.ENTER when Game.isImeOn():
                 CloseInput();
                 return false;
+            case Mode.FILTER when FilterFade:
+                return false; // it is going already, and what was chosen in it must not be lost
             case Mode.FILTER:
                 m_Filter.FadeOut(isFriendWindow: false);
                 return false;

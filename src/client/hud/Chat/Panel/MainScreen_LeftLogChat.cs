@@ -89,6 +89,7 @@ public sealed partial class MainScreen_LeftLogChat : BaseFrameBehaviour
         }
         (m_LogFlame.ChannelLabel.Text, m_LogFlame.ChannelLabel.Colour) = (title, titleColor);
         (m_logList, m_rev_logType) = (logMsg, currentMsgType);
+        _quiet = 0;
         LogUpdate();
         m_Filter.ItemUpdata();
     }
@@ -175,6 +176,7 @@ public sealed partial class MainScreen_LeftLogChat : BaseFrameBehaviour
             ModeChange(Mode.ENTER); // refused until the input has closed
         }
         FollowPad();
+        FadeWhenQuiet();
         int unread = m_rev_logType == MESSAGETYPE_ALL ? 0 : CMessageUI.getUnreadMessageNumAll();
         if (unread != _unread)
         {

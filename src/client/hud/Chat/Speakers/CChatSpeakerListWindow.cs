@@ -73,4 +73,6 @@ public sealed class CChatSpeakerListWindow()
         view.InitAccountList();
         return view;
     }
+
+    protected override void Closed() => _report.End();
 }

@@ -1,10 +1,12 @@
 namespace yxMobile;
 
-/// <summary>Shows what characters out of sight say, at the top of the main screen: one balloon at a time, in the order of arrival.</summary>
+/// <summary>
+/// Shows what characters out of sight say, at the side of the screen behind which they stand: one balloon at a time, in the order of arrival.
+/// </summary>
 public sealed class BalloonUIController : Behaviour
 {
-    /// <summary>Between the target's plate and the menu button, beside what the player gets.</summary>
-    private const float X = 286, Y = 262;
+    /// <summary>Between the party's gauges and the chat, and at the other side left of the buttons.</summary>
+    private const float Y = -16, FromLeft = 24, FromRight = 152;
 
     private readonly List<(long Key, BalloonUIView.Data Data)> _waiting = [];
     private BalloonUIView? _view;
@@ -13,7 +15,7 @@ public sealed class BalloonUIController : Behaviour
     /// <summary>False while something covers the field: the balloon that shows stands still, and the others wait.</summary>
     public bool Runs { set => Node.Active = value; }
 
-    public static BalloonUIController Create(MainScreen screen) => screen.Overlay.Add("Balloons", X, Y).Add<BalloonUIController>();
+    public static BalloonUIController Create(MainScreen screen) => screen.Overlay.Add("Balloons", 0, Y).Add<BalloonUIController>();
 
     /// <summary>Does nothing for a key that shows or waits.</summary>
     public void Show(long key, BalloonUIView.Data data)
@@ -76,6 +78,9 @@ public sealed class BalloonUIController : Behaviour
         ShowNext();
     }
 
+    private static bool StandsRight(Vector3 place) =>
+        Camera.Main is { Node: var eye } && Vector3.Dot(place - eye.Position, eye.Right) > 0;
+
     private void ShowNext()
     {
         if (_view is not null || _waiting is not [(long key, BalloonUIView.Data data), ..])
@@ -84,7 +89,9 @@ public sealed class BalloonUIController : Behaviour
         }
         _waiting.RemoveAt(0);
         _key = key;
-        _view = BalloonUIView.Create(Node, data.isRight);
+        bool isRight = data.isRight || StandsRight(data.place);
+        float edge = UiRoot.ScreenSize.X / 2 / Node.Parent!.LocalScale.X;
+        _view = BalloonUIView.Create(Node, isRight, isRight ? edge - FromRight : FromLeft - edge);
         _view.Set(data);
         _view.Show();
     }

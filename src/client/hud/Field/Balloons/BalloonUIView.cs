@@ -1,20 +1,21 @@
 namespace yxMobile;
 
-/// <summary>One speech balloon at the top of the main screen, without a tail: who speaks is not there. It fades in, stays as long as the options say, and fades out.</summary>
+/// <summary>
+/// One speech balloon at the side of the main screen. Its tail points out of the screen, to who speaks. It fades in, stays as long as the options
+/// say, and fades out.
+/// </summary>
 public sealed class BalloonUIView : Behaviour
 {
     public const int MESSAGE_LINE_WIDTH_MAX = 168;
 
     private const int MostCharacters = 160;
 
-    /// <summary>From the middle of the list to the side at which a balloon begins.</summary>
-    private const int Side = 96;
     private const int Margin = Sizes.Base;
 
     /// <summary>The room that the balloon's picture leaves for a tail.</summary>
     private const int Tail = 10;
 
-    private readonly Sprite _balloon;
+    private readonly Sprite _balloon, _tail;
     private readonly Label _message;
     private readonly NameLabel _name, _group;
     private readonly FadeTween _fade;
@@ -30,6 +31,10 @@ public sealed class BalloonUIView : Behaviour
         root.Widget();
         _balloon = root.Add("Balloon").Sprite("balloon", 1);
         _balloon.Pivot = isRight ? Pivot.TopRight : Pivot.TopLeft;
+        _tail = root.Add("Tail").Sprite("balloon_tail", 2);
+        _tail.Pivot = Pivot.Bottom;
+        _tail.SizeToPicture();
+        _tail.Node.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, -_direction * MathF.PI / 2);
         _message = root.Text("Message", "", TextStyle.Small, Tones.OnPaper.Main, pivot: Pivot.TopLeft, depth: 3);
         _message.UseCodes = false;
         Pivot side = isRight ? Pivot.Right : Pivot.Left;
@@ -43,10 +48,11 @@ public sealed class BalloonUIView : Behaviour
         None, Show, Loop, Hide, End
     }
 
-    /// <param name="isRight">The player's own lines open from the right.</param>
-    public static BalloonUIView Create(Node parent, bool isRight)
+    /// <param name="isRight">It opens from the right.</param>
+    /// <param name="x">Of the side at which it begins.</param>
+    public static BalloonUIView Create(Node parent, bool isRight, float x)
     {
-        Node root = parent.Add(isRight ? "BalloonUIViewR" : "BalloonUIViewL", isRight ? Side : -Side);
+        Node root = parent.Add(isRight ? "BalloonUIViewR" : "BalloonUIViewL", x);
         return root.Add(new BalloonUIView(root, isRight));
     }
 
@@ -64,7 +70,8 @@ public sealed class BalloonUIView : Behaviour
         }
         Vector2 size = _message.PrintedSize + new Vector2(2 * Margin, 2 * Margin + Tail);
         _balloon.SetSize((int)size.X, (int)size.Y);
-        _balloon.Colour = data.ballonColor;
+        _balloon.Colour = _tail.Colour = data.ballonColor;
+        _tail.Node.LocalPosition = new(-_direction * Tail, (Tail - _balloon.Height) / 2f, 0);
         _message.Node.LocalPosition = new(Margin - (_direction < 0 ? _balloon.Width : 0), -Margin, 0);
     }
 
@@ -118,5 +125,8 @@ public sealed class BalloonUIView : Behaviour
 
         /// <summary>The player's own lines stand at the right.</summary>
         public bool isRight;
+
+        /// <summary>Where the speaker stood.</summary>
+        public Vector3 place;
     }
 }

@@ -127,10 +127,10 @@ public sealed partial class CMainUI
     public void setChatMode(int chatMode)
     {
         m_chatMode = chatMode;
+        m_chatMenuController?.chatMenuBalloon.balloonColor = getBalloonColor();
     }
 
     /// <returns>0xAARRGGBB.</returns>
-    [Spare]
     public int getBalloonColor() => m_chatMode switch
     {
         CHAT_MODE_NEAR => Game.m_chatColours.Near,
@@ -184,6 +184,7 @@ public sealed partial class CMainUI
             return;
         }
         m_chatMenuController.setChatMenu(forced: true);
+        m_chatMenuController.chatMenuBalloon.balloonColor = getBalloonColor();
     }
 
     private string ChatTarget() => _faceOf switch

@@ -40,7 +40,7 @@ public sealed partial class MainScreen
     private static void BuildExpBars(Flow place, out Node root, out ExpBar[] bars)
     {
         root = place.Node;
-        bars = [Build("LevelExp", "EXP", Tones.Gauges.Exp), Build("SkillExp", Texts.HUD_SKILL_EXP, Tones.Gauges.Cast),
+        bars = [Build("LevelExp", Texts.HUD_EXP, Tones.Gauges.Exp), Build("SkillExp", Texts.HUD_SKILL_EXP, Tones.Gauges.Cast),
             Build("BossExp", "", Tones.Gauges.EnemyHp)];
 
         ExpBar Build(string name, string caption, Colour colour)

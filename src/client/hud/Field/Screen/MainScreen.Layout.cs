@@ -35,8 +35,8 @@ public sealed partial class MainScreen
         showPadIconController.m_mainMenuIcon = mainMenuButton.PadBadge(DisplayKeyCode.KEY_MENU, Pivot.BottomLeft);
         spriteForUI_HIDE_PORTION = Hidden(MenuPlace.Glyph("HiddenMenuSign", "glyph_menu", Tone.Second, MenuButtonSize)).Node;
         mainMenuButtonForUI_HIDE = HiddenMenuButton(Corner(Pivot.TopRight));
-        _partyRequestButton = _normalPartyRequest = PartyRequestButton("PartyRequest", "glyph_account-plus");
-        _raidPartyRequest = PartyRequestButton("RaidPartyRequest", "glyph_account-group");
+        _partyRequestButton = _normalPartyRequest = PartyRequestButton("PartyRequest", Texts.HUD_INVITATION, "glyph_account-plus");
+        _raidPartyRequest = PartyRequestButton("RaidPartyRequest", Texts.HUD_CALL_FOR_HELP, "glyph_account-group");
 
         Flow topLeft = Corner(Pivot.TopLeft);
         topLeft.Gap = new(Sizes.Small);
@@ -220,9 +220,9 @@ public sealed partial class MainScreen
         return ring.Node.Add(new FadeTween { From = 1, To = 0, Duration = Seconds, Curve = Times.EaseIn });
     }
 
-    private Button PartyRequestButton(string name, string icon)
+    private Button PartyRequestButton(string name, string text, string icon)
     {
-        Button button = MenuPlace.IconButton(name, icon, ButtonKind.Yes, MenuButtonSize).InField();
+        Button button = MenuPlace.Button(name, text, ButtonKind.Yes, icon, MenuButtonSize).InField();
         button.OnClick.Add(static () => Game.openPartyWindow());
         return Hidden(button);
     }

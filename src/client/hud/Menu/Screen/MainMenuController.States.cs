@@ -14,6 +14,7 @@ public sealed partial class MainMenuController
         {
             return;
         }
+        Game.m_gameMenu.updatePartyMenu(Game);
         foreach (MainMenuIcon icon in m_activeMainIconList)
         {
             UpdateIconState(GetMenuData(icon.m_setting), icon);
@@ -63,7 +64,7 @@ public sealed partial class MainMenuController
         int level = needLevel > Game.m_myStatus.GetLevel() ? needLevel : -1;
         if (Game.isMenuLimit(menuId) && Game.m_gameMenu.m_menuLimitInfo is { } limits)
         {
-            level = Math.Max(level, limits.getLimitLevel(menuId) + Math.Sign(limits.getLimitSubLevel(menuId)));
+            level = Math.Max(level, limits.LevelThatOpens(menuId));
         }
         return level;
     }

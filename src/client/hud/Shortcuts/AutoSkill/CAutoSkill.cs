@@ -23,7 +23,7 @@ public sealed partial class CAutoSkill : IModeGameMainObserver, IBattleEffectObs
 
     private static long Now => JavaSystem.currentTimeMillisStatic();
 
-    public static string getActionSkillInfo(string name, string info) => $"{name}:{info}";
+    public static string getActionSkillInfo(string name, string info) => $"{name}{Texts.MES_INDEX_SP_00726}{info}";
 
     public bool initialize()
     {

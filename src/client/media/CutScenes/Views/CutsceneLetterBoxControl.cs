@@ -138,12 +138,12 @@ public sealed class CutsceneLetterBoxControl : Behaviour
     private static Node Bar(Node root, string name)
     {
         Node bar = root.Add(name);
-        Colour(bar);
-        Colour(bar.Add($"{name}Left"));
-        Colour(bar.Add($"{name}Right"));
+        Colour(bar, (1, 1));
+        Colour(bar.Add($"{name}Left"), (0, 1)); // a hard end that slides through the picture would look torn off
+        Colour(bar.Add($"{name}Right"), (1, 0));
         return bar;
 
-        static void Colour(Node node) => node.Add(new Box { Colour = Tones.Curtain }).Height = BarHeight;
+        static void Colour(Node node, (float, float) sides) => node.Add(new Box { Colour = Tones.Curtain, Sides = sides }).Height = BarHeight;
     }
 
     private void Begin(int mode) => (m_mode, m_runningtime) = (mode, FrameTime.RealNow);

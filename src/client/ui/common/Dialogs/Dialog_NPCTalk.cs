@@ -7,7 +7,7 @@ public sealed class Dialog_NPCTalk : Dialog_Base
 {
     public const string Path = "prefabs/orvLUMO/Dialog/NPCTalk";
 
-    private const int Width = 860, Height = 170, Inside = 36, FromFoot = 28, CutsceneFoot = 16;
+    private const int Width = 860, Height = 170, Inside = 36, FromFoot = 0, CutsceneFoot = 16;
 
     /// <summary>After the last page.</summary>
     public Action? m_PageEndAction;

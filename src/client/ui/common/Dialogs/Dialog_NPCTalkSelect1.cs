@@ -14,7 +14,7 @@ public sealed class Dialog_NPCTalkSelect1 : Dialog_Base
     internal static void Register() => Template.Add(Path, static root =>
     {
         root.Panel();
-        Flow paper = root.Corner(Pivot.Bottom, Sizes.ScreenEdgePage).Column("Window", Sizes.Wide).On(Ground.Paper)
+        Flow paper = root.Corner(Pivot.Bottom, margin: 0).Column("Window", Sizes.Wide).On(Ground.Paper)
             .Padded(Inside, Sizes.WindowInside).Wide(Width);
         Label message = paper.Paragraph("Message", style: TextStyle.Button with { Line = 32 });
         Flow answers = paper.Row("Answers", Sizes.BetweenButtons).Holding(Pivot.Right);

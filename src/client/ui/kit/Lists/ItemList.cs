@@ -92,7 +92,8 @@ public sealed class ItemList<T> : Behaviour
     }
 
     /// <summary>Gives the keys to an item, and scrolls to it when it has no row. One beyond the list is ignored.</summary>
-    public void GiveKeys(int index)
+    /// <param name="scrolls">False gives them only to an item that has a row.</param>
+    public void GiveKeys(int index, bool scrolls = true)
     {
         if (index < 0 || index >= Items.Count)
         {
@@ -101,6 +102,10 @@ public sealed class ItemList<T> : Behaviour
         int line = index / Columns;
         if (Rows.GetItem(line)?.Get<ZQUIVrItem>()?.ItemIndex != line)
         {
+            if (!scrolls)
+            {
+                return;
+            }
             ScrollTo(index);
         }
         ZQUIKeyNavigation.SetFocus(Rows.GetItem(line)?.Child($"Cell{index % Columns}"));

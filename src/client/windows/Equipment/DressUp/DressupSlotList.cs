@@ -21,7 +21,8 @@ public sealed class DressupSlotList : WindowView
 
     private static Dictionary<int, string> Names => Game.m_dressupSlotNameList;
 
-    public static string NameOf(int set) => Names.GetValueOrDefault(set) is { Length: > 0 } name ? name : $"Set {set}";
+    public static string NameOf(int set) => Names.GetValueOrDefault(set) is { Length: > 0 } name ? name
+        : Texts.EQUIP_SET_NUMBER.Replace("<NUMBER>", $"{set}");
 
     /// <summary>Hidden, below the window that owns it.</summary>
     public static DressupSlotList Create(Node parent, EquipTopControl top)

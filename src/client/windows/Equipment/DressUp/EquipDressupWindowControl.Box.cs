@@ -20,7 +20,7 @@ public sealed partial class EquipDressupWindowControl
     /// <summary>A whole outfit is equipped, or switched off: no other slot counts then.</summary>
     public bool IsEquipedSetupItem(bool isAppearanceMode)
     {
-        LinkSetItem? outfit = Game.getLinkSetItem(Game.m_myStatus.GetLinkSetId(), ITEM_EQUIP_SLOT_SETUP);
+        LinkSetItem? outfit = Game.getLinkSetItem(JobSet, ITEM_EQUIP_SLOT_SETUP);
         return isAppearanceMode
             ? outfit is not null && (outfit.m_appearanceOffMode != AppearanceOffMode.NONE || outfit.m_appearanceItemId != 0)
             : outfit is not null && Game.findLinkItemDataSetOnly(outfit.m_mainItemId) is not null;

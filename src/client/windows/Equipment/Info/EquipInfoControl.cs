@@ -38,7 +38,7 @@ public sealed partial class EquipInfoControl
 
     /// <summary>Shows one choice.</summary>
     /// <param name="baseItem">What the slot holds.</param>
-    /// <param name="changeItem">The same, or null, to take that off.</param>
+    /// <param name="changeItem">The same to take that off.</param>
     public void makeInfo(int jobId, int slot, ItemDataSet? baseItem, ItemDataSet? changeItem, bool isDressUp, bool isAppearanceMode)
     {
         (m_dressUpFlag, m_jobId, m_slot, m_appearaceMode) = (isDressUp, jobId, slot, isAppearanceMode);
@@ -77,21 +77,12 @@ public sealed partial class EquipInfoControl
 
     private void ShowValues(ItemDataSet? baseItem, ItemDataSet? changeItem)
     {
-        EquipTopStatusPanel status = _window.m_topStatus;
         if (ChoosesLook)
         {
             return; // a look changes no value
         }
 
-        if (changeItem is not null && changeItem == baseItem)
-        {
-            status.ResetData(disabled: false);
-            status.ApplyJobIcons(baseItem, null);
-        }
-        else
-        {
-            status.Preview(baseItem, changeItem);
-        }
+        _window.m_topStatus.Preview(baseItem, changeItem == baseItem ? null : changeItem);
     }
 
     private void ShowCharacter(ItemDataSet? baseItem, ItemDataSet? changeItem)
@@ -103,7 +94,7 @@ public sealed partial class EquipInfoControl
         }
         else if (baseItem is not null)
         {
-            _window.SetViewModel(m_jobId, baseItem, removeFlag: changeItem is not null, m_appearaceMode);
+            _window.SetViewModel(m_jobId, baseItem, removeFlag: true, m_appearaceMode);
             m_lItemId = baseItem.lItemId;
             m_removeFlag = true;
         }

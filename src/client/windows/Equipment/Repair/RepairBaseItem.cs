@@ -9,10 +9,13 @@ public sealed class RepairBaseItem
 
     private readonly EquipThumbnail m_thumbnail;
     private readonly Label _name, _attack, _defence, _delay, _condition;
+    private readonly RepairWindow _window;
+    private readonly Flow _price;
     private readonly RepairMoney _cost;
 
-    public RepairBaseItem(Flow row)
+    public RepairBaseItem(Flow row, RepairWindow window)
     {
+        _window = window;
         row.Padded(Sizes.Small, 0);
         m_thumbnail = new(row, IconSize);
         Flow lines = row.Column("Lines", Sizes.Hair).Grow();
@@ -22,7 +25,8 @@ public sealed class RepairBaseItem
         _defence = AddValue(values, "glyph_shield");
         _delay = AddValue(values, "glyph_clock-outline");
         _condition = row.Badge("Condition", "", CND_COLOR_GREEN);
-        _cost = new(row.Row("Price", Sizes.Hair).Holding(Pivot.Right).Wide(CostWidth));
+        _price = row.Row("Price", Sizes.Hair).Holding(Pivot.Right).Wide(CostWidth);
+        _cost = new(_price);
     }
 
     /// <returns>Whole percent; 100 for what never wears.</returns>
@@ -41,6 +45,7 @@ public sealed class RepairBaseItem
         _delay.Text = $"{item.getEquipWeaponDelay()}";
         _condition.Text = $"{percent}%";
         _condition.Node.Parent!.Get<Widget>()!.Colour = ConditionColour(percent);
+        _price.SetShown(_window.Kit is null);
         _cost.Show(RepairCost.Of(item), item.isDressUpFlag());
     }
 

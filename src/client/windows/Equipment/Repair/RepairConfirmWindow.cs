@@ -41,7 +41,14 @@ public sealed class RepairConfirmWindow : WindowView
         _repairsBefore.Text = $"{item.nReapirLeftCount}";
         _repairsAfter.Text = $"{Math.Max(item.nReapirLeftCount - 1, 0)}";
         _conditionBefore.Text = $"{percent}%";
-        _cost.Show(cost, view.IsDressUp);
+        if (view.Kit is { } kit)
+        {
+            _cost.ShowKits(kit, count: 1);
+        }
+        else
+        {
+            _cost.Show(cost, view.IsDressUp);
+        }
     }
 
     /// <summary>A second click finds nothing more to accept.</summary>

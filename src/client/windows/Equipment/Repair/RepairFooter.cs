@@ -26,8 +26,18 @@ public sealed class RepairFooter
         bool isDressUp = m_repairWindow.IsDressUp;
         long current = isDressUp ? me.miniKxPoint.total : me.miniKorb.total;
         m_cost = cost;
-        _current.Show(current, isDressUp, isEnough: current >= cost);
-        _total.Show(cost, isDressUp);
+        if (m_repairWindow.Kit is { } kit)
+        {
+            current = cost;
+            _current.ShowKits(kit, Game.getHaveItemNum(kit.nItemSrcId));
+            _total.ShowKits(kit, count: cost == 0 ? 0 : 1);
+        }
+        else
+        {
+            _current.Show(current, isDressUp, isEnough: current >= cost);
+            _total.Show(cost, isDressUp);
+        }
+
         _repair.IsEnabled = cost != 0 && current >= cost && m_baseRepairInfo.baseItem is { } item && item.nDurability != item.nDurabilityMax;
     }
 

@@ -7,6 +7,8 @@ public sealed class RepairItemDataSet
 
     /// <summary>For clothes: what each is made of; 0 for others.</summary>
     public int[] m_dressUpItemSrcIdList = [];
+
+    /// <summary>0 when money pays.</summary>
     public long m_repairKitItemId;
     public int m_repairKitItemSrcId;
 

@@ -22,7 +22,7 @@ public sealed class RepairMenu
         _page = pages.Row("RepairMenu").Grow();
         (Flow left, Flow detail) = _page.ListAndDetail(detailWidth: DetailWidth);
         m_sort = new(left.Row("Sorting", Sizes.Small));
-        _list = left.List<ItemDataSet>("Items", static row => new RepairBaseItem(row).Init);
+        _list = left.List<ItemDataSet>("Items", row => new RepairBaseItem(row, window).Init);
         _list.EmptyText = Texts.REPAIR_NOTHING;
         _list.Picked += OnClickBaseItem;
         Flow panes = detail.Pile("Panes").Grow();

@@ -1,6 +1,6 @@
 namespace yxMobile;
 
-/// <summary>An amount of money in the repair windows, behind the coin that it is counted in: Korb for equipment, KX for garments.</summary>
+/// <summary>What a repair takes: money behind the coin that it is counted in (Korb for equipment, KX for garments), or a repair kit.</summary>
 internal sealed class RepairMoney
 {
     private readonly Sprite _coin;
@@ -23,7 +23,14 @@ internal sealed class RepairMoney
     /// <param name="isEnough">False turns it red.</param>
     public void Show(long amount, bool isDressUp, bool isEnough = true)
     {
+        _coin.SetShown(true);
         _coin.SpriteName = isDressUp ? "ICO_MONEY_MINIKX" : "ICO_MONEY_KORB";
         _amount.Toned(isEnough ? Tone.Main : Tone.Bad).Text = UIUtility.GetNumberInsertCommma(amount);
+    }
+
+    public void ShowKits(ItemDataSet kit, int count)
+    {
+        _coin.SetShown(false);
+        _amount.Toned(Tone.Main).Text = $"{kit.getName()} ×{count}";
     }
 }

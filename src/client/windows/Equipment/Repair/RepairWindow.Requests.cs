@@ -25,7 +25,9 @@ public sealed partial class RepairWindow
         m_repairItem = item;
         var request = new RepairItemDataSet();
         request.Allocate(1);
-        request.AddRepairItemDataSet(item, dressUpItemSrcId: 0, kitCount: 0);
+        ItemDataSet? kit = Kit;
+        request.AddRepairItemDataSet(item, dressUpItemSrcId: 0, kitCount: kit is null ? 0 : 1);
+        (request.m_repairKitItemId, request.m_repairKitItemSrcId) = (kit?.lItemId ?? 0, kit?.nItemSrcId ?? 0);
         Requests.clientRepairItemRequest2(_layer?.m_npcId ?? 0, [request]);
         ShowWait();
     }

@@ -52,6 +52,14 @@ public sealed partial class RepairWindow : WindowView
 
     public bool IsDressUp => m_currentWindowType == eRepairWindowType.REPAIR_DRESS_UP;
 
+    /// <summary>It pays for the next repair; null for money. Only a window that a kit has opened uses kits up.</summary>
+    public ItemDataSet? Kit => _layer?.openType switch
+    {
+        CRepairWindow.eWindowOpenType.FROM_REPAIR_ITEM_EQUIP => FindKit(static item => item.isRepairItemKit()),
+        CRepairWindow.eWindowOpenType.FROM_REPAIR_ITEM_DRESS_UP => FindKit(static item => !item.isRepairItemKit() && item.isRepairDressUpItemKit()),
+        _ => null,
+    };
+
     /// <summary>Before anything else is asked of it.</summary>
     public void Init(CRepairWindow layer) => _layer = layer;
 
@@ -105,6 +113,9 @@ public sealed partial class RepairWindow : WindowView
 
     [ModuleInitializer]
     internal static void Register() => Template.Add(Path, static root => root.Add(new RepairWindow(root)));
+
+    private static ItemDataSet? FindKit(Predicate<ItemDataSet> isKit) =>
+        Array.Find(Game.m_itemList ?? [], item => item is not null && isKit(item) && !item.IsItemLock());
 
     private void AddChoice(string name, string text, string icon, Action chosen)
     {

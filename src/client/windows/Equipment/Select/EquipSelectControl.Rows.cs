@@ -106,18 +106,7 @@ public sealed partial class EquipSelectControl
     {
         m_lastSelectItemId = item.lItemId;
         m_selectIndex = m_listData.IndexOf(item); // the arrows go on from here
-        if (IsCurrent(item))
-        {
-            ItemDataSet? chosen = m_isSelectedBaseItem ? null : m_baseItemDataSet;
-            m_isSelectedBaseItem = !m_isSelectedBaseItem;
-            _window.OnClickSelect(m_slot, m_baseItemDataSet, chosen);
-        }
-        else
-        {
-            m_isSelectedBaseItem = false;
-            _window.OnClickSelect(m_slot, m_baseItemDataSet, item);
-        }
-
+        _window.OnClickSelect(m_slot, m_baseItemDataSet, IsCurrent(item) ? m_baseItemDataSet : item);
         SaveStateSort();
     }
 
@@ -127,11 +116,6 @@ public sealed partial class EquipSelectControl
         if (!_window.CheckFocus())
         {
             return;
-        }
-
-        if (IsCurrent(item))
-        {
-            m_isSelectedBaseItem = false; // its button says "take off", whatever its row was asked before
         }
 
         _rows.Chosen = m_listData.IndexOf(item);

@@ -19,9 +19,6 @@ public sealed partial class EquipSelectControl
     private int m_jobId, m_slot, m_selectIndex;
     private long m_lastSelectItemId;
 
-    /// <summary>The next press on the worn item's row asks to take it off.</summary>
-    private bool m_isSelectedBaseItem;
-
     public EquipSelectControl(Flow pages, EquipWindowControlBase window)
     {
         _window = window;
@@ -65,7 +62,6 @@ public sealed partial class EquipSelectControl
     public void makeList(int jobId, int slot, ItemDataSet? itemDataSet, bool dressUpFlag, bool isAppearanceMode)
     {
         (m_jobId, m_slot, m_baseItemDataSet, m_dressUpFlag, m_appearanceMode) = (jobId, slot, itemDataSet, dressUpFlag, isAppearanceMode);
-        m_isSelectedBaseItem = false;
         if (!m_isInitSort)
         {
             InitSort();

@@ -56,6 +56,8 @@ public sealed class CBlockListWindow()
                 View?.RetryBlockListUpdateRequest(BusyPause);
                 break;
             default:
+                _answer.End();
+                View?.OnUpdatedBlockListDataCache();
                 if (Dialog_confirm.CreateWindow() is { } dialog)
                 {
                     dialog.SetMessageText(Texts.MES_INDEX_FINDER_GET_CONTENTS_FAILURE);
@@ -76,7 +78,7 @@ public sealed class CBlockListWindow()
         }
         Game.ClearBlockListDataCache();
         maxBlockListNum = most;
-        Array.ForEach(entries, static entry => Game.AddBlockedUser(entry.AccountId, entry.ViewId, entry.Memo));
+        Array.ForEach(entries, static entry => Game.AddBlockedUser(entry.AccountId, entry.ViewId));
         Game.IsDirtyBlockedAccountDataCache = false;
         View?.OnUpdatedBlockListDataCache();
         _answer.End();
@@ -156,7 +158,7 @@ public sealed class CBlockListWindow()
         }
         if (command == BlockListCommandId.Register)
         {
-            Game.AddBlockedUser(account.m_platformAccountId, account.m_platformViewId, "");
+            Game.AddBlockedUser(account.m_platformAccountId, account.m_platformViewId);
         }
         else
         {

@@ -42,17 +42,14 @@ public sealed partial class Gacha2WindowController
         }
     }
 
-    [Spare]
     public void DamageAnim() => m_animeControl?.DamageMonster();
 
-    [Spare]
     public void FinishAnim()
     {
         m_objTouchScreen.SetShown(true);
         m_animeControl?.IsAnimEnd = true;
     }
 
-    [Spare]
     public void FinalCut() => m_skipCorner.SetShown(false);
 
     /// <summary>The server knows that the player has seen the prizes.</summary>

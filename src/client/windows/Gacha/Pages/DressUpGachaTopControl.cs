@@ -217,7 +217,7 @@ public sealed partial class DressUpGachaTopControl : DressUpGachaBaseControl
                 m_duCtrl.TitleBar.SetLabel(m_gachaType == ItemGachaManager.GachaType.SPECIAL ? Texts.GACHA_PRIZES_SPECIAL : Texts.GACHA_PRIZES);
                 break;
             case CharaView:
-                m_duCtrl.TitleBar.SetLabel(Texts.GACHA_PRIZES_TRY_ON);
+                m_duCtrl.TitleBar.SetLabel(Texts.GACHA_PRIZES_WORN);
                 break;
             default:
                 m_duCtrl.TitleBar.SetupTitleBGLabel();

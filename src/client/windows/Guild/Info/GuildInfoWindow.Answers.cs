@@ -158,6 +158,7 @@ public sealed partial class GuildInfoWindow
             memberType = type,
             totalFundPoint = fund,
             lastLoginCharecterName = lastCharacter,
+            platformViewId = viewId,
         };
         member.setChannel(isOther);
         if (isOnline)

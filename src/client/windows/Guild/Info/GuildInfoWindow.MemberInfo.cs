@@ -26,7 +26,7 @@ public sealed partial class GuildInfoWindow
         /// <summary>Not on the player's channel.</summary>
         public bool otherChannel { get; private set; }
 
-        public string platformViewId { get; private set; } = "";
+        public string platformViewId { get; set; } = "";
 
         public int characterId { get; private set; }
 

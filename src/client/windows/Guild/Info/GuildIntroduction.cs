@@ -25,6 +25,7 @@ public sealed class GuildIntroduction
         m_fixtTextLabel.UseCodes = false;
         m_editTextModeObj = pile.Column("Editor").Grow();
         Field = new(m_editTextModeObj, "Comment", Texts.GUILD_INTRODUCTION_HINT, GuildInputField.GuildInputType.GuildIntroduction, Lines);
+        SetEditing(false);
     }
 
     public Button Edit { get; }

@@ -9,7 +9,7 @@ public sealed class ItemWindowActionFooter
     {
         widget = footer.Row("Actions", Sizes.BetweenButtons);
         gmDelButton = widget.IconButton("Delete", "glyph_trash-can", ButtonKind.Danger, Sizes.Button);
-        lockButton = widget.Button("Lock", "OFF", icon: LOCK_OFF_ICON_NAME);
+        lockButton = widget.Button("Lock", Texts.BAG_LOCK_OFF, icon: LOCK_OFF_ICON_NAME);
         additionalButton = widget.Button("Extras", Texts.BAG_EXTRAS, icon: "glyph_anvil");
         equipButton = widget.Button("Equip", Texts.MES_INDEX_SP_00765, ButtonKind.Yes);
         useButton = widget.Button("Use", Texts.ITEM_USE, ButtonKind.Yes);
@@ -55,7 +55,7 @@ public sealed class ItemWindowActionFooter
     {
         set
         {
-            lockButton.SetText(value ? "ON" : "OFF");
+            lockButton.SetText(value ? Texts.BAG_LOCK_ON : Texts.BAG_LOCK_OFF);
             lockButton.SetIcon(value ? LOCK_ON_ICON_NAME : LOCK_OFF_ICON_NAME);
         }
     }

@@ -10,8 +10,6 @@ public sealed class CPartyManageInfo
     /// <summary>The invitation waits for its answer.</summary>
     private bool m_inviteResultMenuStack;
 
-    private string m_inviterName = "", m_inviterPlatformViewId = "", m_mosterName = "";
-
     public bool isInviteRequest() => m_inviteResultMenuStack;
 
     public void setInviteResultMenu(bool waits) => m_inviteResultMenuStack = waits;
@@ -21,11 +19,7 @@ public sealed class CPartyManageInfo
     public void initialize() => cleanup();
 
     /// <summary>The character enters or leaves the world.</summary>
-    public void cleanup()
-    {
-        m_inviteResultMenuStack = false;
-        m_inviterName = m_inviterPlatformViewId = m_mosterName = "";
-    }
+    public void cleanup() => m_inviteResultMenuStack = false;
 
     public void recvMessage(int protocolType, byte[] recvData, int commLength)
     {
@@ -42,7 +36,6 @@ public sealed class CPartyManageInfo
     /// <summary>Somebody needs help against a mighty enemy.</summary>
     public void setInviteBoss(string reqCharaName, string bossName)
     {
-        (m_inviterName, m_inviterPlatformViewId, m_mosterName) = (reqCharaName, "", bossName);
         Game.m_partyWindow.setInviteRequest(Texts.PARTY_BOSS_CALL.Replace("<TARGET_NAME>", bossName), reqCharaName, platformViewId: "");
         Wait(BossCall);
     }
@@ -73,9 +66,8 @@ public sealed class CPartyManageInfo
         }
 
         string prefix = tellsClass ? $"{GameDataSet.getClassName(classId, true)}{level} " : "";
-        (m_inviterName, m_inviterPlatformViewId, m_mosterName) = (prefix + name, viewId.Length > 0 ? prefix + viewId : "", "");
         string text = message.Length > 0 ? message : Game.getPartyInviteMsg(purpose);
-        Game.m_partyWindow.setInviteRequest($"{Texts.PARTY_INVITED}@n@n{text}", m_inviterName, m_inviterPlatformViewId);
+        Game.m_partyWindow.setInviteRequest($"{Texts.PARTY_INVITED}@n@n{text}", prefix + name, viewId.Length > 0 ? prefix + viewId : "");
         Wait(PartyInvitation);
     }
 

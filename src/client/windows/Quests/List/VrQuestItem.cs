@@ -136,6 +136,7 @@ public sealed class VrQuestItem : BaseFrameBehaviour
             bool usable = recruits.isRecruitingQuest(quest.getQuestId()) || (!recruits.isRecruitProcessing() && Game.isPartyOperation());
             WarpButtonLook.Show(_matching, ButtonKind.Yes, usable);
             _badge.paramId = quest.getQuestId();
+            _badge.SetUsable(usable);
         }
     }
 }

@@ -35,24 +35,18 @@ public abstract class FindsLayer<TView>(int type, string typeName, string path) 
 
     protected abstract bool SendPurchase();
 
-    protected void setNetResult(int result)
-    {
-        _wait.End();
-        View?.NetworkResult(result);
-    }
-
-    /// <summary>The same for what the server says itself.</summary>
+    /// <summary>What the server says. The player has read a notice in place of an answer that comes too late.</summary>
     protected void TakeResult(int result)
     {
         if (result == FindsLayer.Processing)
         {
             _wait.Extend();
         }
-        else
+        else if (_wait.End())
         {
-            setNetResult(result);
+            View?.NetworkResult(result);
         }
     }
 
-    private bool Ask(Func<bool> send) => _wait.Start(send, late: () => setNetResult(FindsLayer.NET_RESULT_TIMEOUT));
+    private bool Ask(Func<bool> send) => _wait.Start(send, late: () => View?.NetworkResult(FindsLayer.NET_RESULT_TIMEOUT));
 }

@@ -62,6 +62,11 @@ public abstract class FindsView : ItemTradeView
     public void NetworkResult(int result)
     {
         State before = m_state;
+        if (before == State.Result && result == FindsLayer.NET_RESULT_OK)
+        {
+            return; // a search is answered twice, and its result is still being read
+        }
+
         SetBusy(false);
         if (result == FindsLayer.NET_RESULT_OK)
         {
@@ -103,7 +108,7 @@ public abstract class FindsView : ItemTradeView
         m_buttonBuy.OnClick.Add(TapBuyButton);
     }
 
-    protected override void FocusChosen() => m_grid.GiveKeys(m_grid.Chosen);
+    protected override void FocusChosen() => m_grid.GiveKeys(m_grid.Chosen, scrolls: EventCamera.Scheme == Scheme.Controller);
 
     protected override void OnClickSortType()
     {

@@ -46,7 +46,11 @@ public sealed class ShopDialog_ItemList
     /// <summary>Shows the rows anew, with the amounts that are to be sold.</summary>
     public void Refresh() => m_Grid.Refresh();
 
-    public void FocusChosen() => m_Grid.GiveKeys(m_Grid.Chosen);
+    /// <summary>Shows an entry as the chosen one. The next click on its row still counts as the first.</summary>
+    public void Mark(ItemDataSet item) => m_Grid.Chosen = m_Grid.Items.ToList().FindIndex(entry => entry.lItemId == item.lItemId);
+
+    /// <summary>Who plays by mouse goes on where the list is scrolled to.</summary>
+    public void FocusChosen() => m_Grid.GiveKeys(m_Grid.Chosen, scrolls: EventCamera.Scheme == Scheme.Controller);
 
     private Action<ItemDataSet> BuildRow(Flow row)
     {

@@ -50,9 +50,16 @@ public sealed partial class ShopSellWindow
     /// <summary>Whatever came of the sale, the bag tells the truth.</summary>
     private void ListAnew()
     {
-        List<ItemDataSet> items = CreateDataList();
-        m_cashItemToggle.Value &= items.Exists(static item => item.isCashItem());
-        List(m_cashItemToggle.Value ? items.FindAll(static item => item.isCashItem()) : GetFilteredItem(Category, items));
+        List<ItemDataSet> valuables = CreateDataList().FindAll(static item => item.isCashItem());
+        if (m_cashItemToggle.Value && valuables.Count > 0)
+        {
+            List(valuables);
+        }
+        else
+        {
+            OnClickFilter(Category);
+        }
+
         ItemCntUpdate();
         MoneyUpdate();
         ItemClick(null);

@@ -36,6 +36,7 @@ public sealed partial class ShopSellWindow
         if (m_currentSelectItem?.lItemId != item.lItemId)
         {
             ItemClick(item);
+            m_ItemList.Mark(item);
         }
 
         bool isTicked = ListDataList.Exists(data => data.m_itemId == item.lItemId && data.m_checkBoxNum > 0);

@@ -15,7 +15,6 @@ public sealed partial class ShopSellWindow : ShopWindow_Base
 
     private ShopSellWindow(Node root) : base(root, SHOP_TRANSACTION.SELL, "sign_bag")
     {
-        m_ItemList.EmptyText = Texts.SHOP_NOTHING_TO_SELL;
         m_actionFooter.Text("CashCaption", Texts.SHOP_CASH_ITEMS, TextStyle.Small);
         m_cashItemToggle = m_actionFooter.Switch("CashItems");
         m_actionFooter.Icon("Currency", size: Sizes.Coin).Node.Add(new CurrencyIcon { currencyType = UIUtility.CurrencyType.MKORB_FREE });
@@ -34,12 +33,14 @@ public sealed partial class ShopSellWindow : ShopWindow_Base
         OnClickFilter(Category);
     }
 
-    /// <summary>Also takes everything out of the sale.</summary>
+    /// <summary>Also takes everything out of the sale. A category without items gives way to all of them.</summary>
     public override void OnClickFilter(eCategoryType category)
     {
         m_cashItemToggle.Value = false;
-        Category = category;
-        List(GetFilteredItem(category, CreateDataList()));
+        List<ItemDataSet> all = CreateDataList(), kept = GetFilteredItem(category, all);
+        Category = kept.Count > 0 ? category : eCategoryType.ALL;
+        m_ItemList.EmptyText = Texts.SHOP_NOTHING_TO_SELL;
+        List(kept.Count > 0 ? kept : all);
     }
 
     /// <summary>Lists only what is good for nothing but money, and takes all of it into the sale; or lists everything again.</summary>
@@ -51,6 +52,7 @@ public sealed partial class ShopSellWindow : ShopWindow_Base
             return;
         }
 
+        m_ItemList.EmptyText = Texts.SHOP_NO_CASH_ITEMS;
         List(CreateDataList().FindAll(static item => item.isCashItem()));
         m_LeftWindow_ItemList.ForEach(item => Choose(item, FullQuantity(item)));
         ItemClick(m_LeftWindow_ItemList.FirstOrDefault());

@@ -45,7 +45,27 @@ public sealed partial class CPlayerStatusWindow : IReportViolatorRecvMessageObse
         }
     }
 
-    public void OnClosedPopupDialog() => View?.playerStatusProfile.OnClosedPopupDialog();
+    /// <summary>A dialog may have blocked or reported the player.</summary>
+    public void OnClosedPopupDialog()
+    {
+        PlayerDataSet status = Game.m_StatusShow;
+        if (View is not { } view || _isOwn)
+        {
+            return;
+        }
+        if (_offline is { } player)
+        {
+            ShowOffline(view, player);
+        }
+        else if (status.GetCharacterID() != 0)
+        {
+            if (view.playerStatusProfile.IsBlocked != status.isUserBlocked())
+            {
+                ShowProfile(view, status);
+            }
+            view.playerStatusProfile.ShowApproach(status);
+        }
+    }
 
     public void startNet() => _report.Begin(() => View?.ReportDialog?.OnTimeOut((int)AnswerWait.UsualTime));
 

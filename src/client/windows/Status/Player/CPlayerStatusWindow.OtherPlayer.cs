@@ -65,7 +65,7 @@ public sealed partial class CPlayerStatusWindow
             return;
         }
         TellFailure(Texts.STATUS_NOT_LOADED, TimeOutWidth, (int)LayoutObject.getCenterPositionY(InfoTop, true));
-        Leave();
+        closeLayer();
     }
 
     private static ScreenMask CreateMask()
@@ -91,7 +91,7 @@ public sealed partial class CPlayerStatusWindow
         if (count == 0)
         {
             TellFailure(body.readInt32() == eGETSTATUS_DEAD ? Texts.STATUS_NOT_FALLEN : Texts.STATUS_NOT_LOADED, RefusalWidth, InfoTop);
-            Leave();
+            closeLayer();
             return;
         }
         Func<BinaryAdapter, bool> readRecord = protocolType switch

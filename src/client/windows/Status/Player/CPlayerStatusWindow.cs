@@ -88,7 +88,7 @@ public sealed partial class CPlayerStatusWindow() : ExclusiveLayer(GameDataSet.C
         ReleaseView();
     }
 
-    /// <summary>By the back button, or because there is nothing to show: to where the player came from.</summary>
+    /// <summary>By the back button: to where the player came from.</summary>
     public void Leave()
     {
         closeLayer();
@@ -166,6 +166,7 @@ public sealed partial class CPlayerStatusWindow() : ExclusiveLayer(GameDataSet.C
     {
         if (_report.IsAtWork)
         {
+            TellFailure(Texts.REPORT_AT_WORK, RefusalWidth, InfoTop);
             return false;
         }
         ZQUITools.DestroyGameObject(View);
@@ -194,13 +195,19 @@ public sealed partial class CPlayerStatusWindow() : ExclusiveLayer(GameDataSet.C
         view.playerStatusCapability2.setStatus(status);
         EquipListMode = EquipListType.Base;
         view.playerStatusEquipInfo.setFlick(OnFlickLeft, OnFlickRight);
-        view.playerStatusProfile.setProfile(status.GetMyPageNickname(), status.GetPlatformViewId(), status.isUserBlocked(), isOffline: false);
         view.playerStatusProfile.setPlayerStatus(status, _isOwn);
         m_inputPlayerComment = status.GetPlayerComment();
         setPlayerComment(m_inputPlayerComment);
-        view.setModeProfile(status.GetSexIndex(), status.GetMyPageAvatarImgUrl(), status.isUserBlocked(), isOffline: false);
+        ShowProfile(view, status);
         view.playerStatusCapability.initialize(enableHelp: true);
         view.playerStatusCapability2.initialize(enableHelp: true);
+    }
+
+    /// <summary>Of a player who is blocked, only that.</summary>
+    private static void ShowProfile(PlayerStatusWindowControl view, PlayerDataSet status)
+    {
+        view.playerStatusProfile.setProfile(status.GetMyPageNickname(), status.GetPlatformViewId(), status.isUserBlocked(), isOffline: false);
+        view.setModeProfile(status.GetSexIndex(), status.GetMyPageAvatarImgUrl(), status.isUserBlocked(), isOffline: false);
     }
 
     private void ReleaseView()

@@ -28,7 +28,6 @@ public sealed partial class PlayerStatusWindowControl
 
     public void openApproachErrorDialog(string msg) => Tell(msg);
 
-    /// <param name="message">The number of the text.</param>
     /// <param name="button">Gets the focus back.</param>
     public void OpenHelpWindow(string message, Button button)
     {

@@ -6,14 +6,17 @@ namespace yxMobile;
 public sealed class PlayerStatusApproachItem
 {
     private readonly Button _button;
-    private readonly Sprite m_lockObj;
+    private readonly Label _opensAt;
+    private readonly Flow m_lockObj;
 
     public PlayerStatusApproachItem(Flow row, ApproachId id, string title, string glyph, Action<ApproachId> pressed)
     {
         approachId = id;
         _button = row.Button($"{id}", title, ButtonKind.Plain, glyph);
         _button.OnClick.Add(() => pressed(id));
-        m_lockObj = _button.Pinned(Pivot.TopRight).Glyph("Lock", "glyph_lock", Tone.Title);
+        m_lockObj = _button.Pinned(Pivot.TopRight).Row("Lock", Sizes.Hair);
+        m_lockObj.Glyph("Sign", "glyph_lock", Tone.Title);
+        _opensAt = m_lockObj.Text("Level", style: TextStyle.Small, tone: Tone.Title);
         Show(IconStatus.None);
     }
 
@@ -29,5 +32,9 @@ public sealed class PlayerStatusApproachItem
         _button.SetShown(status != IconStatus.None);
         _button.IsEnabled = status == IconStatus.Enable;
         m_lockObj.SetShown(status == IconStatus.Lock);
+        if (status == IconStatus.Lock)
+        {
+            _opensAt.Text = Texts.MAIN_MENU_LEVEL.Replace("<LEVEL>", $"{Game.m_gameMenu.m_menuLimitInfo!.LevelThatOpens(MenuIds.PartyFinder)}");
+        }
     }
 }

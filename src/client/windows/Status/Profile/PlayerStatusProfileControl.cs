@@ -15,8 +15,6 @@ public sealed class PlayerStatusProfileControl
     private readonly CharaRenderWindow m_charaRenderWindow;
     private readonly ProfileComment _comment;
 
-    private bool m_isMyStatus;
-
     /// <param name="footer">Gets the buttons that approach another player.</param>
     public PlayerStatusProfileControl(Flow parent, Flow footer, BaseFrameBehaviour owner)
     {
@@ -60,9 +58,13 @@ public sealed class PlayerStatusProfileControl
 
     public Node EditButton => _comment.EditButton;
 
+    /// <summary>The page says that the player is blocked, and no more.</summary>
+    public bool IsBlocked { get; private set; }
+
     /// <param name="name">For the note about a player who is blocked or offline.</param>
     public void setProfile(string name, string platformViewId, bool isUserBlocked, bool isOffline)
     {
+        IsBlocked = isUserBlocked;
         m_commonWidgetsRoot.SetShown(!isUserBlocked);
         m_platformViewIdLabel.Text = platformViewId;
         m_platformViewIdLabel.SetShown(platformViewId.Length > 0);
@@ -74,7 +76,6 @@ public sealed class PlayerStatusProfileControl
 
     public void setPlayerStatus(PlayerDataSet status, bool isMyStatus)
     {
-        m_isMyStatus = isMyStatus;
         m_chNameLabel.Text = status.GetName();
         m_chNameCodeLabel.Text = PlayerStatusHeader.NameCodeOf(status);
         m_chNameCodeLabel.SetShown(m_chNameCodeLabel.Text.Length > 0);
@@ -95,7 +96,6 @@ public sealed class PlayerStatusProfileControl
 
     public void setPlayerStatusOffline(bool isOffline, bool isBlocked, int characterId)
     {
-        m_isMyStatus = false;
         m_commonWidgetsRoot.SetShown(!isOffline && !isBlocked);
         Approach.initialize(isOffline, isBlocked, characterId);
     }
@@ -104,15 +104,11 @@ public sealed class PlayerStatusProfileControl
 
     public void avatarLoad(int sex, string url) => m_avatarControl.load(sex, url);
 
-    /// <summary>A dialog may have blocked or reported the player.</summary>
-    public void OnClosedPopupDialog()
+    /// <summary>What can be done with another player now.</summary>
+    public void ShowApproach(PlayerDataSet status)
     {
-        PlayerDataSet status = Game.m_StatusShow;
-        if (!m_isMyStatus && status.GetCharacterID() != 0)
-        {
-            Approach.initialize(status);
-            m_charaRenderWindow.dispEnable = !status.isUserBlocked();
-        }
+        Approach.initialize(status);
+        m_charaRenderWindow.dispEnable = !status.isUserBlocked();
     }
 
     public void release() => m_charaRenderWindow.release();

@@ -38,10 +38,6 @@ public sealed class PartyTargetMark(Label label) : Behaviour
         PartyMemberNo = partyMemberNo;
     }
 
-    protected override void Started()
-    {
-    }
-
     protected override void Frame()
     {
         (int, int) target = (m_targetCharacterGroupId, m_targetCharacterId);

@@ -51,7 +51,7 @@ public sealed partial class AttackKeepAndEffect
         }
         if (showsBalloon && actionName.Length > 0)
         {
-            getCharacterNameBB(userGroup, userId)?.StartActionBalloon(actionName, "To", targetName, typeFrom: true, balloonEffectType);
+            getCharacterNameBB(userGroup, userId)?.StartActionBalloon(actionName, Texts.HUD_ACTION_TARGET, targetName, typeFrom: true, balloonEffectType);
         }
         ShowIcon();
         if (soundId > 0)

@@ -79,7 +79,6 @@ public sealed class Gacha2AnimeController : Behaviour
         return true;
     }
 
-    [Spare]
     public void DamageMonster()
     {
         if (!IsAnimEnd && m_animatorMonster is { } monster)

@@ -5,12 +5,9 @@ public sealed class Gacha2AnimeEventHandler : Behaviour
 {
     private static Gacha2WindowController? Window => Game.m_gacha2Window.m_gacha2Window;
 
-    [Spare]
     public void AnimEvent_Damage() => Window?.DamageAnim();
 
-    [Spare]
     public void AnimEvent_Finish() => Window?.FinishAnim();
 
-    [Spare]
     public void AnimEvent_FinalCut() => Window?.FinalCut();
 }

@@ -5,12 +5,9 @@ public sealed class Gacha2ChestAnimEventHandler : Behaviour
 {
     public required Gacha2ChestController m_owner { get; init; }
 
-    [Spare]
     public void EventOpen() => m_owner.AnimEvent_OpenAndPopupItem();
 
-    [Spare]
     public void EventUpgrade() => m_owner.AnimEvent_Upgrade();
 
-    [Spare]
     public void EventOpenEnd() => m_owner.AnimEvent_OpenEnd();
 }

@@ -74,17 +74,14 @@ public sealed class Gacha2ChestController : Behaviour
     public void HideChest() => Array.ForEach(_kinds, static kind => kind.Active = false);
 
     /// <summary>It counts as opened from here on: the next chest may begin before this one has vanished.</summary>
-    [Spare]
     public void AnimEvent_OpenAndPopupItem()
     {
         IsOpened = true;
         m_openCallback?.Invoke();
     }
 
-    [Spare]
     public void AnimEvent_Upgrade() => m_upgradeCallback?.Invoke();
 
-    [Spare]
     public void AnimEvent_OpenEnd() => HideChest();
 
     private void Play(string clip)

@@ -29,6 +29,15 @@ public sealed partial class Gacha2StorageWindowController
 
     private void TapTakeOut() => Ask(Gacha2StorageConfirmDialog.Operation.TakeOut, m_receiveButton);
 
+    private void TapTakeAll()
+    {
+        if (m_state == StorageState.SelectItem)
+        {
+            Prizes.ChooseAll();
+            TapTakeOut();
+        }
+    }
+
     private void TapExchange() => Ask(Gacha2StorageConfirmDialog.Operation.Exchange, m_exchangeButton);
 
     private void Ask(Gacha2StorageConfirmDialog.Operation operation, Button button)

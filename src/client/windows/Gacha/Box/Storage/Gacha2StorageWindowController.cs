@@ -27,6 +27,7 @@ public sealed partial class Gacha2StorageWindowController : IStorageOwner
         Flow both = frame.Body.Row("Both", Sizes.Group).Grow();
         m_storageItemList = [NewList(both, "Bag"), NewList(both, "Prizes")];
         m_cautionLabel = frame.Footer.Text("Caution", tone: Tone.Second).Grow();
+        frame.Footer.Button("TakeAll", Texts.GACHA2_TAKE_ALL).OnClick.Add(TapTakeAll);
         m_exchangeButton = frame.Footer.Button("Exchange", Texts.MES_INDEX_GACHA2_TITLE_CONVERT);
         m_exchangeButton.OnClick.Add(TapExchange);
         m_receiveButton = frame.Footer.Button("TakeOut", Texts.MES_INDEX_GACHA2_BUTTON_RECEIVE, ButtonKind.Yes);

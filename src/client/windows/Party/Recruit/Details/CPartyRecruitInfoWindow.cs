@@ -4,6 +4,9 @@ namespace yxMobile;
 public sealed class CPartyRecruitInfoWindow()
     : WindowLayer<PartyRecruitDetailWindowControl>(GameDataSet.CTRLMODE_PARTY_RECRUIT_INFO_WINDOW, "PartyRecruitInfoWindow")
 {
+    /// <summary>Without a window that it came from, it leads into the field.</summary>
+    public override bool isReturnMenu() => m_isReturnMenu && Game.HasWayBack;
+
     public void cleanup() => closeLayer();
 
     protected override PartyRecruitDetailWindowControl Open(int param)

@@ -26,6 +26,9 @@ public sealed class PartyRecruitBadgeContorl : Behaviour
         return control;
     }
 
+    /// <summary>The number turns pale with its button.</summary>
+    public void SetUsable(bool usable) => _badge.Widget.Alpha = usable ? 1 : Tones.Pale;
+
     protected override void Frame()
     {
         int count = Game.m_partyRecruitManager.getRecruitCount(recruitType, paramId);

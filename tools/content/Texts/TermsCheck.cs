@@ -1,0 +1,24 @@
+namespace ContentBuilder.Texts;
+
+/// <summary>Holds the texts in tables ("もちもの~Items~道具") and those of the local server to the list of terms. It makes nothing.</summary>
+public sealed class TermsCheck : IContentMaker
+{
+    public void Make(ContentOutput output)
+    {
+        Terms terms = Terms.Read(output);
+        foreach (string file in output.Sources("tables/res").Concat(output.Sources("server")))
+        {
+            string text = output.ReadText(file);
+            IEnumerable<(int Line, string[] Fields)> lines = file.EndsWith(".csv", StringComparison.Ordinal)
+                ? CsvSource.Rows(text).Select(static row => (row.Line, row.Fields.SelectMany(static field => field.Split('|')).ToArray()))
+                : text.Split('\n').Index().Select(static line => (line.Index + 1, new[] { line.Item }));
+            foreach ((int line, string[] fields) in lines)
+            {
+                foreach (string[] texts in fields.Select(static field => field.Split('~')).Where(static texts => texts.Length == 3))
+                {
+                    terms.Check(file, line, texts);
+                }
+            }
+        }
+    }
+}

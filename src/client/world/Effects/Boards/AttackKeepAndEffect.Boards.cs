@@ -53,7 +53,7 @@ public sealed partial class AttackKeepAndEffect
             board.SetActionBalloonShowName(showsNames);
             Balloons.setShow(group, id, showsBalloons && board.isSeeChatBalloon());
 
-            if (ob.m_isMe && !IsOwnBodyDrawn())
+            if (ob.m_isMe && (!IsOwnBodyDrawn() || ShoulderView.StandsBefore(Objects.getSelect()))) // the name would lie on the other's face
             {
                 board.SetEnableNameGroup(false);
             }

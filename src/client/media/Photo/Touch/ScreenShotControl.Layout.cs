@@ -132,7 +132,7 @@ public sealed partial class ScreenShotControl
             m_list = ScreenShotListButton.Create(root, stamp, Texts.PHOTO_STAMP, Texts.PHOTO_STAMP_DELETE),
             m_listAR = ScreenShotListButton.Create(root, arStamp, Texts.PHOTO_STAMP, Texts.PHOTO_STAMP_DELETE),
             m_edit = edit,
-            m_state = answers.Button("Cancel", Texts.PHOTO_CANCEL),
+            m_state = answers.Button("Cancel", Texts.PHOTO_CANCEL).Cancels(),
             m_apply = answers.Button("Apply", Texts.PHOTO_APPLY, ButtonKind.Yes),
             m_hideDispObj = [pages, right.Node, bottomLeft.Node], // all but the way out
             m_hideDispObjAR = arPages,

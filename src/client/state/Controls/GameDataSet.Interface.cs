@@ -42,7 +42,8 @@ public sealed partial class GameDataSet
 
     public bool touchCheckMainUI() => m_MainUI.touchCheck();
 
-    public bool IsHoverOnUI() => false;
+    /// <summary>The mouse points at the interface, and its wheel belongs to that.</summary>
+    public bool IsHoverOnUI() => EventCamera.Scheme == Scheme.Mouse && EventCamera.Hovered is not null;
 
     public int getHUDType() => Options.getHUDType();
 

@@ -156,8 +156,8 @@ public sealed class JoyConInformation : Behaviour
 
     protected override void Frame()
     {
-        bool comes = InputPoller.IsPadMode && !m_panel.Enabled;
-        m_panel.Enabled = InputPoller.IsPadMode;
+        bool comes = InputPoller.ShowsPad && !m_panel.Enabled;
+        m_panel.Enabled = InputPoller.ShowsPad;
         if (comes && IsShow)
         {
             Show(); // it was filled without a pad, and so without the signs of its buttons

@@ -110,7 +110,7 @@ public sealed class CSkillWindow() : WindowLayer<SkillWindowControl>(GameDataSet
             : !Game.checkElementalCharge(skill.m_id) ? Texts.SKILL_LITTLE_CHARGE
             : !Game.checkSkillNeedMana(skill) ? Texts.SKILL_LITTLE_MP
             : !Game.checkSkillNeedHp(skill) ? Texts.SKILL_LITTLE_HP
-            : skill.m_isOffSkill ? Texts.SKILL_OFF
+            : skill.m_isOffSkill ? Texts.SKILL_SWITCHED_OFF
             : !Reaches(Game, skill) ? Texts.MES_INDEX_SP_03808
             : "";
     }

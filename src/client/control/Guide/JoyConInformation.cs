@@ -154,7 +154,7 @@ public sealed class JoyConInformation : Behaviour
         Hide();
     }
 
-    protected override void Frame() => m_panel.Enabled = InputPoller.IsPadMode;
+    protected override void Frame() => m_panel.Enabled = InputPoller.ShowsPad;
 
     private bool Shows(List<JoyConInformationContents> lines)
     {

@@ -19,6 +19,10 @@ public sealed class MemberCheck : IWebRequest
         fields.Text("bid", 1, 32);
         string page = fields.OneOf("lid", "MemberCheck", "Login", "ServerListGet");
         string session = fields.Hex("connSessId", 32, optional: true);
+        if (world.Open() is { } obstacle)
+        {
+            return new { membercheck = new { status = "CLOSED", reason = obstacle.In(fields.Language()) } };
+        }
         if (world.Accounts.Find(session) is not { } account)
         {
             return new { membercheck = new { status = "NOMEMBER", reason = "" } };
@@ -37,7 +41,12 @@ public sealed class MemberCheck : IWebRequest
         {
             return ServerList.Of(levels.Length);
         }
-        bool news = world.TellsNews && fields.OneOf("newsget", "", "1") == "1";
+        Words? news = world.FileNews;
+        if (news is null && world.TellsNews)
+        {
+            news = News.Text;
+        }
+        bool isTold = news is not null && fields.OneOf("newsget", "", "1") == "1";
         return new
         {
             membercheck = new { status = "OK", uid, game_uid = uid, reason = "" },
@@ -62,7 +71,7 @@ public sealed class MemberCheck : IWebRequest
                 }),
             },
             invitecampaigninfo = new { invite_campaign_button = 1 },
-            newsdata = new { news_flag = news ? 1 : 0, news_string = news ? News.Text.In(fields.Language()) : "" },
+            newsdata = new { news_flag = isTold ? 1 : 0, news_string = isTold ? news!.Value.In(fields.Language()) : "" },
             qlmrauth = new
             {
                 result = 1,

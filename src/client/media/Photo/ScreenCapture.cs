@@ -36,10 +36,6 @@ public static class ScreenCapture
         return pixels;
     }
 
-    /// <summary>For the player, who wants to find the picture again.</summary>
-    public static string ResultText(bool isSaved) =>
-        !isSaved ? Texts.PHOTO_NOT_SAVED : Device.IsPhone ? Texts.PHOTO_SAVED : $"{Texts.PHOTO_SAVED}\n{wrap.DesktopHost.PictureFolder}";
-
     /// <summary>What the capture must not show, and what is still moving away.</summary>
     public static void RemoveTouchEffects() => TouchEffectController.Current?.RemoveRipples();
 

@@ -8,10 +8,6 @@ public sealed class DesktopHost : HostApp
     /// <summary>What the server asks for, and what the game sends by itself.</summary>
     private readonly Reminders _reminders = new(), _notifications = new();
 
-    /// <summary>The player's own pictures.</summary>
-    public static string PictureFolder =>
-        Environment.GetFolderPath(Environment.SpecialFolder.MyPictures, Environment.SpecialFolderOption.Create) is { Length: > 0 } folder ? folder : App.DataFolder;
-
     public override int? getLanguage() => BootOption.GetSystemLocaleCode();
 
     public override string? getNativeLanguage() => Device.Language.Split('-')[0];
@@ -68,7 +64,7 @@ public sealed class DesktopHost : HostApp
         return true;
     }
 
-    /// <summary>Takes the file with the pixels away.</summary>
+    /// <summary>Into the player's own pictures. The file with the pixels goes.</summary>
     public override bool? savePicture(string fileName, int width, int height)
     {
         byte[] pixels = File.ReadAllBytes(fileName);
@@ -77,8 +73,9 @@ public sealed class DesktopHost : HostApp
         {
             return false;
         }
+        string folder = Environment.GetFolderPath(Environment.SpecialFolder.MyPictures, Environment.SpecialFolderOption.Create);
         string name = JavaSystem.Source.GetLocalNow().ToString("'Screenshot' yyyy-MM-dd HH.mm.ss.fff", CultureInfo.InvariantCulture);
-        PngFile.Write(Path.Combine(PictureFolder, name + ".png"), width, height, pixels);
+        PngFile.Write(Path.Combine(folder.Length > 0 ? folder : App.DataFolder, name + ".png"), width, height, pixels);
         return true;
     }
 

@@ -112,7 +112,7 @@ public sealed partial class ScreenShotControlSW : Behaviour
         bool isSaved = ScreenCapture.Capture();
         if (this.Live())
         {
-            PhotoButtons.ShowAndFade(m_log, ScreenCapture.ResultText(isSaved));
+            PhotoButtons.ShowAndFade(m_log, isSaved ? Texts.PHOTO_SAVED : Texts.PHOTO_NOT_SAVED);
         }
     }
 }

@@ -5,6 +5,7 @@ namespace ScreenShot;
 /// <summary>Takes the picture: hides all that is no part of it, asks whether to keep it, saves, and says how it went.</summary>
 public sealed partial class ScreenShotControl
 {
+    private const int Saved = 1510, NotSaved = 1511;
     private const float FreezeSeconds = 1, MessageSeconds = 3;
 
     private bool m_isSuccess, _isFrozen;
@@ -38,7 +39,7 @@ public sealed partial class ScreenShotControl
     public void DrawSystemMessage(int index, float seconds, Action? callback = null) =>
         PhotoButtons.ShowAndFade(m_log, Util.getGameMessage(index), seconds, callback);
 
-    private void DrawResult() => PhotoButtons.ShowAndFade(m_log, ScreenCapture.ResultText(m_isSuccess), MessageSeconds);
+    private void DrawSystemMessage() => DrawSystemMessage(m_isSuccess ? Saved : NotSaved, MessageSeconds);
 
     private void DisplayDialog(bool show)
     {
@@ -77,7 +78,7 @@ public sealed partial class ScreenShotControl
         UpdatePage();
         m_crossPointer.Active = !m_enableAR;
         EndFreeze();
-        DrawResult();
+        DrawSystemMessage();
         m_isSuccess = false;
         ChangeLogoAlpha(shouldTranslucent: true);
     }

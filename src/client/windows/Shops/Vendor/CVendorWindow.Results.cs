@@ -72,7 +72,11 @@ public sealed partial class CVendorWindow
     }
 
     /// <summary>The older answer, which does not repeat the command.</summary>
-    public void recvResult(BinaryAdapter body) => setNetResult(TakeResult(body), null);
+    public void recvResult(BinaryAdapter body)
+    {
+        int code = TakeResult(body);
+        setNetResult(code is NET_RESULT_OK or NET_RESULT_PROCESSING ? code : NET_RESULT_NG, null);
+    }
 
     /// <summary>Every answer tells what the player has now.</summary>
     /// <returns>The code at its beginning. A message that ends too early is a failure, and changes no purse.</returns>

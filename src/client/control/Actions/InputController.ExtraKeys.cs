@@ -122,6 +122,7 @@ public sealed partial class InputController
         }
         Play(CSEManager.JoyConSE.Select);
         Menu.ChangeMainScreenShowMode();
+        Game.addSystemMessage(Game.mainScreenShowMode == GameMenu.MainScreenShowMode.Small ? Texts.HUD_SMALL : Texts.HUD_LARGE);
         return true;
     }
 

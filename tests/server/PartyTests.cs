@@ -75,7 +75,7 @@ public sealed class PartyTests
         Assert.Contains(lines, static line => line.Contains("Third has gone, so your invitation has ended", StringComparison.Ordinal));
         Assert.Contains(lines, static line => line.Contains("Mira has left the game", StringComparison.Ordinal));
         await tobin.Send(CL_CHAT_MESSAGE_REQUEST, to => to.I32((int)ChatKind.Whisper).Text32("there?").I32(miraId).Text32("").Text32("").U16(8));
-        Assert.Contains("not here now", await Line(tobin));
+        Assert.Contains("not here now", Encoding.UTF8.GetString(await tobin.Expect(SV_TELL_CHAT_MESSAGE_NOTIFY)));
 
         await mira.OpenSocket();
         await mira.Inform(6400, 5800);

@@ -16,10 +16,17 @@ public sealed class ChatRequest : IGameRequest
     /// <summary>A player speaks, and may get an answer.</summary>
     public static void Speak(Character me, Saying said)
     {
-        if (said is { Kind: ChatKind.Whisper, To: null } || said.Kind == ChatKind.Party && Party.Of(me) is null)
+        switch (said)
         {
-            me.Player!.Inform(said.Kind == ChatKind.Party ? s_alone : s_gone);
-            return;
+            case { Kind: ChatKind.Whisper, To: null }:
+                me.Player!.Inform(s_gone);
+                return;
+            case { Kind: ChatKind.Whisper, To: Character { Player: null } }:
+                Speech.Refuse(me, said, s_gone);
+                return;
+            case { Kind: ChatKind.Party } when Party.Of(me) is null:
+                Speech.Refuse(me, said, s_alone);
+                return;
         }
         me.Zone.World.Feature<SmallTalk>().Heard(Speech.Say(me, said));
     }
@@ -46,7 +53,11 @@ public sealed class ChatRequest : IGameRequest
             int partner = fields.Number("partner", 0);
             fields.Text("partner's name");
             fields.Text("partner's name id");
-            said = said with { To = People(me.Zone.World).FirstOrDefault(one => one.Id == partner) };
+            LocalWorld world = me.Zone.World;
+            said = said with
+            {
+                To = People(world).FirstOrDefault(one => one.Id == partner) ?? world.Rosters.SelectMany(static roster => roster.All).FirstOrDefault(one => one.Id == partner),
+            };
         }
         else if (said.Kind == ChatKind.Guild)
         {

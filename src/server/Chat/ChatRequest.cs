@@ -6,7 +6,8 @@ namespace Server;
 public sealed class ChatRequest : IGameRequest
 {
     private static readonly Words s_gone = new("その人はいまここにいません。", "That player is not here now.", "對方目前不在。"),
-        s_alone = new("パーティに入っていません。", "You are not in a party.", "你目前沒有隊伍。");
+        s_alone = new("パーティに入っていません。", "You are not in a party.", "你目前沒有隊伍。"),
+        s_noGuild = new("ギルドに入っていません。", "You are not in a guild.", "你目前沒有公會。");
 
     public int Id => CL_CHAT_MESSAGE_REQUEST;
 
@@ -26,6 +27,9 @@ public sealed class ChatRequest : IGameRequest
                 return;
             case { Kind: ChatKind.Party } when Party.Of(me) is null:
                 Speech.Refuse(me, said, s_alone);
+                return;
+            case { Kind: ChatKind.Guild } when Guilds.Of(me) is null:
+                me.Player!.Inform(s_noGuild); // without a guild its client shows no guild chat
                 return;
         }
         me.Zone.World.Feature<SmallTalk>().Heard(Speech.Say(me, said));
@@ -61,7 +65,7 @@ public sealed class ChatRequest : IGameRequest
         }
         else if (said.Kind == ChatKind.Guild)
         {
-            if (fields.Text("guild") is { Length: > 0 } guild) // the phrases can also be sent without one: nobody hears them
+            if (fields.Text("guild") is { Length: > 0 } guild) // phrases can also be sent without one
             {
                 Guilds.Own(me.Player!, guild);
             }

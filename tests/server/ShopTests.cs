@@ -46,7 +46,20 @@ public sealed class ShopTests
     }
 
     [Fact]
-    public async Task The_mender_takes_money_and_who_mends_alone_uses_up_a_kit()
+    public async Task Nobody_sells_or_raffles_what_no_class_can_wear()
+    {
+        await using LocalWorld world = await LocalWorld.Start(standsStill: true);
+        ItemKind[] offered =
+        [
+            .. Enumerable.Range(Grocer, 7).SelectMany(id => world.Feature<Shops>().Find(id).Offers).Select(static offer => offer.Kind),
+            .. GachaKind.All.SelectMany(static gacha => gacha.Prizes).Select(static prize => prize.Kind),
+            .. BoxKind.All.SelectMany(static box => box.Prizes).Select(static prize => prize.Kind),
+        ];
+        Assert.DoesNotContain(offered, static kind => kind.Wear is not null && CharacterClass.All.All(job => (kind.Classes & (1 << job.Id)) == 0));
+    }
+
+    [Fact]
+    public async Task A_repair_takes_money_or_the_kit_that_is_named()
     {
         await using LocalWorld world = await LocalWorld.Start(standsStill: true);
         await using GameClient client = await world.LogIn();
@@ -54,17 +67,18 @@ public sealed class ShopTests
         Character me = world.Characters.Single(one => one.Id == id);
         ItemKind kit = Catalogue.Find(463);
         Assert.True(me.Belongings.Grant(Goods.Of(kit)));
+        long held = me.Bag.All.First(item => item.Kind == kit).Id;
         Item sword = me.Bag.OnBody.First(static item => item.Kind.Id == 101);
 
-        Assert.Equal((0, true, 1), await Mend(by: 5));
-        Assert.Equal((0, false, 0), await Mend(by: 0));
-        Assert.Equal((0, true, 0), await Mend(by: 0));
+        Assert.Equal((0, true, 1), await Mend(with: 0));
+        Assert.Equal((0, false, 0), await Mend(with: held));
+        Assert.Equal((-1, false, 0), await Mend(with: held)); // it is gone
 
-        async Task<(int Result, bool Paid, int Kits)> Mend(int by)
+        async Task<(int Result, bool Paid, int Kits)> Mend(long with)
         {
             sword.Durability = 1;
             long before = me.Belongings.Korb;
-            await client.Send(CL_REPAIR_ITEM_COMMAND_REQUEST2, to => to.U16(1).U16(1).I64(0).I32(0).U16(0).I64(sword.Id).I32(0).I32(by));
+            await client.Send(CL_REPAIR_ITEM_COMMAND_REQUEST2, to => to.U16(1).U16(1).I64(with).I32(0).U16(with == 0 ? 0 : 1).I64(sword.Id).I32(0).I32(0));
             var result = new ByteReader(await client.Expect(SV_REPAIR_ITEM_COMMAND_RESULT));
             result.Bytes(2 + 8); // one, and which
             return (result.I32(), me.Belongings.Korb < before, me.Bag.CountOf(kit));

@@ -7,7 +7,7 @@ public sealed class AdRewardRequest : IGameRequest
 {
     private const int NothingToPay = -4;
 
-    private static readonly Words s_thanks = new("をうけとりました。", " is yours.", "已領取。");
+    private static readonly Words s_thanks = new("を受けとりました。", " is yours.", "已領取。");
 
     public int Id => CL_REWARD_AD_WATCH_REWARD_REQUEST;
 

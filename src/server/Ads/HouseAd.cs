@@ -27,7 +27,7 @@ public static class HouseAd
             {
                 new { id = "film", type = "Video", url = host + FilmFile.PathOf("lanterns") },
                 new { id = "icon", type = "MainIcon", url = host + FilmFile.PictureOf("lanterns") },
-                new { id = "page", type = "OpenUrl", url = host + News.Address },
+                new { id = "page", type = "OpenUrl", url = host + News.AddressIn(language) },
                 new { id = "about", type = "AdSettingsUrl", url = host + WebPolicy.Address },
             },
         };

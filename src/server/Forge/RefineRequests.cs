@@ -32,7 +32,7 @@ public abstract class RefineRequest(int reply, bool isGarment) : IGameRequest
         before = [];
         ForgeRule rule = ForgeRule.Of(target.Kind)!;
         Forging forging = target.State<Forging>();
-        (Item? Material, int Count)[] pieces = [.. given.Select(some => (me.Bag.All.FirstOrDefault(one => one.Id == some.Id && one != target), some.Count))];
+        (Item? Material, int Count)[] pieces = [.. given.Select(some => (me.State<Wardrobe>().FindMaterial(me, some.Id) is { } one && one != target ? one : null, some.Count))];
         if (forging.Level == 0 || pieces.Any(static piece => piece.Material is null))
         {
             return ForgeResult.NoItem;

@@ -39,7 +39,7 @@ public abstract class ReinforceRequest(int reply, bool isGarment) : IGameRequest
         List<(Item, int)> pieces = [];
         foreach ((long id, int count) in materials.CountBy(static id => id))
         {
-            if (me.Bag.All.FirstOrDefault(one => one.Id == id) is not { } material || material == target
+            if (me.State<Wardrobe>().FindMaterial(me, id) is not { } material || material == target
                 || ForgeRule.Of(material.Kind) is not { } from || !IsFor(material.Kind))
             {
                 return ForgeResult.NoItem;

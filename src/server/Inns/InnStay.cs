@@ -8,7 +8,7 @@ public sealed class InnStay : IGameRequest
     private const int Accepted = 1, Refused = 0, WellRested = 911;
 
     private static readonly Words s_gone = new("そのお部屋はもうありません。", "That room is no longer free.", "那間房已經沒有了。"),
-        s_poor = new("お金がたりません。", "You do not have enough money.", "金錢不足。"),
+        s_poor = new("お金が足りません。", "You do not have enough money.", "金錢不足。"),
         s_morning = new("おはようございます！すっかり元気になりました。", "Good morning! You feel as good as new.", "早安！你又精神飽滿了。");
 
     public int Id => CL_INN_STAY_REQUEST;

@@ -50,7 +50,8 @@ public sealed class RepairRequest : IGameRequest
         me.State<Wardrobe>().PlaceOf(me, item).Changed(item);
         if (wasBroken)
         {
-            me.Strengthen();
+            me.Strengthen(); // its values count again
+            StatusImage.Send(me);
         }
 
         return Done;

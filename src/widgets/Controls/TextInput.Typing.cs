@@ -101,8 +101,7 @@ public partial class TextInput
         switch (letter)
         {
             case KeyCode.A:
-                _anchor = 0;
-                MoveCaret(_value.Length, marks: true);
+                MarkAll();
                 break;
             case KeyCode.C:
                 Copy();

@@ -68,6 +68,13 @@ public partial class TextInput : Behaviour
     /// <summary>Where the marked part began; the same as <see cref="CaretEnd"/> when none is marked.</summary>
     public int CaretStart => _anchor;
 
+    /// <summary>What is written next takes the place of the whole text.</summary>
+    public void MarkAll()
+    {
+        _anchor = 0;
+        MoveCaret(_value.Length, marks: true);
+    }
+
     private int MarkStart => Math.Min(_caret, _anchor);
 
     private int MarkEnd => Math.Max(_caret, _anchor);

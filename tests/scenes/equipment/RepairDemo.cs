@@ -13,9 +13,11 @@ public sealed class RepairDemo : PlayDemo
     private const int Sword = 101, Spear = 106, Kit = 463;
 
     private long _money;
-    private int _attackWithout, _usedKits;
+    private int _attack, _usedKits;
 
     private static Node Root => UiRoot.Current!.Node;
+
+    private int Attack => Play.Game.m_myStatus.GetValue(PlayerDataSet.StatusId.ATK);
 
     private RepairWindow? View => Play.Game.m_repairWindow.m_repairWindow;
 
@@ -25,10 +27,10 @@ public sealed class RepairDemo : PlayDemo
         {
             Play.OnServer(static me => new RichCommand().Run(me, ""));
             Play.OnServer(static me => new WearCommand().Run(me, ""));
+            _attack = Attack;
             Play.OnServer(static me => WearAndTear.Wear(me, me.Bag.OnBody.First(static item => item.Kind.Id == Sword), points: 100));
-            Play.Until(() => Play.Game.isEquipItemBroken());
+            Play.Until(() => Play.Game.isEquipItemBroken() && Attack < _attack);
             Play.Run(0.5);
-            _attackWithout = Play.Game.m_myStatus.GetValue(PlayerDataSet.StatusId.ATK);
         });
         Act("the mender", () =>
         {
@@ -51,7 +53,7 @@ public sealed class RepairDemo : PlayDemo
             && Play.OnServer(static me => me.Bag.All.First(static item => item.Kind.Id == Sword)) is { Durability: 100, IsBroken: false });
         Check("the money that was asked has paid for it", () =>
             Play.Game.m_myStatus.m_miniKorb.total < _money && Play.Game.getHaveItemNum(Kit) == RichCommand.OfEachStack);
-        Check("it counts again", () => Play.Game.m_myStatus.GetValue(PlayerDataSet.StatusId.ATK) > _attackWithout);
+        Check("it counts again", () => Attack == _attack);
         Act("dress-up items", () =>
         {
             Press(KeyCode.Escape);

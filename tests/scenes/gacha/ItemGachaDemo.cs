@@ -127,14 +127,14 @@ public sealed class ItemGachaDemo : ShopPlay
             Await(Mode.PLAY_RESULT);
             Click("Left");
             Click("Left");
-            ClickText("Crescent Scythe");
+            ClickText("Silverleaf Rapier");
             Click("GetBonus");
             Press(KeyCode.Escape);
             ClickText("Stardust Wand");
         });
         Check("only the second is marked", static () =>
             Top.m_lineupView.m_prizeList.Rows.Node.Children.Select(static row => row.Get<GachaPrizeElement>()!).Where(static prize => prize.Checked)
-                .Count(static prize => prize.m_id is 113 or 107) == 1);
+                .Count(static prize => prize.m_id is 109 or 107) == 1);
         Act("prizes for stars", () => Click("GetBonus"));
         Act("about one", () => Click("Prize 001"));
         Act("sure?", () => Click("Receive"));

@@ -42,14 +42,16 @@ internal sealed class BystanderFade
     private static bool IsBetween(DrawObjectManagerObject one, Vector3 eye, Vector3 feet)
     {
         const float HalfWidth = 12, Height = 48; // of whom must be seen
-        Vector3 place = one.m_nowPos.m_value, way = (feet - eye).Flat(), to = (place - eye).Flat(), forward = way.Unit();
         float radius = DrawObjectManagerObject.Scaled(one.getModelRadiusXZ(), one.getModelScale());
+        float height = DrawObjectManagerObject.Scaled(one.m_nameHeight, one.getModelScale());
+        float reach = Math.Max(radius, height - Height); // of the wings and necks of large ones
+        Vector3 place = one.m_nowPos.m_value, way = (feet - eye).Flat(), to = (place - eye).Flat(), forward = way.Unit();
         float along = Vector3.Dot(to, forward), share = along / Math.Max(way.Length(), 1);
-        if (along < -radius || along > way.Length() - HalfWidth || (to - forward * along).Length() > radius + HalfWidth * share)
+        if (along < -reach || along > way.Length() - HalfWidth / 2 || (to - forward * along).Length() > reach + HalfWidth * share)
         {
             return false;
         }
         float lowest = float.Lerp(eye.Y, feet.Y, Math.Clamp(share, 0, 1)); // of the lines of sight at that place
-        return lowest < place.Y + DrawObjectManagerObject.Scaled(one.m_nameHeight, one.getModelScale()) && lowest + Height * share > place.Y;
+        return lowest < place.Y + height && lowest + Height * share > place.Y;
     }
 }

@@ -55,9 +55,9 @@ public sealed partial class CameraController
     private void KeepInSight(DrawObjectManagerObject? target)
     {
         SceneLook.InSight = default;
+        bool both = target is not null && (Game.isBattleMode() || Game.m_viewMode == GameDataSet.VIEWMODE_EVENT);
         if (!Game.m_ScreenShotControl.isOpen() && !Game.m_screenShot.isOpenLayer())
         {
-            bool both = target is not null && (Game.isBattleMode() || Game.m_viewMode == GameDataSet.VIEWMODE_EVENT);
             SceneLook.InSight = (Show(Game.m_myPos.m_value, Game.m_myNameHeight),
                 both ? Show(target!.m_nowPos.m_value, DrawObjectManagerObject.Scaled(target.m_nameHeight, target.getModelScale())) : default);
         }
@@ -66,7 +66,7 @@ public sealed partial class CameraController
 
         Vector4 Show(Vector3 feet, float height)
         {
-            m_bystanders.FadeBetween(PreviousEye, feet, target);
+            m_bystanders.FadeBetween(PreviousEye, feet, both ? target : null);
             return m_occluders.FadeBetween(PreviousEye.Mirrored(), feet.Mirrored(), height);
         }
     }

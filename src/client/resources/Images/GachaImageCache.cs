@@ -30,7 +30,7 @@ public sealed class GachaImageCache
         {
             m_caches[imagePath] = image = new(imagePath, filterMode);
         }
-        else if (reload)
+        else if (reload || getLoadState(imagePath) == LoadState.ERROR) // a load that was broken off or has failed begins anew
         {
             image.Picture.Cancel();
             image.m_loadWait = true;

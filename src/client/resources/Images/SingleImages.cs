@@ -18,6 +18,9 @@ public abstract class SingleImages<T> : IResourceManagerObserver where T : struc
     /// <summary>One is on its way.</summary>
     private bool m_statFlag;
 
+    /// <summary>Its answer has come, with a picture or without.</summary>
+    private bool _isAnswered;
+
     /// <summary>Minutes that one stays on the device.</summary>
     protected abstract int ExpireMinutes { get; }
 
@@ -41,6 +44,7 @@ public abstract class SingleImages<T> : IResourceManagerObserver where T : struc
 
     public void resourcesReady(long id, ResourceIdDataSet[] idList, IDownloadResource?[] datas)
     {
+        _isAnswered = true;
         if (datas is not [{ getbyte: { } bytes } file, ..] || !parseItemId(file.downloadID, out T shown))
         {
             return;
@@ -60,8 +64,13 @@ public abstract class SingleImages<T> : IResourceManagerObserver where T : struc
         m_requestHash.Remove(key);
     }
 
+    /// <summary>After the answer; or in its place, when all requests are dropped on the way into another zone. Then the picture can be asked for again.</summary>
     public void requestDeleted(long id, ResourceIdDataSet[] idList)
     {
+        if (!_isAnswered && idList is [var picture, ..] && parseItemId(picture.m_id, out T shown))
+        {
+            m_requestHash.Remove(KeyOf(shown));
+        }
         m_statFlag = false;
         stackDownloadRequest();
     }
@@ -109,7 +118,7 @@ public abstract class SingleImages<T> : IResourceManagerObserver where T : struc
         {
             return false;
         }
-        m_statFlag = true;
+        (m_statFlag, _isAnswered) = (true, false);
         m_requestHash.Add(key); // the answer may come at once
         ResourceIdDataSet[] picture = [new(ResourceOf(shown), new byte[16], 1, nocheckHash: true)];
         if (Resources.autoDLGetBytesFromResourceIds(picture, DLREQID_COMMON_IMG, "", ResourceManager.ADL_FLAG_NONE, false, this))

@@ -22,7 +22,10 @@ public sealed class CommonResourceManager : IResourceManagerObserver
         {
             removeCommonResources(idList, REF_NAME);
             IsLoading = true; // the answer may come at once
-            IsLoading &= Resources.autoDLGetBytesFromResourceIds(idList, Request, "", ResourceManager.ADL_FLAG_DL_SAVE, false, this);
+            if (!Resources.autoDLGetBytesFromResourceIds(idList, Request, "", ResourceManager.ADL_FLAG_DL_SAVE, false, this))
+            {
+                IsLoading = false;
+            }
         }
     }
 

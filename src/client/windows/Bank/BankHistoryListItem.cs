@@ -23,17 +23,16 @@ public sealed class BankHistoryListItem
 
     public void SetData(HistoryData data)
     {
-        int operation = data.m_cashOpType switch
-        {
-            CashOpType.CASH_OUT => 3627,
-            CashOpType.CASH_IN => 3626,
-            CashOpType.OP_CASH_IN => 3628,
-            CashOpType.OP_GACHA_CASH_IN => 3630,
-            CashOpType.OP_REWARD_AD_CASH_IN => 3631,
-            _ => 0,
-        };
         m_dateLabel.Text = $"{data.m_dateTime:yyyy/MM/dd HH:mm}";
-        m_operationLabel.Text = operation != 0 ? Util.getGameMessage(operation) : "";
+        m_operationLabel.Text = data.m_cashOpType switch
+        {
+            CashOpType.CASH_OUT => Texts.BANK_WITHDRAWAL,
+            CashOpType.CASH_IN => Texts.MES_INDEX_BANK_WINDOW_TITLE_CASH_IN,
+            CashOpType.OP_CASH_IN => Texts.BANK_FROM_TEAM,
+            CashOpType.OP_GACHA_CASH_IN => Texts.BANK_FROM_GACHA,
+            CashOpType.OP_REWARD_AD_CASH_IN => Texts.BANK_FROM_AD,
+            _ => "",
+        };
         m_currency.currencyType = data.m_moneyType == MoneyType.MiniKx ? UIUtility.CurrencyType.MKX_POINT_PAID
             : data.m_moneyType != MoneyType.MiniKorb ? UIUtility.CurrencyType.NONE
             : data is { m_freePoint: > 0, m_paidPoint: 0 } ? UIUtility.CurrencyType.MKORB_POINT_FREE

@@ -6,7 +6,6 @@ namespace yxMobile;
 public sealed partial class BankWindow
 {
     private const long MINIKORB_FREE_MAX = 9999999999, MINIKORBPOINT_FREE_MAX = long.MaxValue;
-    private const int FullPurseMessage = 3649, NothingMessage = 3654;
 
     private readonly BankWindowMoneySlider m_cashInSlider, m_cashOutSlider;
 
@@ -75,8 +74,8 @@ public sealed partial class BankWindow
             return;
         }
 
-        int why = info.m_miniKorbPoint.total < 1 ? NothingMessage : info.m_miniKorb.m_free >= MINIKORB_FREE_MAX ? FullPurseMessage : 0;
-        ShowEither(m_cashOutSlider, _cashOutError, why != 0 ? Util.getGameMessage(why) : null);
+        ShowEither(m_cashOutSlider, _cashOutError,
+            info.m_miniKorbPoint.total < 1 ? Texts.BANK_NOTHING_LEFT : info.m_miniKorb.m_free >= MINIKORB_FREE_MAX ? Texts.BANK_PURSE_FULL : null);
         bool isSetUp = m_cashOutSlider.Setup(Texts.BANK_ALL_POINTS, Texts.BANK_PURSE, info.m_miniKorbPoint.total, info.m_miniKorb.total,
             UIUtility.CurrencyType.MKORB_POINT_TOTAL, UIUtility.CurrencyType.MKORB_TOTAL,
             (isOk, amount) => Answer(isOk, amount, DialogType.CashOut_Confirm, m_listener.CashOut));

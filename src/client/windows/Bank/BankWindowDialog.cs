@@ -39,23 +39,20 @@ public sealed class BankWindowDialog : WindowView
     public void Setup(DialogType type, long value = 0)
     {
         bool isQuestion = type is DialogType.CashIn_Confirm or DialogType.CashOut_Confirm;
-        (int message, int valueName, UIUtility.CurrencyType currency) = type switch
+        (_message.Text, _valueName.Text, _currency.currencyType) = type switch
         {
-            DialogType.CashIn_Confirm => (3641, 3642, UIUtility.CurrencyType.MKORB_FREE),
-            DialogType.CashIn_Result => (3643, 0, UIUtility.CurrencyType.MKORB_POINT_FREE),
-            DialogType.CashOut_Confirm => (3646, 3647, UIUtility.CurrencyType.MKORB_POINT_TOTAL),
-            DialogType.CashOut_Result => (3648, 0, UIUtility.CurrencyType.MKORB_TOTAL),
-            _ => (0, 0, UIUtility.CurrencyType.NONE),
+            DialogType.CashIn_Confirm => (Texts.BANK_DEPOSIT_QUESTION, Texts.BANK_DEPOSIT_AMOUNT, UIUtility.CurrencyType.MKORB_FREE),
+            DialogType.CashIn_Result => (Texts.BANK_DEPOSITED, "", UIUtility.CurrencyType.MKORB_POINT_FREE),
+            DialogType.CashOut_Confirm => (Texts.BANK_WITHDRAW_QUESTION, Texts.BANK_WITHDRAW_AMOUNT, UIUtility.CurrencyType.MKORB_POINT_TOTAL),
+            DialogType.CashOut_Result => (Texts.BANK_WITHDRAWN, "", UIUtility.CurrencyType.MKORB_TOTAL),
+            _ => ("", "", UIUtility.CurrencyType.NONE),
         };
         if (type == DialogType.Error)
         {
             Node.Child("Window")!.SetSign("glyph_alert", ButtonKind.Danger);
         }
 
-        _message.Text = message != 0 ? Util.getGameMessage(message) : "";
         _valueLine.SetShown(type != DialogType.Error);
-        _valueName.Text = valueName != 0 ? Util.getGameMessage(valueName) : "";
-        _currency.currencyType = currency;
         _value.Text = UIUtility.GetNumberInsertCommma(value);
         _buttons[BUTTON_INDEX_YES].SetShown(isQuestion);
         _buttons[BUTTON_INDEX_NO].SetShown(isQuestion);

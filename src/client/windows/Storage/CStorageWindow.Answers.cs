@@ -56,6 +56,11 @@ public sealed partial class CStorageWindow
             return; // of an item's details: the move has answers of its own
         }
 
+        if (type == SharedStorageCommandResultType.MoveDone && _step == Step.Reloading)
+        {
+            return; // of a move that was given up: the list that follows tells what came of it
+        }
+
         bool isAccepted = m_storageResult == SharedStorageCommandResult.Ok
             && type is SharedStorageCommandResultType.ListRequest or SharedStorageCommandResultType.MoveRequest;
         if (!isAccepted)

@@ -26,14 +26,7 @@ internal sealed class PictureEffects
         {
             return;
         }
-        if (_generation != Gpu.Generation)
-        {
-            _generation = Gpu.Generation;
-            _steps.Clear();
-            _array = gl.GenVertexArray();
-            _depthSize = default;
-        }
-        _whole.Fit(gl, width, height);
+        Begin(gl, width, height);
         _one.Fit(gl, Math.Max(1, width / Share), Math.Max(1, height / Share));
         _two.Fit(gl, _one.Width, _one.Height);
         if (blooms)
@@ -60,6 +53,28 @@ internal sealed class PictureEffects
         }
         gl.ActiveTexture(TextureUnit.Texture0);
         gl.BindVertexArray(0);
+    }
+
+    /// <summary>Evens out the steps of its edges, which a picture with few pixels shows when it is enlarged.</summary>
+    public void EvenOut(GL gl, uint frame, int width, int height)
+    {
+        Begin(gl, width, height);
+        Take(gl, frame);
+        gl.Disable(EnableCap.Blend);
+        Run(gl, "STEPS", _whole, frame, width, height, new(1f / width, 1f / height, 0, 0), default);
+        gl.BindVertexArray(0);
+    }
+
+    private void Begin(GL gl, int width, int height)
+    {
+        if (_generation != Gpu.Generation)
+        {
+            _generation = Gpu.Generation;
+            _steps.Clear();
+            _array = gl.GenVertexArray();
+            _depthSize = default;
+        }
+        _whole.Fit(gl, width, height);
     }
 
     /// <summary>A soft copy of the picture so far.</summary>

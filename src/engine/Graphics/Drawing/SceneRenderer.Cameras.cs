@@ -11,6 +11,7 @@ public static partial class SceneRenderer
         pass.OnDemandCount = 0;
         if (s_screen.IsSmall && !camera.Target.Live() && camera.Node.Get<ICameraPainter>() is not null)
         {
+            EvenOut(gl);
             s_screen.Widen(gl); // the interface begins
         }
         long number = ++s_pass;

@@ -109,8 +109,18 @@ public static partial class SceneRenderer
                 Log.Exception($"{camera} cannot draw", e);
             }
         }
+        EvenOut(gl);
         s_screen.End(gl);
         End(gl);
+    }
+
+    /// <summary>Before a small picture is enlarged.</summary>
+    private static void EvenOut(GL gl)
+    {
+        if (s_screen.IsSmall)
+        {
+            s_effects.EvenOut(gl, s_screen.Handle, s_screen.Width, s_screen.Height);
+        }
     }
 
     /// <summary>One camera alone, at any time.</summary>

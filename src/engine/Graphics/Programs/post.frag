@@ -46,6 +46,19 @@ void main() {
     // Lays the blurred picture over the upper and lower edge. uA: how much of the height it takes.
     colour = vec4(texture(uMain, vPlace).rgb, smoothstep(1.0 - uA.x, 1.0, abs(vPlace.y * 2.0 - 1.0)));
 #endif
+#ifdef STEPS
+    // Evens out the steps of a slanted edge by mixing along it. What has no edge stays, which saves the rest of the way. uA: one pixel.
+    float here = texture(uMain, vPlace).g;
+    float a = texture(uMain, vPlace + uA.xy * vec2(-1, 1)).g, b = texture(uMain, vPlace + uA.xy).g;
+    float c = texture(uMain, vPlace - uA.xy).g, d = texture(uMain, vPlace + uA.xy * vec2(1, -1)).g;
+    float low = min(here, min(min(a, b), min(c, d))), high = max(here, max(max(a, b), max(c, d)));
+    if (high - low < 0.06) discard;
+    vec2 along = vec2(c + d - a - b, b + d - a - c);
+    along = clamp(along / max(min(abs(along.x), abs(along.y)), 0.02), -6.0, 6.0) * uA.xy;
+    vec3 close = (texture(uMain, vPlace - along / 6.0).rgb + texture(uMain, vPlace + along / 6.0).rgb) * 0.5;
+    vec3 wide = close * 0.5 + (texture(uMain, vPlace - along * 0.5).rgb + texture(uMain, vPlace + along * 0.5).rgb) * 0.25;
+    colour = vec4(wide.g < low || wide.g > high ? close : wide, 1);
+#endif
 #ifdef ADD
     colour = vec4(texture(uMain, vPlace).rgb * uA.rgb, 0);
 #endif

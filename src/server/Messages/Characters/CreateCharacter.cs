@@ -47,5 +47,5 @@ public sealed class CreateCharacter : IGameRequest
         return (0, "", made.Id);
     }
 
-    internal static Words NameTaken => new("その名前はつかえません。", "That name is not free.", "這個名字無法使用。");
+    internal static Words NameTaken => new("その名前は使えません。", "That name is not free.", "這個名字無法使用。");
 }

@@ -36,6 +36,6 @@ public sealed class SiteLocation : IWebRequest
 
     private static Page Show(string language, string greeting) => new(s_title.In(language), $"""
             <p>{Page.Text(greeting)}</p>
-            <p><a href="{News.Address}">{s_news.In(language)}</a></p><p><a href="game:close">{s_back.In(language)}</a></p>
+            <p><a href="{News.AddressIn(language)}">{s_news.In(language)}</a></p><p><a href="game:close">{s_back.In(language)}</a></p>
             """);
 }

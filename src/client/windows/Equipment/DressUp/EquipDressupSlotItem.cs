@@ -61,6 +61,7 @@ public sealed class EquipDressupSlotItem : Behaviour
         m_nameLabel.SetShown(false);
         m_inputfield.SetShown(true);
         m_inputfield.IsSelected = true;
+        m_inputfield.MarkAll();
         m_isAction = true;
     }
 

@@ -15,6 +15,9 @@ public sealed class EquipTopStatusSkillInfoPanel
     private readonly Label _none;
     private bool m_isDirty = true;
 
+    /// <summary>Index of the skill that the first row shows.</summary>
+    private int _first;
+
     public EquipTopStatusSkillInfoPanel(Flow pages, EquipTopStatusPanel panel)
     {
         m_topStatus = panel;
@@ -48,17 +51,17 @@ public sealed class EquipTopStatusSkillInfoPanel
         IReadOnlyList<Data> skills = m_topStatus.SkillDataList;
         int pages = Math.Max(1, (skills.Count + OnPage - 1) / OnPage);
         m_skillInfoPager.Init(pages);
-        int first = Math.Min(m_skillInfoPager.Current, pages - 1) * OnPage;
-        m_skillInfoPager.Show(first / OnPage, pages);
+        _first = Math.Min(m_skillInfoPager.Current, pages - 1) * OnPage;
+        m_skillInfoPager.Show(_first / OnPage, pages);
         _none.Text = m_topStatus.AreSkillsKnown ? Texts.EQUIP_NO_SKILLS : Texts.LOADING;
         _none.SetShown(skills.Count == 0);
         for (int i = 0; i < OnPage; i++)
         {
-            bool isShown = first + i < skills.Count;
+            bool isShown = _first + i < skills.Count;
             m_skillInfo[i].Row.SetShown(isShown);
             if (isShown)
             {
-                m_skillInfo[i].View.SetData(skills[first + i]);
+                m_skillInfo[i].View.SetData(skills[_first + i]);
             }
         }
 
@@ -70,7 +73,7 @@ public sealed class EquipTopStatusSkillInfoPanel
     private (Flow Row, EquipTopStatusIconInfoBase View) BuildSlot(int slot)
     {
         Flow row = _page.Row($"Skill{slot}", Sizes.Small).On(Ground.Well).Padded(Sizes.Small, 0).High(RowHeight);
-        row.Clickable().OnClick.Add(() => OnClicked(m_skillInfoPager.Current * OnPage + slot));
+        row.Clickable().OnClick.Add(() => OnClicked(_first + slot));
         return (row, new(row));
     }
 

@@ -31,7 +31,7 @@ public sealed partial class DressUpGachaControl
         else
         {
             string text = Say(Texts.GACHA_FEW_POINTS, ("POINT_NAME", Game.getAccountPointName()), ("UNIT", Game.getAccountPointUnitName()),
-                ("POINT", $"{offer.Price - Me.GetAccountPoint()}"));
+                ("POINT", $"{offer.Price - Me.GetAccountPoint():#,0}"));
             Ask(text, Texts.GACHA_BUY_POINTS, Texts.GACHA_CANCEL, OnConfirmResult_BuyPoint);
         }
     }

@@ -27,13 +27,13 @@ public sealed partial class GachaPlayButton
                 ShowTicket(gacha);
                 break;
             case PlayMode.FIRST_FREE:
-                Write(ButtonKind.Yes, Texts.GACHA_OFFER_FIRST_FREE, Say(Texts.GACHA_FREE_UNTIL, ("EXPIRE", gacha?.getFreePlayExpireDateText() ?? "")),
+                Write(ButtonKind.Yes, Texts.GACHA_OFFER_FIRST_FREE, Until(Texts.GACHA_FREE_UNTIL, gacha?.getFreePlayExpireDateText()),
                     Say(Texts.GACHA_PRICE_LATER, ("PRICE", $"{price:#,0}"), ("UNIT", unit)), TicketNote(gacha?.m_userData));
                 break;
             case PlayMode.SECOND_HALF or PlayMode.POINT_SECOND_HALF:
                 string half = playMode == PlayMode.SECOND_HALF ? Texts.GACHA_PRICE_HALF : Texts.GACHA_PRICE_HALF_SHORT;
                 Write(ButtonKind.Yes, Texts.GACHA_OFFER_ONE, Say(half, ("PRICE", $"{price:#,0}"), ("PRICE_HALF", $"{price / 2:#,0}"), ("UNIT", unit)),
-                    Say(Texts.GACHA_HALF_UNTIL, ("EXPIRE", gacha?.getSecondHalfExpireDateText() ?? "")), Texts.GACHA_HALF_NOTE);
+                    Until(Texts.GACHA_HALF_UNTIL, gacha?.getSecondHalfExpireDateText()), Texts.GACHA_HALF_NOTE);
                 break;
             case PlayMode.LOTTERY:
                 ShowLottery(gacha);
@@ -75,17 +75,23 @@ public sealed partial class GachaPlayButton
             : m_type == GachaType.SPECIAL ? Texts.GACHA_GENERAL_TICKETS_SPECIAL
             : Texts.GACHA_GENERAL_TICKETS;
         Write(ButtonKind.Yes, Texts.GACHA_OFFER_TICKET, Say(count, ("FREE_TICKET_COUNT", $"{tickets}")),
-            gacha?.getFreeTicketFastExpireDateText(isGeneral) is { Length: > 0 } end ? Say(Texts.GACHA_TICKET_UNTIL, ("EXPIRE", end)) : "",
+            Until(Texts.GACHA_TICKET_UNTIL, gacha?.getFreeTicketFastExpireDateText(isGeneral)),
             endsSooner ? Say(Texts.GACHA_TICKET_ENDS, ("EXPIRE", user!.getFastExpireTicketDate())) : "");
     }
 
     private void ShowLottery(ItemGachaDataSet? gacha)
     {
         bool isRare = gacha?.isRareLottery() == true;
+        string ticket = isRare ? Texts.GACHA_RARE_TICKET : Texts.GACHA_TICKET;
         m_lastLotteryPlayCount = gacha?.getLotteryPlayCount() ?? 0;
+        if (m_lastLotteryPlayCount < 1)
+        {
+            Write(ButtonKind.Plain, Texts.GACHA_OFFER_NONE, Say(Texts.GACHA_NO_TICKETS, ("ITEM", ticket)));
+            return;
+        }
         Write(ButtonKind.Yes,
             Say(Texts.GACHA_OFFER_LOTTERY, ("NAME", isRare ? Texts.GACHA_RARE_LOTTERY : Texts.GACHA_LOTTERY), ("COUNT", $"{m_lastLotteryPlayCount}")),
-            Say(Texts.GACHA_LOTTERY_TICKETS, ("NAME", isRare ? Texts.GACHA_RARE_TICKET : Texts.GACHA_TICKET),
+            Say(Texts.GACHA_LOTTERY_TICKETS, ("NAME", ticket),
                 ("COUNT_MAX", $"{gacha?.getLotteryPlayCountMax() ?? 0}")));
     }
 
@@ -98,6 +104,9 @@ public sealed partial class GachaPlayButton
             : Texts.GACHA_GENERAL_TICKET_ENDS;
         return first == TicketType.NONE ? "" : Say(text, ("EXPIRE", user!.getFastExpireTicketDate()));
     }
+
+    /// <returns>Empty for an end that is so far away that it has no text.</returns>
+    private static string Until(string message, string? end) => string.IsNullOrEmpty(end) ? "" : Say(message, ("EXPIRE", end));
 
     private static string Say(string message, params ReadOnlySpan<(string Name, string Value)> values) => DressUpGachaControl.Say(message, values);
 

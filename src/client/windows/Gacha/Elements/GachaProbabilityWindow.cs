@@ -50,7 +50,7 @@ public sealed class GachaProbabilityWindow : WindowView
         }
         if (detail.Length > 0)
         {
-            _rows.Content.Paragraph("Label", detail, TextStyle.Small, Tone.Second);
+            _rows.Content.Paragraph("Label", ItemGachaManager.convertLabelLineBreaks(detail), TextStyle.Small, Tone.Second);
         }
         _rows.ToTop();
     }

@@ -55,7 +55,7 @@ public sealed partial class ItemGachaManager
         to.m_publicTo = ReadTime(body);
         to.m_price = body.readInt64();
         to.m_gachaName = body.readString8S();
-        to.m_gachaDescription = convertLabelLineBreaks(body.readString16S());
+        to.m_gachaDescription = body.readString16S(); // JSON, in which a real line break would be an error
         to.m_gachaAppExtText = body.readString16S();
         to.m_lImagePath = body.readString16S();
         to.m_mImagePath = body.readString16S();

@@ -30,7 +30,7 @@ public sealed partial class ItemWindowControl_New : WindowView, CItemSimpleWindo
     private ItemWindowControl_New(Node root) : base(root.Window(Texts.BAG_TITLE, WindowSize.Large, "sign_bag"))
     {
         m_keyRoot = root.Child("Window")!;
-        m_popupRoot = root.Add("Popups");
+        m_popupRoot = DepthStep.Layer(root, "Popups", 0); // what opens there lies over the figure
         m_Tweener = root.Fading();
         _kx = Window.Header.Purse("Kx", "sign_gem").Amount;
         _korb = Window.Header.Purse("Korb", "sign_money").Amount;

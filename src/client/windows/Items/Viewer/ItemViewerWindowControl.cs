@@ -26,7 +26,7 @@ public sealed partial class ItemViewerWindowControl : WindowView
 
     private ItemViewerWindowControl(Node root) : base(root.Window(Texts.VIEWER_TITLE, WindowSize.Large, "sign_bag"))
     {
-        m_popupRoot = root.Add("Popups");
+        m_popupRoot = DepthStep.Layer(root, "Popups", 0); // what opens there lies over the figure
         m_Tweener = root.Fading();
         m_dispItemNum = Window.Header.Text("Count", "--/--", tone: Tone.Second).Aligned(Pivot.Centre);
         (Flow left, Flow detail) = Window.Body.ListAndDetail(detailWidth: DetailWidth);

@@ -44,7 +44,7 @@ public sealed class ShopDialog_BuyConfirm : ShopQuestion
         m_icon.setIcon(item, item.isDressUpFlag(), thumbnailDownload: false);
         m_name.Text = item.getName();
         m_count.Text = $"×{count:#,0}";
-        m_operation.Text = Util.getGameMessage(money.WordMessage);
+        m_operation.Text = money.Word;
         m_priceCurrencyIcon.currencyType = money.Currency;
         m_price.Text = UIUtility.GetNumberInsertCommma(price);
         m_price.Toned(payable < price ? Tone.Bad : Tone.Main);

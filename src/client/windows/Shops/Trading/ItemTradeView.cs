@@ -37,7 +37,7 @@ public abstract class ItemTradeView : WindowView
     protected ItemTradeView(Node root, string sign, Func<Flow, EquipSort> sort) : base(root.Window("", WindowSize.Large, sign))
     {
         _keys = new(root.Child("Window")!);
-        m_popupRoot = root.Add("Popups");
+        m_popupRoot = DepthStep.Layer(root, "Popups", 0); // what opens there lies over the figure
         (_listColumn, Flow detail) = Window.Body.ListAndDetail(detailWidth: DetailWidth);
         _tools = _listColumn.Row("Tools", Sizes.Small);
         m_sort = sort(_tools);

@@ -49,7 +49,7 @@ public sealed partial class ShopBuyWindow
 
         if (GetBuyGoldCnt() < item.nBuyPrice)
         {
-            yield return Tell(Util.getGameMessage(money.ShortageMessage));
+            yield return Tell(money.Shortage);
             yield break;
         }
 
@@ -77,7 +77,7 @@ public sealed partial class ShopBuyWindow
 
         if (GetBuyGoldCnt() < MoneyMath.Times(item.nBuyPrice, count.Value))
         {
-            yield return Tell(Util.getGameMessage(money.ShortageMessage));
+            yield return Tell(money.Shortage);
             yield break;
         }
 

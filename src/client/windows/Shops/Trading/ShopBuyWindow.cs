@@ -63,7 +63,7 @@ public sealed partial class ShopBuyWindow : ShopWindow_Base
         if (item is not null)
         {
             VendorMoney money = VendorMoney.Of(VendorType);
-            m_priceOperation.Text = Util.getGameMessage(money.WordMessage);
+            m_priceOperation.Text = money.Word;
             m_priceCurrencyIcon.currencyType = money.Currency;
             m_price.Text = UIUtility.GetNumberInsertCommma(item.nBuyPrice);
             m_price.Toned(GetBuyGoldCnt() < item.nBuyPrice ? Tone.Bad : Tone.Main);

@@ -5,7 +5,7 @@ namespace yxMobile;
 /// <summary>The windows in which the player buys from a vendor and sells to one.</summary>
 public abstract partial class ShopWindow_Base : ItemTradeView
 {
-    protected const int AboveNumber = 1000;
+    protected const int AboveNumber = 900;
 
     protected readonly ShopDialog_ItemList m_ItemList;
 

@@ -11,7 +11,6 @@ public sealed partial class CVendorWindow
         NET_RESULT_ERR_NOT_ENOUGH_PAID_MKX = -14, NET_RESULT_BUSY = -101, NET_RESULT_ERR_NOT_POOL_ITEM = -104, NET_RESULT_ERR_NOT_POOL_MINI_KORB = -105,
         NET_RESULT_ERR_UNREGISTERED_ITEMSRCID = -108;
 
-    private const int NoMedalsMessage = 440, NotInPoolMessage = 3688, NotOnSaleMessage = 3689, BusyMessage = 3690, NoPoolMoneyMessage = 3691;
 
     /// <summary>For the goods, and then for each trade.</summary>
     private readonly AnswerWait _wait = new();
@@ -69,12 +68,15 @@ public sealed partial class CVendorWindow
             return;
         }
 
-        int message = ReasonOf(command, code);
-        setNetResult(code == NET_RESULT_OK ? NET_RESULT_OK : NET_RESULT_NG, message != 0 ? Util.getGameMessage(message) : null);
+        setNetResult(code == NET_RESULT_OK ? NET_RESULT_OK : NET_RESULT_NG, ReasonOf(command, code));
     }
 
     /// <summary>The older answer, which does not repeat the command.</summary>
-    public void recvResult(BinaryAdapter body) => setNetResult(TakeResult(body), null);
+    public void recvResult(BinaryAdapter body)
+    {
+        int code = TakeResult(body);
+        setNetResult(code is NET_RESULT_OK or NET_RESULT_PROCESSING ? code : NET_RESULT_NG, null);
+    }
 
     /// <summary>Every answer tells what the player has now.</summary>
     /// <returns>The code at its beginning. A message that ends too early is a failure, and changes no purse.</returns>
@@ -93,20 +95,20 @@ public sealed partial class CVendorWindow
         return code;
     }
 
-    /// <returns>The number of a text; 0 for none.</returns>
-    private static int ReasonOf(int command, int code) => (command, code) switch
+    /// <returns>Null when there is nothing to say.</returns>
+    private static string? ReasonOf(int command, int code) => (command, code) switch
     {
         (VENDOR_COMMAND_ID_DATA_REQUEST2 or VENDOR_COMMAND_ID_BUY_ITEM2 or VENDOR_COMMAND_ID_SELL_ITEM2 or VENDOR_COMMAND_ID_MEDAL_TRADE2, NET_RESULT_BUSY) =>
-            BusyMessage,
-        (VENDOR_COMMAND_ID_BUY_ITEM2, NET_RESULT_ERR_NOT_ENOUGH_MONEY) => 517,
-        (VENDOR_COMMAND_ID_BUY_ITEM2, NET_RESULT_ERR_NOT_ENOUGH_FREE_MK) => 518,
-        (VENDOR_COMMAND_ID_BUY_ITEM2, NET_RESULT_ERR_NOT_ENOUGH_PAID_MK) => 519,
-        (VENDOR_COMMAND_ID_BUY_ITEM2, NET_RESULT_ERR_NOT_ENOUGH_PAID_MKX) => 520,
-        (VENDOR_COMMAND_ID_MEDAL_TRADE2, NET_RESULT_ERR_NOT_ENOUGH_MONEY) => NoMedalsMessage,
-        (VENDOR_COMMAND_ID_BUY_ITEM2 or VENDOR_COMMAND_ID_MEDAL_TRADE2, NET_RESULT_ERR_NOT_POOL_ITEM) => NotInPoolMessage,
-        (VENDOR_COMMAND_ID_SELL_ITEM2, NET_RESULT_ERR_NOT_POOL_MINI_KORB) => NoPoolMoneyMessage,
-        (VENDOR_COMMAND_ID_BUY_ITEM2 or VENDOR_COMMAND_ID_SELL_ITEM2 or VENDOR_COMMAND_ID_MEDAL_TRADE2, NET_RESULT_ERR_UNREGISTERED_ITEMSRCID) => NotOnSaleMessage,
-        _ => 0,
+            Texts.MES_INDEX_SHOP_BUSY,
+        (VENDOR_COMMAND_ID_BUY_ITEM2, NET_RESULT_ERR_NOT_ENOUGH_MONEY) => Texts.SHOP_FEW_KORB,
+        (VENDOR_COMMAND_ID_BUY_ITEM2, NET_RESULT_ERR_NOT_ENOUGH_FREE_MK) => Texts.SHOP_FEW_EARNED_KORB,
+        (VENDOR_COMMAND_ID_BUY_ITEM2, NET_RESULT_ERR_NOT_ENOUGH_PAID_MK) => Texts.SHOP_FEW_BOUGHT_KORB,
+        (VENDOR_COMMAND_ID_BUY_ITEM2, NET_RESULT_ERR_NOT_ENOUGH_PAID_MKX) => Texts.SHOP_FEW_KX,
+        (VENDOR_COMMAND_ID_MEDAL_TRADE2, NET_RESULT_ERR_NOT_ENOUGH_MONEY) => Texts.SHOP_NO_MEDALS,
+        (VENDOR_COMMAND_ID_BUY_ITEM2 or VENDOR_COMMAND_ID_MEDAL_TRADE2, NET_RESULT_ERR_NOT_POOL_ITEM) => Texts.SHOP_SOLD_OUT,
+        (VENDOR_COMMAND_ID_SELL_ITEM2, NET_RESULT_ERR_NOT_POOL_MINI_KORB) => Texts.SHOP_HAS_NO_MONEY,
+        (VENDOR_COMMAND_ID_BUY_ITEM2 or VENDOR_COMMAND_ID_SELL_ITEM2 or VENDOR_COMMAND_ID_MEDAL_TRADE2, NET_RESULT_ERR_UNREGISTERED_ITEMSRCID) => Texts.SHOP_NOT_ON_SALE,
+        _ => null,
     };
 
     private void AwaitAnswer() => _wait.Begin(late: () => EndWait(NET_RESULT_TIMEOUT, reason: ""));

@@ -13,7 +13,7 @@ public sealed class PostTopWindowController : WindowBase_1
     private PostTopWindowController(Node root)
     {
         root.GetOrAdd<Panel>();
-        m_topMenu = new(root, Texts.MES_INDEX_SP_02729, "glyph_email");
+        m_topMenu = new(root, Texts.POST_TITLE, "glyph_email");
         m_topMenu.AddChoice("Storage", Texts.STORAGE_OPEN, "glyph_treasure-chest", TapStorage);
         m_topMenu.AddChoice("Expand", Texts.STORAGE_MORE_ROOM, "glyph_plus", TapExpand);
         m_topMenu.BackButton.OnClick.Add(TapTopMenuBack);

@@ -8,22 +8,30 @@ public sealed class ReinforceResultController : ForgeResultController
     public const string Path = "Reinforce/New/ReinforceResult";
 
     private readonly Label m_levelUp;
-    private readonly BeforeAfter _level, _attack, _defence;
-    private int m_beforeLv, m_statusBeforeAtk, m_statusBeforeDef;
+    private readonly BeforeAfter _level;
+
+    /// <summary>What the item gives. A value that it has not got is left out.</summary>
+    private readonly (BeforeAfter Line, Func<ItemDataSet, int> Read)[] _values;
+    private int[] _before = [];
+    private int m_beforeLv;
 
     private ReinforceResultController(Node root) : base(root, "glyph_anvil")
     {
         m_levelUp = Window.Header.Text("Title", style: TextStyle.Title, tone: Tone.Title);
         Flow lines = Window.Body.Column("Values", Sizes.Small).On(Ground.Well);
         _level = new(lines, Texts.FORGE_LEVEL, "Lv ");
-        _attack = new(lines, Texts.MES_INDEX_REINFORCE_PARAM_ATK);
-        _defence = new(lines, Texts.MES_INDEX_REINFORCE_PARAM_DEF);
+        _values =
+        [
+            (new(lines, Texts.MES_INDEX_REINFORCE_PARAM_ATK), static item => item.GetEquipWeaponDmg()),
+            (new(lines, Texts.MES_INDEX_REINFORCE_PARAM_MATK), static item => item.GetEquipMagicDmg()),
+            (new(lines, Texts.MES_INDEX_REINFORCE_PARAM_DEF), static item => item.GetEquipArmorDef()),
+        ];
     }
 
     public void Init(ReinforceWindowControl.Mode mode, ItemDataSet baseItem)
     {
         m_beforeLv = mode == ReinforceWindowControl.Mode.REINFORCE_DRESS_UP ? baseItem.nDressUpReinforceLv : baseItem.nReinforceLv;
-        (m_statusBeforeAtk, m_statusBeforeDef) = (baseItem.GetEquipWeaponDmg(), baseItem.GetEquipArmorDef());
+        _before = Array.ConvertAll(_values, value => value.Read(baseItem));
         Wait(baseItem);
     }
 
@@ -51,7 +59,11 @@ public sealed class ReinforceResultController : ForgeResultController
 
     protected override void Refresh(ItemDataSet item)
     {
-        _attack.Show(m_statusBeforeAtk, item.GetEquipWeaponDmg());
-        _defence.Show(m_statusBeforeDef, item.GetEquipArmorDef());
+        for (int i = 0; i < _values.Length; i++)
+        {
+            int after = _values[i].Read(item);
+            _values[i].Line.SetShown(_before[i] != 0 || after != 0);
+            _values[i].Line.Show(_before[i], after);
+        }
     }
 }

@@ -58,7 +58,7 @@ public sealed partial class ReinforceWindowControl : ForgeWindowControl
 
     public void SwitchActiveView(State state)
     {
-        if (state == State.kSelectMaterial && selectedItem is null)
+        if (state is State.kSelectMaterial or State.kExpTableRequest && selectedItem is null)
         {
             state = State.kSelectBase; // the item has left the bag
         }

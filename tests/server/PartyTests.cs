@@ -118,6 +118,32 @@ public sealed class PartyTests
     }
 
     [Fact]
+    public async Task What_a_monster_leaves_is_shared_or_told()
+    {
+        await using LocalWorld world = await LocalWorld.Start(standsStill: true);
+        await using GameClient tobin = await world.LogIn("tobin"), mira = await world.LogIn("mira");
+        int tobinId = await tobin.Enter("Tobin");
+        await mira.Enter("Mira");
+        Character winner = world.Characters.First(one => one.Id == tobinId), other = world.Characters.First(one => one.Id != tobinId);
+        lock (world.Gate)
+        {
+            Party.Join(winner, other);
+            Monster beast = winner.Zone.All.OfType<Monster>().First(static one => one.Kind.Key == "puff");
+            for (int i = 0; i < 20; i++) // each thing has its chance
+            {
+                world.Raise(feature => feature.Killed(winner, beast));
+            }
+        }
+        Assert.Equal(winner.Belongings.Korb, other.Belongings.Korb);
+        world.Advance(TimeSpan.FromSeconds(0.1)); // sends it
+        string line = await Line(mira);
+        while (!line.Contains("Tobin got: ", StringComparison.Ordinal))
+        {
+            line = await Line(mira);
+        }
+    }
+
+    [Fact]
     public async Task A_companion_helps_in_a_fight_and_the_player_learns_from_it()
     {
         await using LocalWorld world = await LocalWorld.Start(standsStill: true);

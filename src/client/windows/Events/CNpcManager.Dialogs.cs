@@ -61,7 +61,7 @@ public sealed partial class CNpcManager
         {
             return;
         }
-        _cancelTokens += cancel && _exchange is Exchange.Talk or Exchange.Event ? 1 : 0;
+        _cancelTokens += cancel && _server.IsOn && _exchange is Exchange.Talk or Exchange.Event ? 1 : 0;
         _exchange = Exchange.None;
         _server.End();
         CloseTalkDialogWindow();

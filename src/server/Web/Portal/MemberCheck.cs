@@ -32,21 +32,22 @@ public sealed class MemberCheck : IWebRequest
             return new { membercheck = new { status, reason = "Not today." } };
         }
         string uid = account.ConnectId;
+        bool asksForNews = fields.OneOf("newsget", "", "1") == "1" && page != "ServerListGet";
+        Words? news = null;
         int[] levels;
         lock (world.Gate)
         {
-            levels = [.. world.RosterOf(account).All.Select(static c => c.Level)];
+            Roster roster = world.RosterOf(account);
+            levels = [.. roster.All.Select(static c => c.Level)];
+            if (asksForNews)
+            {
+                news = world.FileNews ?? (world.TellsNews && roster.State<ReadNews>().Greets(News.Text) ? News.Text : null);
+            }
         }
         if (page == "ServerListGet")
         {
             return ServerList.Of(levels.Length);
         }
-        Words? news = world.FileNews;
-        if (news is null && world.TellsNews)
-        {
-            news = News.Text;
-        }
-        bool isTold = news is not null && fields.OneOf("newsget", "", "1") == "1";
         return new
         {
             membercheck = new { status = "OK", uid, game_uid = uid, reason = "" },
@@ -71,7 +72,7 @@ public sealed class MemberCheck : IWebRequest
                 }),
             },
             invitecampaigninfo = new { invite_campaign_button = 1 },
-            newsdata = new { news_flag = isTold ? 1 : 0, news_string = isTold ? news!.Value.In(fields.Language()) : "" },
+            newsdata = new { news_flag = news is null ? 0 : 1, news_string = news?.In(fields.Language()) ?? "" },
             qlmrauth = new
             {
                 result = 1,

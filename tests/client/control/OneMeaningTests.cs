@@ -1,5 +1,6 @@
 using Engine;
 using gameMainParts;
+using Widgets;
 using Scenes.Play;
 using Server;
 using Xunit;
@@ -81,9 +82,14 @@ public sealed class OneMeaningTests : IDisposable
     {
         float Distance() => Walker.controlData.FollowCamera.m_distance;
         float before = Distance();
-        Point(Playthrough.At(200, 200)); // the log
+        for (int line = 0; line < 12; line++)
+        {
+            _play.Game.addSystemMessage($"Sheep number {line}");
+        }
+        _play.Run(0.5);
+        Point(Playthrough.At(200, 130)); // the log
         _play.Wheel(-3);
-        Assert.Equal(before, Distance());
+        Assert.True(before == Distance(), $"it zoomed over {EventCamera.Hovered?.Name}");
         Point(Playthrough.At(640, 400));
         _play.Wheel(-3);
         Assert.True(Distance() > before);

@@ -42,8 +42,8 @@ public sealed partial class GameDataSet
 
     public bool touchCheckMainUI() => m_MainUI.touchCheck();
 
-    /// <summary>The mouse points at the interface, and its wheel belongs to that.</summary>
-    public bool IsHoverOnUI() => EventCamera.Scheme == Scheme.Mouse && EventCamera.Hovered is not null;
+    /// <summary>The wheel belongs to what the mouse points at, or to the large map. Masks and buttons leave it to the camera.</summary>
+    public bool IsHoverOnUI() => EventCamera.TakesWheel || (m_nowGameMode == GAMEMODE.MAIN && Stage.isMinimapOpened());
 
     public int getHUDType() => Options.getHUDType();
 

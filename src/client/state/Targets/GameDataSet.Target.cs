@@ -152,7 +152,7 @@ public sealed partial class GameDataSet
     /// <returns>False when no talk has just ended.</returns>
     public bool PutOffTalk()
     {
-        bool pressesOn = !m_battleMode && IsTalkPause && (m_nowTargetId == m_lastTalkNpcId || m_nowTargetGroup <= 0);
+        bool pressesOn = !m_battleMode && IsTalkPause && (m_nowTargetGroup <= 0 || (m_nowTargetGroup == OBJECT_GROUP_NPC && m_nowTargetId == m_lastTalkNpcId));
         m_lastTalkNpcEndTime = pressesOn ? JavaSystem.currentTimeMillisStatic() : m_lastTalkNpcEndTime;
         return pressesOn;
     }

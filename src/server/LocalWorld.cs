@@ -239,6 +239,10 @@ public sealed class LocalWorld : IAsyncDisposable
                 WorldFile file = _folder.Open(out Words? news);
                 FileNews = news;
                 _saving = new(this, file, _folder, isCopied: Restore(file, _folder));
+                if (Address.Length > 0)
+                {
+                    _folder.Address = Address; // it runs already, and nobody could find it so far
+                }
                 return null;
             }
             catch (ClosedWorldException e)

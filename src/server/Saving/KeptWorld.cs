@@ -78,7 +78,7 @@ public sealed class KeptWorld : IAsyncDisposable
         {
             await Own.DisposeAsync().ConfigureAwait(false);
         }
-        _folder.Dispose(); // from here on another copy may take the world over
+        _folder.Dispose();
         _end.Dispose();
     }
 
@@ -123,6 +123,7 @@ public sealed class KeptWorld : IAsyncDisposable
         catch (Exception e)
         {
             _note($"The world cannot be taken over: {e}");
+            _folder.Dispose(); // another copy may manage it
         }
     }
 

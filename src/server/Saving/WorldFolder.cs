@@ -159,7 +159,12 @@ internal sealed class WorldFolder : IDisposable
         SetAside(_spare);
     }
 
-    public void Dispose() => _claim?.Dispose();
+    /// <summary>Gives the claim back: from here on another copy of the game may run the world.</summary>
+    public void Dispose()
+    {
+        _claim?.Dispose();
+        _claim = null;
+    }
 
     private WorldFile Choose(out Words? news)
     {

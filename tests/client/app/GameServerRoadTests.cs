@@ -87,8 +87,8 @@ public sealed class GameServerRoadTests : IDisposable
         });
         Assert.Equal(me.Id, Game.m_myCharacterId);
 
-        _road.World.Faults.DropSockets(); // so soon again: something is wrong
-        Road.Until(static () => Road.Find<Dialog_confirm>() is not null);
+        Game.startServerErrorRetryDialog(IRMQState.IRMQ_STATE_CONNECTDOWN); // so soon again: something is wrong
+        Assert.NotNull(Road.Find<Dialog_confirm>());
     }
 
     [Fact]

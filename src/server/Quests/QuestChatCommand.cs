@@ -41,7 +41,9 @@ public sealed class QuestChatCommand : IChatCommand
     /// <summary>A line for each chapter, in the order of the story.</summary>
     private static void TellAll(Player player)
     {
-        foreach (IGrouping<int, Quest> quests in Quest.All.GroupBy(static quest => quest.Chapter).OrderBy(static quests => quests.Key == 0).ThenBy(static quests => quests.Key))
+        const int beside = 0;
+        foreach (IGrouping<int, Quest> quests in Quest.All.GroupBy(static quest => quest.Chapter)
+            .OrderBy(static quests => quests.Key == beside).ThenBy(static quests => quests.Key))
         {
             Words chapter = Chapter.All.FirstOrDefault(chapter => chapter.Id == quests.Key)?.Before ?? s_beside;
             IEnumerable<string> names = quests.OrderBy(static quest => quest.Place.X).Select(quest => $"{quest.Id} {quest.Title.In(player.Language)}");

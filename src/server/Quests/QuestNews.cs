@@ -64,8 +64,8 @@ internal static class QuestNews
     public static void Finished(Character me, Quest quest)
     {
         Changed(me);
-        Notice(me, QuestDone, quest, string.Create(CultureInfo.InvariantCulture,
-            $"korb={quest.Reward.Korb}&exp={quest.Exp}&items={string.Join(',', quest.Reward.Items.Select(static gift => $"{gift.Kind.Icon}x{gift.Count}"))}"));
+        string items = string.Join(',', quest.Reward.Items.Select(static gift => $"{gift.Kind.Icon}x{gift.Count}"));
+        Notice(me, QuestDone, quest, string.Create(CultureInfo.InvariantCulture, $"korb={quest.Reward.Korb}&exp={quest.Exp}&items={items}"));
         me.Player!.Inform(QuestText.Finished(quest, me.Player.Language));
         bool endsChapter = quest.Chapter > 0 && Chapter.All.First(chapter => chapter.Id == quest.Chapter).Quests.All(me.State<QuestLog>().Done.Contains);
         me.Player!.Send(SV_QUEST_COMPLETE_NOTIFY, to => to.Number("quest", quest.Id).Flag("story", quest.Chapter > 0).Flag("ends its chapter", endsChapter));

@@ -70,7 +70,8 @@ public sealed partial class QuestRoadMapControl
         }
         else
         {
-            ShowPrizeError(FormatTextCodeToUICode.ConvertToUICode(string.Join('\n', result.m_prizeList.Select(static prize => Say(Texts.ROADMAP_PRIZE_NOT_RECEIVED, prize.Key, prize.Value))) + result.m_msg));
+            IEnumerable<string> missed = result.m_prizeList.Select(static prize => Say(Texts.ROADMAP_PRIZE_NOT_RECEIVED, prize.Key, prize.Value));
+            ShowPrizeError(FormatTextCodeToUICode.ConvertToUICode(string.Join('\n', missed) + result.m_msg));
         }
     }
 

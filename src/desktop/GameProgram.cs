@@ -19,7 +19,13 @@ public static class GameProgram
         App.Version = typeof(GameProgram).Assembly.GetName().Version!.ToString(3);
         App.LaunchLink = options.Link ?? "";
         CrashFile.Watch();
-        Log.Written += static (level, line) => Console.Error.WriteLine($"{level}: {ForTerminal(line)}");
+        Log.Written += static (level, line) =>
+        {
+            if (level >= LogLevel.Warning || Console.IsErrorRedirected) // who plays from a terminal needs no more
+            {
+                Console.Error.WriteLine($"{level}: {ForTerminal(line)}");
+            }
+        };
         if (options.Phone)
         {
             Device.Platform = Platform.Android;
@@ -32,7 +38,8 @@ public static class GameProgram
                 throw new HostException($"The game's content is missing: there is no folder {BuiltIn.Folder}.");
             }
             FirstAssets.Read();
-            Host.Open(App.Name, options.Width, options.Height, hidden: options.Picture is not null && !Host.HasDisplay);
+            Host.Open(App.Name, options.Width, options.Height, hidden: options.Picture is not null && !Host.HasDisplay, remembers: options.KeepsWindow);
+            Host.SetIcon(Path.Combine(BuiltIn.Folder, "icon.png"));
             ready?.Invoke();
             using Inspector? inspector = options.Inspect is { } socket ? new(socket) : null;
             GameScenes.Register();

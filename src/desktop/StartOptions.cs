@@ -9,7 +9,7 @@ public sealed class StartOptions
 
     public const string Help = """
         --phone            counts as an Android phone
-        --size 1280x720    size of the window
+        --size 1280x720    size of the window, instead of the one that it was left with
         --seconds N        ends by itself
         --picture FILE     writes what is shown at the end as PNG, also without a display
         --content FOLDER   takes the content from there
@@ -27,6 +27,9 @@ public sealed class StartOptions
     public string? Content { get; private set; }
     public string? Inspect { get; private set; }
     public string? Link { get; private set; }
+
+    /// <summary>The window opens as it was left. Who asks for a size or a picture gets just that.</summary>
+    public bool KeepsWindow { get; private set; } = true;
 
     /// <summary>Tells the player when there is nothing to play.</summary>
     /// <param name="code">The program's exit code then.</param>
@@ -47,13 +50,13 @@ public sealed class StartOptions
                     continue; // it is for the program that has the world
                 case "--size" when next.Split('x') is [var w, var h] && int.TryParse(w, out int width) && int.TryParse(h, out int height)
                     && width > 0 && height > 0:
-                    (options.Width, options.Height) = (width, height);
+                    (options.Width, options.Height, options.KeepsWindow) = (width, height, false);
                     break;
                 case "--seconds" when double.TryParse(next, CultureInfo.InvariantCulture, out double seconds) && seconds >= 0:
                     options.Seconds = seconds;
                     break;
                 case "--picture" when next.Length > 0:
-                    options.Picture = next;
+                    (options.Picture, options.KeepsWindow) = (next, false);
                     break;
                 case "--content" when next.Length > 0:
                     options.Content = next;

@@ -12,20 +12,19 @@ App.Name = GameProgram.Name; // the world's folder is named after it
 // The servers start while the window opens. They get a first request then too: the runtime needs a while for that one, on both sides.
 Task<KeptWorld> world = Task.Run(async () =>
 {
-    KeptWorld started = await KeptWorld.Start(App.DataFolder, static text => Log.Warning("World: " + text), isNew: args.Contains(StartOptions.NewWorld));
+    KeptWorld started = await KeptWorld.Start(App.DataFolder, static text => Log.Warning("World: " + text), args.Contains(StartOptions.NewWorld), prepare: static own =>
+    {
+        own.TellsNews = true;
+        own.GuidesNewcomers = true;
+        own.HasOpening = true;
+    }, isOwn: PrivateVisit.IsOwn);
     new tbx.WebRequest($"http://{started.Address}/initial_information?app_id=1000&app_version=1&locale=en").Send();
     return started;
 });
 int code = GameProgram.Run(args, () =>
 {
-    KeptWorld ready = world.GetAwaiter().GetResult();
-    if (ready.Own is { } own)
-    {
-        own.TellsNews = true;
-        own.GuidesNewcomers = true;
-        own.HasOpening = true;
-    }
-    ORV_url.LocalServer = ready.Address;
+    ORV_url.LocalServer = world.GetAwaiter().GetResult().Address;
+    GameDataSet.ServersReturn = true;
     PurchaseStore.Service = new StandInStore();
     AdNetwork.Service = new StandInAdNetwork();
     Device.FixedReachability = Reachability.LocalNetwork; // no cable is needed to reach this machine

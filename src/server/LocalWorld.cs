@@ -5,6 +5,7 @@ using Microsoft.AspNetCore.Connections;
 using Microsoft.AspNetCore.Hosting;
 using Microsoft.AspNetCore.Hosting.Server.Features;
 using Microsoft.AspNetCore.Http;
+using Microsoft.Data.Sqlite;
 using Microsoft.Extensions.DependencyInjection;
 using Microsoft.Extensions.Hosting;
 using Microsoft.Extensions.Logging;
@@ -33,6 +34,9 @@ public sealed class LocalWorld : IAsyncDisposable
     private int _lastCharacter = 1000;
     [Kept]
     private int _daysSkipped;
+    private WorldFolder? _folder;
+
+    /// <summary>Null where nothing is kept, and until the world's file is open.</summary>
     private Saving? _saving;
     [SuppressMessage("Usage", "CA2213", Justification = "Its request disposes of it.")]
     private volatile GameLine? _newestLine;
@@ -48,6 +52,8 @@ public sealed class LocalWorld : IAsyncDisposable
     /// <summary>What the servers have to say about messages that they could not take. From any thread.</summary>
     public event Action<string>? Noted;
 
+    /// <summary>Sessions are kept, so that a player comes back by them when another copy of the game has taken the world over.</summary>
+    [Kept]
     public Accounts Accounts { get; } = new();
 
     public IReadOnlyList<Zone> Zones { get; }
@@ -79,6 +85,9 @@ public sealed class LocalWorld : IAsyncDisposable
     /// <summary>New characters begin with few menus, get their lessons, and are offered better equipment. Else all that counts as seen.</summary>
     public bool GuidesNewcomers { get; set; }
 
+    /// <summary>Whether a connection is the player's own, by its two ends: the visitor's and this one. Null for all of this machine.</summary>
+    public Func<IPEndPoint, IPEndPoint, bool>? IsOwn { get; set; }
+
     /// <summary>Host and port, as "127.0.0.1:5080".</summary>
     public string Address { get; private set; } = "";
 
@@ -106,14 +115,15 @@ public sealed class LocalWorld : IAsyncDisposable
         builder.Services.AddSingleton<IHostLifetime, GuestLifetime>();
         builder.WebHost.ConfigureKestrel(kestrel =>
         {
-            kestrel.Listen(IPAddress.Loopback, port); // nobody else on the network can reach it
-            kestrel.Listen(IPAddress.Loopback, 0, tcp => tcp.Run(connection => world.Serve(new TcpLine(connection, world))));
+            kestrel.Listen(IPAddress.Loopback, port, web => web.Use(next => line => world.Admits(line) ? next(line) : Task.CompletedTask)); // nobody else on the network can reach it
+            kestrel.Listen(IPAddress.Loopback, 0, tcp => tcp.Run(line => world.Admits(line) ? world.Serve(new TcpLine(line, world)) : Task.CompletedTask));
             kestrel.Limits.MaxRequestBodySize = 1 << 20;
             kestrel.AddServerHeader = false;
         });
         WebApplication host = builder.Build();
         world = new LocalWorld(host);
         prepare?.Invoke(world);
+        host.Use((context, next) => world.Admits(context) ? next(context) : Task.CompletedTask);
         host.UseWebSockets();
         WebRequests.Map(host, world);
         host.Map("/game" + MemberCheck.FrontServer + "{**rest}", world.Connect);
@@ -200,6 +210,9 @@ public sealed class LocalWorld : IAsyncDisposable
     /// <summary>What this world can do, as bits for the client.</summary>
     internal int ClientFlags => Features.Aggregate(0, static (flags, feature) => flags | feature.ClientFlags);
 
+    /// <summary>What has become of the world's file, for the player to read before the characters. Null when all is well.</summary>
+    internal Words? FileNews { get; set; }
+
     /// <returns>False when somebody has that name.</returns>
     internal bool IsFree(string name) =>
         !_rosters.Values.Any(r => r.All.Any(c => c.Name.En == name))
@@ -207,26 +220,36 @@ public sealed class LocalWorld : IAsyncDisposable
 
     internal int NextCharacter() => ++_lastCharacter;
 
-    /// <summary>Goes on where the file's world was left, and keeps this one there. A file without a world gives new ids: clients remember characters by them.</summary>
-    /// <param name="file">Null when it could not be opened.</param>
-    /// <param name="before">What it holds.</param>
-    /// <param name="open">Tries that again.</param>
-    internal void KeepIn(WorldFile? file, Snapshot? before, Func<WorldFile?> open)
+    /// <summary>The world is kept in a folder from now on. Nobody comes in before <see cref="Open"/> has gone well.</summary>
+    internal void KeepIn(WorldFolder folder) => _folder = folder;
+
+    /// <summary>Opens the world's file, unless it is open, and goes on where it was left. From any thread.</summary>
+    /// <returns>Why that cannot be done now, for the player; null when it is done, and where nothing is kept.</returns>
+    [SuppressMessage("Reliability", "CA2000", Justification = "The file ends with the saving, and that with the world.")]
+    internal Words? Open()
     {
-        if (before is not { Parts.Count: > 0 })
+        lock (Gate)
         {
-            _lastCharacter = (int)((DateTime.UtcNow - s_firstDay).TotalSeconds / SecondsForCharacter);
-        }
-        else
-        {
-            before.Restore(this);
-            if (before.Missed.Count > 0)
+            if (_folder is null || _saving is not null)
             {
-                before.Missed.ForEach(missed => Note($"This could not be taken over: {missed}"));
-                file!.Copy(Note);
+                return null;
+            }
+            try
+            {
+                WorldFile file = _folder.Open(out Words? news);
+                FileNews = news;
+                _saving = new(this, file, _folder, isCopied: Restore(file, _folder));
+                if (Address.Length > 0)
+                {
+                    _folder.Address = Address; // it runs already, and nobody could find it so far
+                }
+                return null;
+            }
+            catch (ClosedWorldException e)
+            {
+                return e.Reason;
             }
         }
-        _saving = new(this, file, open);
     }
 
     internal void Add(IEnumerable<Roster> rosters)
@@ -246,6 +269,67 @@ public sealed class LocalWorld : IAsyncDisposable
     internal void SaveSoon() => _saving?.Soon();
 
     internal void Note(string text) => Noted?.Invoke(text);
+
+    /// <summary>Other users of the machine have no business here.</summary>
+    private bool Admits(ConnectionContext line)
+    {
+        if (IsOwn is null || IsOwn((IPEndPoint)line.RemoteEndPoint!, (IPEndPoint)line.LocalEndPoint!))
+        {
+            return true;
+        }
+        Note("Another user of this machine tried to connect.");
+        return false;
+    }
+
+    /// <summary>A page from elsewhere can make its own name lead to this machine, or connect from there: the browser tells both.</summary>
+    private bool Admits(HttpContext context)
+    {
+        HttpRequest request = context.Request;
+        string origin = request.Headers.Origin.ToString();
+        if (request.Host.Value == Address && (origin.Length == 0 || origin == $"{request.Scheme}://{Address}"))
+        {
+            return true;
+        }
+        Note("A page from elsewhere asked for something.");
+        context.Response.StatusCode = StatusCodes.Status403Forbidden;
+        return false;
+    }
+
+    /// <summary>A file without a world gives new ids: clients remember characters by them.</summary>
+    /// <returns>False when something could not be read, and there is no copy of it yet.</returns>
+    private bool Restore(WorldFile file, WorldFolder folder)
+    {
+        Snapshot before = file.Content();
+        if (before.Parts.Count == 0)
+        {
+            _lastCharacter = Math.Max(_lastCharacter, (int)((DateTime.UtcNow - s_firstDay).TotalSeconds / SecondsForCharacter));
+            return true;
+        }
+        before.Restore(this);
+        if (before.Missed.Count == 0)
+        {
+            return true;
+        }
+        before.Missed.ForEach(missed => Note($"This could not be taken over: {missed}"));
+        try
+        {
+            string copy = folder.Copy(file);
+            FileNews ??= new(
+                $"冒険の記録の一部が読めませんでした。その部分は、はじめからになります。\n\n前の記録は、ここに残してあります。\n{copy}",
+                $"A part of your saved world could not be read and begins anew.\n\nThe world as it was before was kept here:\n{copy}",
+                $"冒險紀錄有一部分無法讀取，該部分將重新開始。\n\n先前的紀錄保留在這裡：\n{copy}");
+            return true;
+        }
+        catch (SqliteException e)
+        {
+            Note($"There is no copy of the world as it was before, so nothing is saved yet: {e.Message}");
+            FileNews ??= new(
+                "冒険の記録の一部が読めませんでした。前の記録の控えを作る空きがディスクにできるまで、記録はされません。",
+                "A part of your saved world could not be read. Nothing is saved until the disk has room for a copy of the world as it was before.",
+                "冒險紀錄有一部分無法讀取。在磁碟有足夠空間備份先前的紀錄之前，不會儲存進度。");
+            return false;
+        }
+    }
 
     private async Task Connect(HttpContext context)
     {

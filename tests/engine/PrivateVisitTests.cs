@@ -16,6 +16,8 @@ public sealed class PrivateVisitTests
             return;
         }
         Assert.DoesNotContain("token", shown);
+        using var idle = new System.Net.Sockets.TcpClient(); // browsers open connections before they need them
+        await idle.ConnectAsync("127.0.0.1", new Uri(shown).Port, TestContext.Current.CancellationToken);
         using var browser = new HttpClient(new HttpClientHandler { AllowAutoRedirect = false });
         using HttpResponseMessage answer = await browser.GetAsync(shown, TestContext.Current.CancellationToken);
         Assert.Equal(Secret, answer.Headers.Location!.OriginalString);

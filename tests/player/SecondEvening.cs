@@ -5,7 +5,6 @@ internal sealed class SecondEvening(Visitor visitor)
 {
     public (string Name, Action Play)[] Steps =>
     [
-        ("the news of the next day", () => visitor.Click("Close")),
         ("the same character", () =>
         {
             visitor.Await("Juniper", static report => report.Texts.Contains("Juniper"));

@@ -75,7 +75,7 @@ public sealed class PartyTests
         Assert.Contains(lines, static line => line.Contains("Third has gone, so your invitation has ended", StringComparison.Ordinal));
         Assert.Contains(lines, static line => line.Contains("Mira has left the game", StringComparison.Ordinal));
         await tobin.Send(CL_CHAT_MESSAGE_REQUEST, to => to.I32((int)ChatKind.Whisper).Text32("there?").I32(miraId).Text32("").Text32("").U16(8));
-        Assert.Contains("not here now", await Line(tobin));
+        Assert.Contains("not here now", Encoding.UTF8.GetString(await tobin.Expect(SV_TELL_CHAT_MESSAGE_NOTIFY)));
 
         await mira.OpenSocket();
         await mira.Inform(6400, 5800);
@@ -114,6 +114,32 @@ public sealed class PartyTests
             await member.Expect(SV_PARTY_RECRUIT_LEAVE_NOTIFY);
             Assert.StartsWith("2 ", Numbers(await member.Expect(SV_PARTYLIST_NOTIFY)));
             await member.Expect(SV_ZONE_CHANGE_REQUEST);
+        }
+    }
+
+    [Fact]
+    public async Task What_a_monster_leaves_is_shared_or_told()
+    {
+        await using LocalWorld world = await LocalWorld.Start(standsStill: true);
+        await using GameClient tobin = await world.LogIn("tobin"), mira = await world.LogIn("mira");
+        int tobinId = await tobin.Enter("Tobin");
+        await mira.Enter("Mira");
+        Character winner = world.Characters.First(one => one.Id == tobinId), other = world.Characters.First(one => one.Id != tobinId);
+        lock (world.Gate)
+        {
+            Party.Join(winner, other);
+            Monster beast = winner.Zone.All.OfType<Monster>().First(static one => one.Kind.Key == "puff");
+            for (int i = 0; i < 20; i++) // each thing has its chance
+            {
+                world.Raise(feature => feature.Killed(winner, beast));
+            }
+        }
+        Assert.Equal(winner.Belongings.Korb, other.Belongings.Korb);
+        world.Advance(TimeSpan.FromSeconds(0.1)); // sends it
+        string line = await Line(mira);
+        while (!line.Contains("Tobin got: ", StringComparison.Ordinal))
+        {
+            line = await Line(mira);
         }
     }
 

@@ -106,6 +106,43 @@ public sealed class QuestsTests
     }
 
     [Fact]
+    public async Task The_road_map_opens_the_next_chapter_with_the_reward_and_the_command_finishes_only_what_comes_before()
+    {
+        const int lastOfFirstChapter = 104, lastOfStory = 203;
+        await using LocalWorld world = await LocalWorld.Start(standsStill: true);
+        await using GameClient client = await world.LogIn();
+        await client.EnterZone(await client.Create("Mira"));
+        await client.Expect(SV_ONMAP_BLOCK_END);
+        Character me = world.Characters.Single();
+        var command = new QuestChatCommand();
+        QuestLog log = me.State<QuestLog>();
+
+        Assert.Equal(1, await Chapters(() => command.Run(me, $"{lastOfFirstChapter}")));
+        Assert.False(log.Done.Contains(Quest.Find(lastOfFirstChapter)));
+        Assert.Equal(1, await Chapters(() => command.Run(me, $"{lastOfFirstChapter}")));
+        Assert.True(log.Done.Contains(Quest.Find(lastOfFirstChapter)));
+        await client.Send(CL_QUEST_CHAPTER_REWARD_REQUEST, static to => to.I32(1));
+        Assert.Equal(2, await Chapters(static () => { }));
+        lock (world.Gate)
+        {
+            command.Run(me, $"{lastOfStory}");
+        }
+        Assert.False(log.Done.Contains(Quest.Find(lastOfStory)));
+
+        async Task<int> Chapters(Action change)
+        {
+            lock (world.Gate)
+            {
+                change();
+                world.Advance(TimeSpan.FromSeconds(0.1));
+            }
+            var map = new ByteReader(await client.Expect(SV_QUEST_ROADMAP_NOTIFY));
+            map.I32();
+            return map.I32();
+        }
+    }
+
+    [Fact]
     public async Task Feathers_count_while_they_are_in_the_bag_and_nobody_tracks_or_warps_for_what_is_not_open()
     {
         const int pillows = 301, wolves = 305, feather = 501, impossible = 100, warp = 3, toGiver = 1;

@@ -1,3 +1,4 @@
+using System.Text.Json;
 using Microsoft.Data.Sqlite;
 using Server;
 using Xunit;
@@ -65,25 +66,97 @@ public sealed class SavingTests : IDisposable
 
     /// <summary>What cannot be used is set aside, and the rest goes on.</summary>
     [Theory]
-    [InlineData("file", false)]
-    [InlineData("PRAGMA user_version = 99", false)]
-    [InlineData("UPDATE parts SET value = '[1, {}]' WHERE name = 'QuestLog'", true)]
-    [InlineData("UPDATE parts SET value = '{' WHERE name = 'QuestLog'", true)]
-    [InlineData("UPDATE parts SET value = replace(value, '\"kind\":101', '\"kind\":99999') WHERE name = 'belongings'", true)]
-    public async Task OldStatesHarmNothing(string damage, bool goesOn)
+    [InlineData("UPDATE parts SET value = '[1, {}]' WHERE name = 'QuestLog'")]
+    [InlineData("UPDATE parts SET value = replace(value, '\"kind\":101', '\"kind\":99999') WHERE name = 'belongings'")]
+    public async Task OldStatesHarmNothing(string damage)
     {
         await Play(static one => one.State<QuestLog>().Rewarded.Add(1));
-        if (damage == "file")
-        {
-            System.IO.File.WriteAllText(File, "not a world");
-        }
-        else
-        {
-            Change([damage]);
-        }
+        Change([damage, "PRAGMA application_id = 0"]); // no damage, but a game that has changed
         await using KeptWorld again = await Start();
-        Assert.Equal(goesOn, again.Own!.Rosters.Any());
-        Assert.Equal(2, Directory.GetFiles(_folder, "*.db").Length);
+        Assert.Single(again.Own!.Rosters);
+        string copy = Assert.Single(Aside);
+        Assert.Contains(copy, await Told(again));
+    }
+
+    /// <summary>
+    /// The spare copy takes over, and the player reads so. Without one the damaged file is there still, and what is not damage is never replaced.
+    /// </summary>
+    [Theory]
+    [InlineData("cut off in its last page", true)]
+    [InlineData("half a file", true)]
+    [InlineData("a page of zeros", true)]
+    [InlineData("empty", true)]
+    [InlineData("another kind of file", true)]
+    [InlineData("another database", true)]
+    [InlineData("missing", true)]
+    [InlineData("one letter is wrong", true)]
+    [InlineData("half a file, and no spare copy", false)]
+    [InlineData("a newer version", null)]
+    [InlineData("in use by another program", null)]
+    public async Task ADamagedWorldIsNotLost(string damage, bool? isBack)
+    {
+        await Play(static _ => { });
+        byte[] bytes = System.IO.File.ReadAllBytes(File);
+        SqliteConnection? other = null;
+        switch (damage)
+        {
+            case "cut off in its last page":
+                Replace(bytes[..^3000]);
+                break;
+            case "half a file" or "half a file, and no spare copy":
+                Replace(bytes[..(bytes.Length / 2)]);
+                break;
+            case "a page of zeros":
+                bytes.AsSpan(4096, 4096).Clear();
+                Replace(bytes);
+                break;
+            case "empty":
+                Replace([]);
+                break;
+            case "another kind of file":
+                Replace([.. "This is a shopping list, not a world."u8]);
+                break;
+            case "another database":
+                Replace([]);
+                Change(["CREATE TABLE songs (name TEXT)"]);
+                break;
+            case "missing":
+                System.IO.File.Delete(File);
+                break;
+            case "one letter is wrong":
+                Change(["UPDATE parts SET value = replace(value, 'korb', 'korp') WHERE name = 'belongings'"]);
+                break;
+            case "a newer version":
+                Change(["PRAGMA user_version = 99"]);
+                break;
+            case "in use by another program":
+                other = new($"Data Source={File};Pooling=false");
+                other.Open();
+                Change(["BEGIN", "SELECT * FROM parts"], other);
+                break;
+        }
+        if (damage.Contains("no spare"))
+        {
+            System.IO.File.Delete(Path.Combine(_folder, "world-spare.db"));
+        }
+        bytes = damage == "missing" ? [] : System.IO.File.ReadAllBytes(File);
+        await using KeptWorld again = await Start();
+        Assert.Equal(isBack ?? false, HasCharacter(again));
+        string told = await Told(again);
+        if (isBack is null)
+        {
+            Assert.Contains(File, told);
+            Assert.Equal(bytes, System.IO.File.ReadAllBytes(File));
+            other?.Dispose();
+            told = await Told(again); // the player tries again
+            Assert.Equal(other is not null, told.Length == 0 && HasCharacter(again));
+        }
+        else if (bytes.Length > 0)
+        {
+            string aside = Assert.Single(Aside);
+            Assert.Equal(bytes, System.IO.File.ReadAllBytes(aside));
+            Assert.Contains(aside, told);
+        }
     }
 
     /// <summary>
@@ -96,25 +169,61 @@ public sealed class SavingTests : IDisposable
         await (await Start()).DisposeAsync();
         using var old = new StreamReader(typeof(SavingTests).Assembly.GetManifestResourceStream("old-world.tsv")!);
         Change(old.ReadToEnd().Split('\n', StringSplitOptions.RemoveEmptyEntries).Select(static line =>
-            $"INSERT OR REPLACE INTO parts VALUES ({string.Join(", ", line.Split('\t').Select(static part => $"'{part.Replace("'", "''", StringComparison.Ordinal)}'"))})"));
+            $"INSERT OR REPLACE INTO parts VALUES ({string.Join(", ", line.Split('\t').Select(static part => $"'{part.Replace("'", "''", StringComparison.Ordinal)}'"))})")
+            .Append("PRAGMA application_id = 0"));
         await using KeptWorld again = await Start();
         Assert.Empty(_notes);
         Assert.Equal("Tobin", again.Own!.Rosters.Single().All.Single().Name.En);
     }
 
-    /// <summary>Also when the first one has had nothing to write yet.</summary>
+    /// <summary>Two copies play in the first one's world. When it ends, one of them goes on with it where it was, at the same address.</summary>
     [Fact]
-    public async Task ASecondCopyJoins()
+    public async Task WhoIsLeftTakesTheWorldOver()
     {
-        await (await Start()).DisposeAsync();
-        await using KeptWorld first = await Start(), second = await Start();
-        Assert.Equal((first.Address, null), (second.Address, second.Own));
+        await Play(static _ => { });
+        KeptWorld first = await Start();
+        KeptWorld[] others = [await Start(), await Start()];
+        Assert.All(others, other => Assert.Equal((first.Address, null), (other.Address, other.Own)));
+        first.Own!.Rosters.First().All[0].SetLevel(9);
+        await first.DisposeAsync();
+        for (int tries = 0; tries < 100 && Array.TrueForAll(others, static one => one.Own is null); tries++)
+        {
+            await Task.Delay(100, TestContext.Current.CancellationToken);
+        }
+        await Task.Delay(300, TestContext.Current.CancellationToken); // the other one must not take it too
+        KeptWorld heir = Assert.Single(others, static one => one.Own is not null);
+        Assert.Equal((first.Address, 9), (heir.Own!.Address, heir.Own.Rosters.Single().All[0].Level));
+        foreach (KeptWorld other in others)
+        {
+            await other.DisposeAsync();
+        }
     }
+
+    private string[] Aside => Directory.GetFiles(_folder, "world-2*.db");
+
+    private static bool HasCharacter(KeptWorld kept) => kept.Own!.Rosters.Any(static roster => roster.All.Count > 0);
+
+    private void Replace(byte[] bytes) => System.IO.File.WriteAllBytes(File, bytes);
 
     private void Change(IEnumerable<string> commands)
     {
         using var file = new SqliteConnection($"Data Source={File};Pooling=false");
         file.Open();
+        Change(commands, file);
+    }
+
+    /// <summary>What the player reads before the characters: why nobody may enter, or the news.</summary>
+    private static async Task<string> Told(KeptWorld kept)
+    {
+        using var portal = new HttpClient();
+        string session = kept.Own!.Accounts.SignIn(kept.Own.Accounts.MakeToken("tobin"))!.Value.Session;
+        using JsonDocument answer = JsonDocument.Parse(await portal.GetStringAsync($"http://{kept.Address}/starting?bid=1&lid=MemberCheck&newsget=1&lang=en&connSessId={session}"));
+        string reason = answer.RootElement.GetProperty("membercheck").GetProperty("reason").GetString()!;
+        return reason.Length == 0 && answer.RootElement.TryGetProperty("newsdata", out JsonElement news) ? news.GetProperty("news_string").GetString()! : reason;
+    }
+
+    private static void Change(IEnumerable<string> commands, SqliteConnection file)
+    {
         foreach (string text in commands)
         {
             using SqliteCommand command = file.CreateCommand();

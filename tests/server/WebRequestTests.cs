@@ -69,6 +69,20 @@ public sealed class WebRequestTests : IAsyncLifetime
         Assert.Equal(allowed, answer.Headers.Location?.Host == "127.0.0.1");
     }
 
+    /// <summary>A page from elsewhere could act for the player: it can call this machine by a name of its own.</summary>
+    [Theory]
+    [InlineData("Host", "gifts.example", false)]
+    [InlineData("Origin", "http://gifts.example", false)]
+    [InlineData("Origin", "null", false)]
+    [InlineData("Accept", "text/html", true)]
+    public async Task Pages_from_elsewhere_get_nothing(string header, string value, bool allowed)
+    {
+        using var request = new HttpRequestMessage(HttpMethod.Get, "/agreement_data?lang=en");
+        request.Headers.Add(header, value);
+        using HttpResponseMessage answer = await _client.SendAsync(request, TestContext.Current.CancellationToken);
+        Assert.Equal(allowed ? HttpStatusCode.OK : HttpStatusCode.Forbidden, answer.StatusCode);
+    }
+
     private async Task<(HttpStatusCode Status, string Body)> Post(string path, string form)
     {
         using var content = new StringContent(form, null, "application/x-www-form-urlencoded");

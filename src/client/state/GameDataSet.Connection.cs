@@ -51,7 +51,6 @@ public sealed partial class GameDataSet
     public bool m_zoneHalt { get; private set; }
     private long m_zone_SpecialErrModeTime;
 
-
     /// <summary>How often the player has entered a map since the character was chosen.</summary>
     public int m_onMapReqCount { get; private set; }
 

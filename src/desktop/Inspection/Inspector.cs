@@ -15,7 +15,11 @@ internal sealed class Inspector : IDisposable
     public Inspector(string file)
     {
         _file = file;
-        File.Delete(file);
+        if (new FileInfo(file) is { Exists: true, Length: > 0 })
+        {
+            throw new HostException($"{file} is a file with something in it. --inspect needs a name for a socket.");
+        }
+        File.Delete(file); // the socket of a game that was killed
         _socket.Bind(new UnixDomainSocketEndPoint(file));
         if (!OperatingSystem.IsWindows())
         {
@@ -52,12 +56,15 @@ internal sealed class Inspector : IDisposable
         try
         {
             using var stream = new NetworkStream(caller);
-            using var reader = new StreamReader(stream);
-            while (await reader.ReadLineAsync() is not null)
+            byte[] asked = new byte[256];
+            for (int length; (length = await stream.ReadAsync(asked)) > 0;)
             {
-                var report = new TaskCompletionSource<byte[]>(TaskCreationOptions.RunContinuationsAsynchronously);
-                MainThread.Post(() => report.SetResult(ScreenReport.Write()));
-                await stream.WriteAsync(await report.Task);
+                for (int lines = asked.AsSpan(0, length).Count((byte)'\n'); lines > 0; lines--) // what stands in them does not matter
+                {
+                    var report = new TaskCompletionSource<byte[]>(TaskCreationOptions.RunContinuationsAsynchronously);
+                    MainThread.Post(() => report.SetResult(ScreenReport.Write()));
+                    await stream.WriteAsync(await report.Task);
+                }
             }
         }
         catch (IOException)

@@ -5,7 +5,7 @@ public static class FrameLoop
 {
     private static readonly List<Action>[] s_work = [.. Enum.GetValues<FrameStage>().Select(static _ => new List<Action>())];
 
-    /// <summary>Scenes turn it off for frames that nobody will look at.</summary>
+    /// <summary>False leaves out the drawing alone: the host and scenes do it for frames that nobody will look at. Whoever reads the screen sets it before.</summary>
     public static bool Draws { get; set; } = true;
 
     /// <summary>Adds a subsystem's work to a stage, once at start-up.</summary>

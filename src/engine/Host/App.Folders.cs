@@ -2,6 +2,8 @@ namespace Engine;
 
 public static partial class App
 {
+    private const UnixFileMode OwnersOnly = UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute;
+
     private static string? s_data, s_cache, s_content;
 
     /// <summary>What the player would miss: settings, own pictures. It exists. Tests set their own.</summary>
@@ -42,6 +44,10 @@ public static partial class App
                     {
                         Claim(own);
                     }
+                    else
+                    {
+                        Close(own);
+                    }
                     return Directory.CreateDirectory(Path.Combine(own, part)).FullName;
                 }
             }
@@ -51,6 +57,23 @@ public static partial class App
             }
         }
         return Directory.CreateTempSubdirectory(FolderName).FullName;
+    }
+
+    /// <summary>Makes a folder in the user's own, and keeps others out of it: it holds what signs the player in. It may lead elsewhere, to a larger disk.</summary>
+    internal static void Close(string folder)
+    {
+        Directory.CreateDirectory(folder);
+        try
+        {
+            if (!OperatingSystem.IsWindows())
+            {
+                File.SetUnixFileMode(folder, OwnersOnly);
+            }
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"Other users may be able to read {folder}: {e.Message}");
+        }
     }
 
     /// <summary>
@@ -63,13 +86,12 @@ public static partial class App
         {
             return; // each user has a folder of their own there
         }
-        const UnixFileMode Owner = UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute;
-        DirectoryInfo made = Directory.CreateDirectory(folder, Owner);
+        DirectoryInfo made = Directory.CreateDirectory(folder, OwnersOnly);
         if (made.LinkTarget is not null)
         {
             throw new IOException($"{folder} leads elsewhere.");
         }
-        made.UnixFileMode = Owner;
+        made.UnixFileMode = OwnersOnly;
     }
 
     private static string FindContent()

@@ -19,6 +19,18 @@ public static unsafe partial class Host
         }
     }
 
+    /// <summary>For title bars and task lists.</summary>
+    /// <param name="file">PNG.</param>
+    public static void SetIcon(string file)
+    {
+        SDL_Surface* icon = HasWindow ? SDL_LoadPNG(file) : null;
+        if (icon is not null)
+        {
+            SDL_SetWindowIcon(s_window, icon);
+            SDL_DestroySurface(icon);
+        }
+    }
+
     internal static void AllowOrientations(string names) => SDL_SetHint(SDL_HINT_ORIENTATIONS, names);
 
     internal static void SetFullScreen(bool on)

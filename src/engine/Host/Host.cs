@@ -11,11 +11,15 @@ namespace Engine;
 public static unsafe partial class Host
 {
     private const int LeastWidth = 640, LeastHeight = 360;
+
+    /// <summary>While another window has the focus, only each third frame is drawn: drawing is most of the work. All else goes on as always.</summary>
+    private const int UnwatchedShare = 3;
+
     private static SDL_Window* s_window;
     private static SDL_GLContextState* s_context;
     private static FrameLimiter? s_limiter;
     private static volatile bool s_ended;
-    private static bool s_hidden;
+    private static bool s_hidden, s_remembers;
     private static string? s_picture;
 
     /// <summary>Name and driver of the graphics card; empty without a window.</summary>
@@ -27,9 +31,11 @@ public static unsafe partial class Host
 
     /// <summary>Opens the window. Throws <see cref="HostException"/> with one plain sentence when the machine cannot.</summary>
     /// <param name="hidden">For tests and pictures: needs no display, and makes no sound.</param>
-    public static void Open(string title, int width = 1280, int height = 720, bool hidden = false)
+    /// <param name="remembers">The window comes back as the player left it; the size is for the first start.</param>
+    public static void Open(string title, int width = 1280, int height = 720, bool hidden = false, bool remembers = false)
     {
         s_hidden = hidden;
+        s_remembers = remembers && !hidden;
         s_ended = false;
         SetHints(hidden);
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO | SDL_InitFlags.SDL_INIT_GAMEPAD))
@@ -43,11 +49,20 @@ public static unsafe partial class Host
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 24);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DOUBLEBUFFER, 1);
         SDL_WindowFlags flags = SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
-        if (!hidden)
+        if (hidden)
         {
-            (width, height) = FitToDisplay(width, height);
+            flags |= SDL_WindowFlags.SDL_WINDOW_HIDDEN;
         }
-        s_window = SDL_CreateWindow(title, Math.Max(width, 1), Math.Max(height, 1), hidden ? flags | SDL_WindowFlags.SDL_WINDOW_HIDDEN : flags);
+        else
+        {
+            (width, height) = FitToDisplay(width, height, s_remembers ? WindowMemory.Size : null);
+        }
+        if (s_remembers)
+        {
+            flags |= WindowMemory.WasMaximised ? SDL_WindowFlags.SDL_WINDOW_MAXIMIZED : 0;
+            App.FullScreen |= WindowMemory.WasFullScreen;
+        }
+        s_window = SDL_CreateWindow(title, Math.Max(width, 1), Math.Max(height, 1), flags);
         if (s_window is null)
         {
             throw Fail("No window with OpenGL can be opened");
@@ -151,7 +166,15 @@ public static unsafe partial class Host
         {
             SceneRenderer.Samples = 4; // people look at it: smooth edges, whoever draws them
         }
+        if (!s_hidden)
+        {
+            FrameLoop.Draws = App.HasFocus || s_picture is not null || FrameTime.Count % UnwatchedShare == 0;
+        }
         FrameLoop.Run(seconds);
+        if (s_remembers)
+        {
+            WindowMemory.Follow(s_window);
+        }
         if (FrameTime.Count == 1)
         {
             Log.Info($"First frame after {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalMilliseconds:0} ms with {Environment.WorkingSet >> 20} MB");
@@ -166,7 +189,7 @@ public static unsafe partial class Host
         {
             Gpu.Gl?.Flush(); // without a swap the picture stays readable
         }
-        else
+        else if (FrameLoop.Draws)
         {
             SDL_GL_SwapWindow(s_window);
         }
@@ -191,13 +214,18 @@ public static unsafe partial class Host
         }
     }
 
-    /// <summary>As large as the player's other windows seem on a fine screen, and never larger than the desktop.</summary>
-    private static (int, int) FitToDisplay(int width, int height)
+    /// <summary>As large as the player's other windows seem on a fine screen, or as it was left, and never larger than the desktop.</summary>
+    private static (int, int) FitToDisplay(int width, int height, (int Width, int Height)? left)
     {
         SDL_DisplayID display = SDL_GetPrimaryDisplay();
         float scale = Math.Max(SDL_GetDisplayContentScale(display), 1);
         SDL_Rect room;
-        if (SDL_GetDisplayUsableBounds(display, &room) && room.w > 0 && room.h > 0)
+        bool isKnown = SDL_GetDisplayUsableBounds(display, &room) && room.w > 0 && room.h > 0;
+        if (left is { } size)
+        {
+            return isKnown ? (Math.Min(size.Width, room.w), Math.Min(size.Height, room.h)) : size;
+        }
+        if (isKnown)
         {
             scale = Math.Min(scale, Math.Min(room.w / (float)width, room.h / (float)height));
         }

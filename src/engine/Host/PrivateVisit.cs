@@ -14,7 +14,7 @@ public static class PrivateVisit
 {
     /// <summary>The second has the same connections of programs that speak both protocols.</summary>
     private const string Table = "/proc/net/tcp", SecondTable = "/proc/net/tcp6";
-    private const int LongestRequest = 8192, Uid = 7;
+    private const int LongestRequest = 8192, Uid = 7, MostLooks = 3;
     private static readonly TimeSpan s_patience = TimeSpan.FromMinutes(1);
 
     /// <param name="address">Waits for a minute.</param>
@@ -48,71 +48,86 @@ public static class PrivateVisit
 
     private static async Task Lead(TcpListener listener, string address)
     {
+        var visits = new List<Task<bool>>();
         using (listener)
         using (var end = new CancellationTokenSource(s_patience))
         {
             try
             {
-                while (!await Serve(listener, address, end.Token).ConfigureAwait(false))
+                while (true)
                 {
+                    // Browsers may open a connection that stays idle before the one that asks, so no visitor waits for another
+                    visits.Add(Serve(await listener.AcceptTcpClientAsync(end.Token).ConfigureAwait(false), address, end));
                 }
             }
             catch (Exception e) when (e is OperationCanceledException or SocketException)
+            {
+                // The page was asked for, or it is too late
+            }
+            if (!(await Task.WhenAll(visits).ConfigureAwait(false)).Contains(true))
             {
                 Log.Warning("The browser did not ask for its page.");
             }
         }
     }
 
+    /// <param name="end">Ends all visits once the page was asked for.</param>
     /// <returns>False for somebody else, and for a browser that only prepares a connection.</returns>
-    private static async Task<bool> Serve(TcpListener listener, string address, CancellationToken end)
+    private static async Task<bool> Serve(TcpClient visitor, string address, CancellationTokenSource end)
     {
-        using TcpClient visitor = await listener.AcceptTcpClientAsync(end).ConfigureAwait(false);
-        try
+        using (visitor)
         {
-            if (!IsOwn((IPEndPoint)visitor.Client.RemoteEndPoint!, (IPEndPoint)visitor.Client.LocalEndPoint!))
+            try
             {
-                Log.Warning("Another user of this machine asked for the page that the browser was to open.");
-                return false;
+                if (!IsOwn((IPEndPoint)visitor.Client.RemoteEndPoint!, (IPEndPoint)visitor.Client.LocalEndPoint!))
+                {
+                    Log.Warning("Another user of this machine asked for the page that the browser was to open.");
+                    return false;
+                }
+                NetworkStream stream = visitor.GetStream();
+                if (await stream.ReadAsync(new byte[LongestRequest], end.Token).ConfigureAwait(false) == 0)
+                {
+                    return false;
+                }
+                await stream.WriteAsync(Encoding.ASCII.GetBytes($"HTTP/1.1 302 Found\r\nLocation: {address}\r\nReferrer-Policy: no-referrer\r\n"
+                    + "Cache-Control: no-store\r\nContent-Length: 0\r\nConnection: close\r\n\r\n"), end.Token).ConfigureAwait(false);
+                await end.CancelAsync().ConfigureAwait(false);
+                return true;
             }
-            NetworkStream stream = visitor.GetStream();
-            byte[] request = new byte[LongestRequest];
-            if (await stream.ReadAsync(request, end).ConfigureAwait(false) == 0)
+            catch (Exception e) when (e is IOException or SocketException or OperationCanceledException)
             {
-                return false;
+                return false; // it has gone, or another one got the page
             }
-            await stream.WriteAsync(Encoding.ASCII.GetBytes($"HTTP/1.1 302 Found\r\nLocation: {address}\r\nReferrer-Policy: no-referrer\r\n"
-                + "Cache-Control: no-store\r\nContent-Length: 0\r\nConnection: close\r\n\r\n"), end).ConfigureAwait(false);
-            return true;
-        }
-        catch (IOException)
-        {
-            return false;
         }
     }
 
-    /// <summary>The system's table of connections tells whose each end is.</summary>
-    private static bool IsOwn(IPEndPoint visitor, IPEndPoint here)
+    /// <summary>
+    /// Whether both ends of a connection within this machine belong to the same user: the system's table of connections tells. True where there is none.
+    /// </summary>
+    public static bool IsOwn(IPEndPoint visitor, IPEndPoint here)
     {
         string there = Name(visitor), near = Name(here);
         string? theirs = null, own = null;
-        foreach (string line in File.ReadLines(Table).Concat(File.Exists(SecondTable) ? File.ReadLines(SecondTable) : []))
+        for (int tries = 0; tries < MostLooks && (theirs is null || own is null) && File.Exists(Table); tries++) // a row can be missed while others come and go
         {
-            string[] row = line.Split(' ', StringSplitOptions.RemoveEmptyEntries);
-            if (row.Length <= Uid)
+            foreach (string line in File.ReadLines(Table).Concat(File.Exists(SecondTable) ? File.ReadLines(SecondTable) : []))
             {
-                continue;
-            }
-            if (row[1].EndsWith(there, StringComparison.Ordinal) && row[2].EndsWith(near, StringComparison.Ordinal))
-            {
-                theirs = row[Uid];
-            }
-            else if (row[1].EndsWith(near, StringComparison.Ordinal) && row[2].EndsWith(there, StringComparison.Ordinal))
-            {
-                own = row[Uid];
+                string[] row = line.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+                if (row.Length <= Uid)
+                {
+                    continue;
+                }
+                if (row[1].EndsWith(there, StringComparison.Ordinal) && row[2].EndsWith(near, StringComparison.Ordinal))
+                {
+                    theirs = row[Uid];
+                }
+                else if (row[1].EndsWith(near, StringComparison.Ordinal) && row[2].EndsWith(there, StringComparison.Ordinal))
+                {
+                    own = row[Uid];
+                }
             }
         }
-        return own is not null && own == theirs;
+        return own is null || own == theirs; // a table without this end tells nothing
     }
 
     private static string Name(IPEndPoint end) =>

@@ -231,20 +231,29 @@ internal sealed class SettingsFile(string folder)
         bool isMissing = !File.Exists(_path);
         string state = isMissing ? "missing" : "damaged", source = spareIsGood ? "come from the spare copy" : "could be read";
         Log.Warning($"The stored settings are {state}. {values.Count} values {source}.");
+        KeepAside(_path, "damaged");
+        if (!spareIsGood)
+        {
+            KeepAside(_spare, "damaged-spare"); // it may still show the key that signs the player in
+        }
+        Write(values.ToDictionary(static entry => entry.Key, static object? (entry) => entry.Value)); // else what was rescued lives only until the program ends
+        Finish();
+        return values;
+    }
+
+    private void KeepAside(string path, string state)
+    {
         try
         {
-            if (!isMissing)
+            if (File.Exists(path))
             {
-                File.Copy(_path, Path.Combine(folder, $"settings-damaged-{DateTime.UtcNow:yyyyMMdd-HHmmss-fff}.json"), overwrite: true);
+                File.Copy(path, Path.Combine(folder, $"settings-{state}-{DateTime.UtcNow:yyyyMMdd-HHmmss-fff}.json"), overwrite: true);
             }
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
             Log.Warning($"The damaged settings cannot be kept aside: {e.Message}");
         }
-        Write(values.ToDictionary(static entry => entry.Key, static object? (entry) => entry.Value)); // else what was rescued lives only until the program ends
-        Finish();
-        return values;
     }
 
     private static int Sum(Dictionary<string, object> values)

@@ -48,6 +48,7 @@ internal static unsafe class SoundDevice
 
     private static void Open()
     {
+        SilenceAlsa();
         var format = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = 2, freq = Mixer.Rate };
         if (SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
         {
@@ -60,6 +61,21 @@ internal static unsafe class SoundDevice
         }
         Log.Info($"Sound by {SDL_GetCurrentAudioDriver()}");
         SDL_ResumeAudioStreamDevice(s_stream);
+    }
+
+    /// <summary>On a machine without a sound card this library prints twenty lines. Our own one says enough.</summary>
+    private static void SilenceAlsa()
+    {
+        if (OperatingSystem.IsLinux() && NativeLibrary.TryLoad("libasound.so.2", out nint library)
+            && NativeLibrary.TryGetExport(library, "snd_lib_error_set_handler", out nint setHandler))
+        {
+            _ = ((delegate* unmanaged[Cdecl]<delegate* unmanaged[Cdecl]<void>, int>)setHandler)(&SayNothing);
+        }
+    }
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    private static void SayNothing()
+    {
     }
 
     private static void CloseStream()

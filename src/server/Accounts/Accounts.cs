@@ -10,6 +10,7 @@ public sealed class Accounts
     private const int GuestIdLength = 32;
 
     private readonly ConcurrentDictionary<string, Account> _sessions = new();
+    [NotKept]
     private readonly ConcurrentDictionary<string, Account> _tokens = new();
 
     /// <param name="uuid">Of the installation.</param>

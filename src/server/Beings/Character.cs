@@ -136,7 +136,7 @@ public sealed class Character(int id, string name, int job) : Being(Players, id,
         if (level > Level)
         {
             Zone.Tell(SV_LEVELUP_PL_NOTIFY, to => to.Number("character", Id).Number("level", level));
-            Effect.Of("level up").ShowOn(this);
+            Effect.Of("level up").ShowOn(this, waits: true);
         }
         Level = level;
         Exp = 0;

@@ -6,7 +6,8 @@ namespace Server;
 public sealed class ChatRequest : IGameRequest
 {
     private static readonly Words s_gone = new("その人はいまここにいません。", "That player is not here now.", "對方目前不在。"),
-        s_alone = new("パーティに入っていません。", "You are not in a party.", "你目前沒有隊伍。");
+        s_alone = new("パーティに入っていません。", "You are not in a party.", "你目前沒有隊伍。"),
+        s_noGuild = new("ギルドに入っていません。", "You are not in a guild.", "你目前沒有公會。");
 
     public int Id => CL_CHAT_MESSAGE_REQUEST;
 
@@ -16,10 +17,20 @@ public sealed class ChatRequest : IGameRequest
     /// <summary>A player speaks, and may get an answer.</summary>
     public static void Speak(Character me, Saying said)
     {
-        if (said is { Kind: ChatKind.Whisper, To: null } || said.Kind == ChatKind.Party && Party.Of(me) is null)
+        switch (said)
         {
-            me.Player!.Inform(said.Kind == ChatKind.Party ? s_alone : s_gone);
-            return;
+            case { Kind: ChatKind.Whisper, To: null }:
+                me.Player!.Inform(s_gone);
+                return;
+            case { Kind: ChatKind.Whisper, To: Character { Player: null } }:
+                Speech.Refuse(me, said, s_gone);
+                return;
+            case { Kind: ChatKind.Party } when Party.Of(me) is null:
+                Speech.Refuse(me, said, s_alone);
+                return;
+            case { Kind: ChatKind.Guild } when Guilds.Of(me) is null:
+                me.Player!.Inform(s_noGuild); // without a guild its client shows no guild chat
+                return;
         }
         me.Zone.World.Feature<SmallTalk>().Heard(Speech.Say(me, said));
     }
@@ -46,11 +57,15 @@ public sealed class ChatRequest : IGameRequest
             int partner = fields.Number("partner", 0);
             fields.Text("partner's name");
             fields.Text("partner's name id");
-            said = said with { To = People(me.Zone.World).FirstOrDefault(one => one.Id == partner) };
+            LocalWorld world = me.Zone.World;
+            said = said with
+            {
+                To = People(world).FirstOrDefault(one => one.Id == partner) ?? world.Rosters.SelectMany(static roster => roster.All).FirstOrDefault(one => one.Id == partner),
+            };
         }
         else if (said.Kind == ChatKind.Guild)
         {
-            if (fields.Text("guild") is { Length: > 0 } guild) // the phrases can also be sent without one: nobody hears them
+            if (fields.Text("guild") is { Length: > 0 } guild) // phrases can also be sent without one
             {
                 Guilds.Own(me.Player!, guild);
             }

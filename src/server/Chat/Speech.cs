@@ -5,6 +5,8 @@ namespace Server;
 /// <summary>Brings a line to all who hear it, the speaker among them. Each kind of chat has its own pair of messages.</summary>
 public sealed class Speech : IFeature
 {
+    private const int RefusalCategory = 1;
+
     private int _said;
 
     public static SpokenLine Say(Being speaker, Saying said)
@@ -20,6 +22,13 @@ public sealed class Speech : IFeature
             listener.Player!.Send(MessageOf(said), to => Write(to, line, seen: listener.Zone == speaker.Zone));
         }
         return line;
+    }
+
+    /// <summary>Tells the speaker why nobody hears the line, where the player looks: in the same kind of chat.</summary>
+    public static void Refuse(Character speaker, Saying said, Words reason)
+    {
+        var line = new SpokenLine(++speaker.Zone.World.Feature<Speech>()._said, speaker, said with { Text = reason, Phrase = 0, IsRefusal = true });
+        speaker.Player!.Send(MessageOf(line.Said), to => Write(to, line, seen: false));
     }
 
     private static int MessageOf(Saying said) => (said.Kind, IsPhrase: said.Phrase != 0) switch
@@ -43,7 +52,7 @@ public sealed class Speech : IFeature
             .Text("text", said.Text)
             .Each("phrase", inZone ? [] : phrase, static (one, id) => one.Number("id", id))
             .Number("colour", line.Colour)
-            .Short("category", 0)
+            .Short("category", said.IsRefusal ? RefusalCategory : 0)
             .Byte("always shown", 0)
             .Byte("where it shows", 0);
         if (said.To is { } addressee)

@@ -16,7 +16,8 @@ public sealed record SpokenLine(int Number, Being Speaker, Saying Said)
 
     public Vector3 Place { get; } = Speaker.Position;
 
-    public int Colour => ColourOf(Said.Kind);
+    /// <summary>As that of <see cref="ColourOf"/>.</summary>
+    public int Colour => Said.IsRefusal ? unchecked((int)0xFF7AD2FF) : ColourOf(Said.Kind);
 
     /// <returns>0xAABBGGRR.</returns>
     public static int ColourOf(ChatKind kind) => unchecked((int)(kind switch

@@ -79,6 +79,10 @@ public sealed class Player
             here.Fights = false;
             here.Target = null;
             here.Zone.Remove(here);
+            here.Zone.Tell(ProtocolIds.SV_DRAWOBJECTMANAGER_DELETE_NOTIFY, to => to // else it stands for seconds before whoever has selected it
+                .Short("count", 1)
+                .Number("group", here.Group)
+                .Number("character", here.Id));
             if (!travels)
             {
                 World.Raise(feature => feature.Gone(here));

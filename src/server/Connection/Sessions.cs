@@ -123,13 +123,28 @@ internal sealed class Sessions(LocalWorld world)
             return;
         }
         Session? old = _all.Find(s => s.Player?.Account == account); // a player is in the world once
-        old?.Line?.Drop();
-        _all.Remove(old!);
+        if (old is not null)
+        {
+            SayFarewell(old);
+            _all.Remove(old);
+        }
         var session = new Session(RandomNumberGenerator.GetBytes(ClientCommand.KeySize), create) { Line = from, Id = NewNumber(), Pass = NewNumber() };
         session.Player = new(session, account, world, old?.Player);
         _all.Add(session);
         session.Reply(to => ServerReply.Login(to, FS_LOGIN_STATE_LOGINED, 0, session.Key));
         Connect(session, create.Target);
+    }
+
+    /// <summary>Another window goes on with the player. The client closes the connection when it has heard that.</summary>
+    private static void SayFarewell(Session old)
+    {
+        old.Player!.Send(ProtocolIds.SV_LOGOUT_REQUEST_ONREASON, static to => to
+            .Number("reason", Logout.Stays)
+            .Text("message", new Words(
+                "冒険は、べつのウィンドウでつづいています。\nここでつづけるには、クリックしてください。",
+                "Your game goes on in another window.\nClick to go on here instead.",
+                "遊戲正在另一個視窗中繼續。\n若要在這裡繼續，請按一下。")));
+        old.Flush();
     }
 
     private bool Obey(ILine from, Session session, int command, ReadOnlySpan<byte> body)

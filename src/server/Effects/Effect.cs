@@ -16,7 +16,8 @@ public sealed record Effect(int Id, string Key, bool Loops, int[] ClientTypes, i
     public static Effect Of(string key) => All.Single(effect => effect.Key == key);
 
     /// <summary>For all in the zone.</summary>
-    public void ShowOn(Being being) => being.Zone.Tell(SV_COMMON_EFFECTS_NOTIFY, to => to
+    /// <param name="waits">Until the being is there, and until its player has ended a talk.</param>
+    public void ShowOn(Being being, bool waits = false) => being.Zone.Tell(SV_COMMON_EFFECTS_NOTIFY, to => to
         .Number("effect", Id)
         .Number("scale", 100)
         .Number("target group", being.Group)
@@ -24,6 +25,6 @@ public sealed record Effect(int Id, string Key, bool Loops, int[] ClientTypes, i
         .Number("type", Always)
         .Number("user group", being.Group)
         .Number("user", being.Id)
-        .Flag("waits", false)
+        .Flag("waits", waits)
         .Number("sound", Sound));
 }

@@ -1,6 +1,6 @@
 namespace Server;
 
-/// <summary>Gives the character another class, with its skills and its palettes.</summary>
+/// <summary>Gives the character another class at its present level, with its skills, its palettes and something to wear.</summary>
 public sealed class ClassCommand : IChatCommand
 {
     private static readonly Dictionary<string, int> s_classes = new() { ["fighter"] = 0, ["wizard"] = 1, ["cleric"] = 2, ["thief"] = 4 };
@@ -16,7 +16,7 @@ public sealed class ClassCommand : IChatCommand
             return false;
         }
         me.State<Casting>().Break(me);
-        me.TakeUp(job, me.Level, me.Exp);
+        me.State<Jobs>().Change(me, job, (me.Level, me.Exp));
         Succession.Tell(me);
         return true;
     }

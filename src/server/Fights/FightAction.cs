@@ -19,8 +19,12 @@ public sealed class FightAction : IAction
         {
             me.Target = command.Target;
         }
-        else if (command.Action != End && command.Target is { Target: { } foe } companion)
+        else if (command.Action != End)
         {
+            if (command.Target is not { Target: { } foe } companion)
+            {
+                return true; // nobody to follow
+            }
             me.Target = foe;
             me.Player!.Send(SV_CHANGE_TARGET_NOTIFY, to => to
                 .Number("reason", command.Action)

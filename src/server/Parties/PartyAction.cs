@@ -95,10 +95,13 @@ public sealed class PartyAction : IAction
         });
     }
 
-    /// <summary>The nearest who are free come along.</summary>
+    /// <summary>Who would come along in a quick party: the nearest who are free.</summary>
+    internal static Being[] CompanyFor(Character me) =>
+        [.. SmallTalk.Around(me).Where(one => one.Zone == me.Zone && Party.Of(one) is null).Take(QuickCompanions)];
+
     private static void FindCompany(Character me)
     {
-        Being[] free = [.. SmallTalk.Around(me).Where(one => one.Zone == me.Zone && Party.Of(one) is null).Take(QuickCompanions)];
+        Being[] free = CompanyFor(me);
         if (free.Length == 0)
         {
             me.Player!.Inform(s_nobody);

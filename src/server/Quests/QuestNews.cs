@@ -1,3 +1,4 @@
+using System.Globalization;
 using static Wire.ProtocolIds;
 
 namespace Server;
@@ -63,7 +64,9 @@ internal static class QuestNews
     public static void Finished(Character me, Quest quest)
     {
         Changed(me);
-        Notice(me, QuestDone, quest);
+        string items = string.Join(',', quest.Reward.Items.Select(static gift => $"{gift.Kind.Icon}x{gift.Count}"));
+        Notice(me, QuestDone, quest, string.Create(CultureInfo.InvariantCulture, $"korb={quest.Reward.Korb}&exp={quest.Exp}&items={items}"));
+        me.Player!.Inform(QuestText.Finished(quest, me.Player.Language));
         bool endsChapter = quest.Chapter > 0 && Chapter.All.First(chapter => chapter.Id == quest.Chapter).Quests.All(me.State<QuestLog>().Done.Contains);
         me.Player!.Send(SV_QUEST_COMPLETE_NOTIFY, to => to.Number("quest", quest.Id).Flag("story", quest.Chapter > 0).Flag("ends its chapter", endsChapter));
     }
@@ -124,11 +127,11 @@ internal static class QuestNews
         SendProgress(me);
     }
 
-    /// <summary>The client goes to the last chapter that it is told of, so it hears of one when the one before is done.</summary>
+    /// <summary>The client opens the last chapter that it is told of, so it hears of one when the reward of the one before has been fetched.</summary>
     public static void SendRoadMap(Character me)
     {
         QuestLog log = me.State<QuestLog>();
-        Chapter[] reached = [.. Chapter.All.TakeWhile((_, index) => index == 0 || Chapter.All[index - 1].Quests.All(log.Done.Contains))];
+        Chapter[] reached = [.. Chapter.All.TakeWhile((_, index) => index == 0 || log.Rewarded.Contains(Chapter.All[index - 1].Id))];
         me.Player!.Send(SV_QUEST_ROADMAP_NOTIFY, to => to
             .Number("version", 1)
             .List("chapters", reached, (entry, chapter) => entry
@@ -214,8 +217,8 @@ internal static class QuestNews
         }
     }
 
-    private static void Notice(Character me, int notice, Quest quest) => me.Player!.Send(SV_NOTICE_EVENT_NOTIFY, to => to
+    private static void Notice(Character me, int notice, Quest quest, string values = "") => me.Player!.Send(SV_NOTICE_EVENT_NOTIFY, to => to
         .Number("event", notice)
         .Long("quest", quest.Id)
-        .Text16("values", ""));
+        .Text16("values", values));
 }

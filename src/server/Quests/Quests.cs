@@ -66,10 +66,7 @@ public sealed class Quests : IFeature
     {
         if (CanTake(me, quest))
         {
-            QuestLog log = me.State<QuestLog>();
-            log.Taken[quest] = new int[quest.Aims.Count];
-            log.HidesArrow = false;
-            QuestNews.Changed(me);
+            Begin(me, quest);
         }
     }
 
@@ -159,16 +156,26 @@ public sealed class Quests : IFeature
         }
     }
 
-    /// <summary>The story comes first.</summary>
-    private static Quest? OfferOf(Character me, Villager villager) =>
-        Quest.All.Where(quest => quest.Giver == villager.Key && CanTake(me, quest)).MinBy(static quest => quest.Chapter == 0);
+    /// <summary>Whatever it needs.</summary>
+    internal static void Begin(Character me, Quest quest)
+    {
+        QuestLog log = me.State<QuestLog>();
+        log.Taken[quest] = new int[quest.Aims.Count];
+        log.HidesArrow = false;
+        QuestNews.Changed(me);
+    }
 
-    private static bool Forget(QuestLog log, Quest quest)
+    /// <returns>False for a quest that was not taken.</returns>
+    internal static bool Forget(QuestLog log, Quest quest)
     {
         log.Tracked = log.Tracked == quest ? null : log.Tracked;
         log.Announced.Remove(quest);
         return log.Taken.Remove(quest);
     }
+
+    /// <summary>The story comes first.</summary>
+    private static Quest? OfferOf(Character me, Villager villager) =>
+        Quest.All.Where(quest => quest.Giver == villager.Key && CanTake(me, quest)).MinBy(static quest => quest.Chapter == 0);
 
     private static int MissingTalk(Character me, Quest quest, Villager villager) =>
         quest.Aims.FindIndex(aim => aim.Kind == AimKind.Talk && aim.Key == villager.Key) is >= 0 and var aim && Count(me, quest, aim) == 0 ? aim : -1;

@@ -1,103 +1,206 @@
 using System.Diagnostics.CodeAnalysis;
 using System.Net;
 using System.Net.Sockets;
-using Microsoft.Data.Sqlite;
+using System.Security.Cryptography;
 
 namespace Server;
 
-/// <summary>The world of a folder, as it was left. The first copy of the game runs it; copies that come while it runs play in the same one.</summary>
+/// <summary>
+/// The world of a folder, as it was left. The first copy of the game runs it; copies that come while it runs play in the same one. When the first one
+/// ends, in whatever way, one of the others takes the world over from its file, at the same address: players only have to connect again.
+/// </summary>
+[SuppressMessage("Reliability", "CA2000", Justification = "The folder ends with this object, and this object with the game.")]
 public sealed class KeptWorld : IAsyncDisposable
 {
-    private const string FileName = "world.db", AddressName = "world.address";
+    /// <summary>Ports that systems never give to connections by themselves, so that the world's own is free when somebody takes it over.</summary>
+    private const int FirstPort = 20000, EndPort = 32000, MostPorts = 100;
 
-    /// <summary>Seconds that a copy which is just starting or ending may take.</summary>
-    private const int Patience = 10;
+    private static readonly TimeSpan s_pause = TimeSpan.FromMilliseconds(50);
 
-    private readonly string _addressFile;
+    /// <summary>For a copy that is just starting or ending.</summary>
+    private static readonly TimeSpan s_patience = TimeSpan.FromSeconds(10);
 
-    private KeptWorld(string addressFile, LocalWorld? own, string address) => (_addressFile, Own, Address) = (addressFile, own, address);
+    /// <summary>For the port of a program that has just ended, and for a program that has just been called.</summary>
+    private static readonly TimeSpan s_portPatience = TimeSpan.FromSeconds(2), s_ownPatience = TimeSpan.FromSeconds(1);
 
-    /// <summary>Null when another copy of the game runs it.</summary>
-    public LocalWorld? Own { get; }
+    private readonly WorldFolder _folder;
+    private readonly Action<string> _note;
+    private readonly Action<LocalWorld> _prepare;
+    private readonly Func<IPEndPoint, IPEndPoint, bool>? _isOwn;
+    private readonly bool _standsStill;
+    private readonly CancellationTokenSource _end = new();
+    private Task _watch = Task.CompletedTask;
 
-    /// <summary>As <see cref="LocalWorld.Address"/>.</summary>
-    public string Address { get; }
+    private KeptWorld(string folder, Action<string> note, Action<LocalWorld> prepare, Func<IPEndPoint, IPEndPoint, bool>? isOwn, bool standsStill) =>
+        (_folder, _note, _prepare, _isOwn, _standsStill) = (new(folder, note), note, prepare, isOwn, standsStill);
 
+    /// <summary>Null while another copy of the game runs it.</summary>
+    public LocalWorld? Own { get; private set; }
+
+    /// <summary>As <see cref="LocalWorld.Address"/>. It stays when another copy takes the world over.</summary>
+    public string Address { get; private set; } = "";
+
+    /// <param name="note">As <see cref="LocalWorld.Noted"/>, also about the files.</param>
     /// <param name="isNew">Begins a new world, and sets the old one aside.</param>
-    /// <param name="note">As <see cref="LocalWorld.Noted"/>, also about the file.</param>
-    [SuppressMessage("Reliability", "CA2000", Justification = "The file ends with the world, and the world with this object.")]
-    public static async Task<KeptWorld> Start(string folder, Action<string> note, bool isNew = false, bool standsStill = false)
+    /// <param name="prepare">Runs before anybody can come, as soon as this copy of the game runs the world.</param>
+    /// <param name="isOwn">As <see cref="LocalWorld.IsOwn"/>.</param>
+    public static async Task<KeptWorld> Start(string folder, Action<string> note, bool isNew = false, bool standsStill = false,
+        Action<LocalWorld>? prepare = null, Func<IPEndPoint, IPEndPoint, bool>? isOwn = null)
     {
-        string path = Path.Combine(folder, FileName), addressFile = Path.Combine(folder, AddressName);
-        WorldFile? file = null;
-        Snapshot? before = null;
-        try
+        var kept = new KeptWorld(folder, note, prepare ?? (static _ => { }), isOwn, standsStill);
+        for (DateTime end = DateTime.UtcNow + s_patience; !kept._folder.Claim() && DateTime.UtcNow < end;)
         {
-            for (DateTime end = DateTime.UtcNow.AddSeconds(Patience); (file = WorldFile.Open(path, isNew, note)) is null && DateTime.UtcNow < end;)
+            string address = kept._folder.Address;
+            using TcpClient? line = await kept.Reach(address).ConfigureAwait(false);
+            if (line is not null)
             {
-                if (await FindRunning(addressFile).ConfigureAwait(false) is { } address)
-                {
-                    note("Another copy of the game runs the world. This one plays in it.");
-                    return new(addressFile, null, address);
-                }
-                await Task.Delay(100).ConfigureAwait(false);
+                note("Another copy of the game runs the world. This one plays in it.");
+                kept.Address = address;
+                kept._watch = Task.Run(kept.Watch);
+                return kept;
             }
-            before = file?.Read();
+            await Task.Delay(s_pause).ConfigureAwait(false);
         }
-        catch (Exception e) when (e is SqliteException or IOException or UnauthorizedAccessException)
+        if (isNew && kept._folder.Claim())
         {
-            note($"The world's file cannot be opened: {e.Message}");
-            file?.Dispose();
-            file = null;
+            kept._folder.SetAside();
         }
-        LocalWorld world = await LocalWorld.Start(standsStill: standsStill, prepare: world =>
-        {
-            world.Noted += note;
-            world.KeepIn(file, before, () => WorldFile.Open(path, isNew: false, note));
-        }).ConfigureAwait(false);
-        var kept = new KeptWorld(addressFile, world, world.Address);
-        if (file is not null)
-        {
-            kept.Announce(world.Address);
-        }
+        await kept.Run().ConfigureAwait(false);
         return kept;
     }
 
     /// <summary>Returns when everything is in the file.</summary>
     public async ValueTask DisposeAsync()
     {
+        await _end.CancelAsync().ConfigureAwait(false);
+        await _watch.ConfigureAwait(false);
         if (Own is not null)
         {
-            Announce(""); // a copy that starts now waits for the file instead of joining a world that ends
             await Own.DisposeAsync().ConfigureAwait(false);
         }
+        _folder.Dispose();
+        _end.Dispose();
     }
 
-    private void Announce(string address)
+    private async Task Run()
+    {
+        int port = await FindPort().ConfigureAwait(false);
+        Own = await LocalWorld.Start(port, _standsStill, world =>
+        {
+            world.Noted += _note;
+            world.IsOwn = _isOwn;
+            _prepare(world);
+            world.KeepIn(_folder);
+            world.Open();
+        }).ConfigureAwait(false);
+        Address = Own.Address;
+        if (_folder.Claim())
+        {
+            _folder.Address = Address;
+        }
+    }
+
+    /// <summary>Waits until the copy that runs the world has ended. Of those that are left, the first one to claim the folder takes it over.</summary>
+    private async Task Watch()
     {
         try
         {
-            File.WriteAllText(_addressFile, address);
+            while (!_folder.Claim())
+            {
+                using (TcpClient? line = await Reach(_folder.Address).ConfigureAwait(false))
+                {
+                    await WaitForEnd(line).ConfigureAwait(false);
+                }
+                await Task.Delay(s_pause, _end.Token).ConfigureAwait(false);
+            }
+            _note("The copy of the game that ran the world has ended. This one goes on with it.");
+            await Run().ConfigureAwait(false);
         }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        catch (OperationCanceledException)
         {
-            Own!.Note($"Other copies of the game cannot find this world: {e.Message}");
+            // This copy ends first
+        }
+        catch (Exception e)
+        {
+            _note($"The world cannot be taken over: {e}");
+            _folder.Dispose(); // another copy may manage it
         }
     }
 
-    /// <returns>Null when no copy answers.</returns>
-    private static async Task<string?> FindRunning(string addressFile)
+    /// <summary>The world says nothing on a connection that asks for nothing. It closes it from time to time, and when it ends.</summary>
+    private async Task WaitForEnd(TcpClient? line)
     {
         try
         {
-            string address = await File.ReadAllTextAsync(addressFile).ConfigureAwait(false);
-            using var line = new TcpClient();
-            await line.ConnectAsync(IPEndPoint.Parse(address)).ConfigureAwait(false);
-            return address;
+            if (line is not null)
+            {
+                await line.GetStream().ReadExactlyAsync(new byte[1], _end.Token).ConfigureAwait(false);
+            }
+        }
+        catch (IOException)
+        {
+            // That is what was waited for
+        }
+    }
+
+    /// <returns>Null when nobody answers there, or another user of this machine.</returns>
+    private async Task<TcpClient?> Reach(string address)
+    {
+        var line = new TcpClient();
+        try
+        {
+            await line.ConnectAsync(IPEndPoint.Parse(address), _end.Token).ConfigureAwait(false);
+            for (DateTime end = DateTime.UtcNow + s_ownPatience; _isOwn is not null;)
+            {
+                if (_isOwn((IPEndPoint)line.Client.RemoteEndPoint!, (IPEndPoint)line.Client.LocalEndPoint!))
+                {
+                    break;
+                }
+                if (DateTime.UtcNow > end)
+                {
+                    _note("Another user of this machine answers at the world's address.");
+                    line.Dispose();
+                    return null;
+                }
+                await Task.Delay(s_pause, _end.Token).ConfigureAwait(false); // a connection has no owner until it is accepted
+            }
+            return line;
         }
         catch (Exception e) when (e is IOException or SocketException or FormatException)
         {
+            line.Dispose();
             return null;
+        }
+    }
+
+    /// <summary>The last one again: who has played there finds it by that.</summary>
+    private async Task<int> FindPort()
+    {
+        if (IPEndPoint.TryParse(_folder.Address, out IPEndPoint? last) && last.Port is >= FirstPort and < EndPort)
+        {
+            for (DateTime end = DateTime.UtcNow + s_portPatience; DateTime.UtcNow < end;)
+            {
+                if (IsFree(last.Port))
+                {
+                    return last.Port;
+                }
+                await Task.Delay(s_pause).ConfigureAwait(false);
+            }
+        }
+        return Enumerable.Range(0, MostPorts).Select(static _ => RandomNumberGenerator.GetInt32(FirstPort, EndPort)).FirstOrDefault(IsFree);
+    }
+
+    private static bool IsFree(int port)
+    {
+        try
+        {
+            using var listener = new TcpListener(IPAddress.Loopback, port);
+            listener.Start();
+            return true;
+        }
+        catch (SocketException)
+        {
+            return false;
         }
     }
 }

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Microsoft.Data.Sqlite;
 
 namespace Server;
@@ -10,8 +11,12 @@ internal sealed class Saving : IAsyncDisposable
 {
     private static readonly TimeSpan s_pause = TimeSpan.FromSeconds(3);
 
+    /// <summary>Between two spare copies. There is one more at the end.</summary>
+    private static readonly TimeSpan s_sparePause = TimeSpan.FromMinutes(2);
+
     private readonly LocalWorld _world;
-    private readonly Func<WorldFile?> _open;
+    private readonly WorldFile _file;
+    private readonly WorldFolder _folder;
     private readonly SemaphoreSlim _wake = new(0);
     private readonly HashSet<string> _noted = [];
     private readonly Task _work;
@@ -19,14 +24,15 @@ internal sealed class Saving : IAsyncDisposable
     /// <summary>Who knows that nothing is kept at present.</summary>
     private readonly HashSet<Character> _warned = [];
 
-    private WorldFile? _file;
+    /// <summary>False while parts of the file that could not be read stand nowhere else: nothing may be written then.</summary>
+    private bool _isCopied;
+    private long _lastSpare;
     private volatile bool _ends;
 
-    /// <param name="file">Null when it could not be opened.</param>
-    /// <param name="open">Tries that again.</param>
-    public Saving(LocalWorld world, WorldFile? file, Func<WorldFile?> open)
+    /// <param name="file">Closed at the end.</param>
+    public Saving(LocalWorld world, WorldFile file, WorldFolder folder, bool isCopied)
     {
-        (_world, _file, _open) = (world, file, open);
+        (_world, _file, _folder, _isCopied) = (world, file, folder, isCopied);
         _work = Task.Run(Run);
     }
 
@@ -55,13 +61,17 @@ internal sealed class Saving : IAsyncDisposable
         {
             await _wake.WaitAsync(s_pause).ConfigureAwait(false);
             isLast = _ends;
-            Save();
+            if (Save() && (isLast || _lastSpare == 0 || Stopwatch.GetElapsedTime(_lastSpare) > s_sparePause))
+            {
+                _folder.Spare(_file);
+                _lastSpare = Stopwatch.GetTimestamp();
+            }
         }
         while (!isLast);
-        _file?.Dispose();
+        _file.Dispose();
     }
 
-    private void Save()
+    private bool Save()
     {
         try
         {
@@ -71,9 +81,14 @@ internal sealed class Saving : IAsyncDisposable
                 snapshot = Snapshot.Of(_world);
             }
             snapshot.Missed.ForEach(NoteOnce);
-            _file ??= Reopen();
+            if (!_isCopied)
+            {
+                _folder.Copy(_file);
+                _isCopied = true;
+            }
             _file.Write(snapshot);
             Tell(isKept: true);
+            return true;
         }
         catch (Exception e)
         {
@@ -82,6 +97,7 @@ internal sealed class Saving : IAsyncDisposable
             {
                 Tell(isKept: false);
             }
+            return false;
         }
     }
 
@@ -91,18 +107,6 @@ internal sealed class Saving : IAsyncDisposable
         {
             _world.Note(text);
         }
-    }
-
-    /// <exception cref="IOException">It is still not there, or it has another world by now.</exception>
-    private WorldFile Reopen()
-    {
-        WorldFile file = _open() ?? throw new IOException("Another program has the world's file.");
-        if (file.Read().Parts.Count == 0)
-        {
-            return file;
-        }
-        file.Dispose();
-        throw new IOException("The world's file holds another world.");
     }
 
     /// <summary>Each player hears it once when it fails, and once when it works again.</summary>

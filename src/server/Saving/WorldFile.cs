@@ -1,49 +1,109 @@
+using System.Buffers.Binary;
+using System.Security.Cryptography;
+using System.Text;
 using Microsoft.Data.Sqlite;
 
 namespace Server;
 
 /// <summary>
-/// The database that holds a world: the parts of its last <see cref="Snapshot"/>. Each write is one transaction, so whatever happens to the program
-/// or the disk, the file has the old state or the new one. While it is open, no other program can open it.
+/// A database that holds a world: the parts of its last <see cref="Snapshot"/>. Each write is one transaction, so whatever happens to the program
+/// or the disk, the file has the old state or the new one. While it is open, no other program can write it.
 /// </summary>
 internal sealed class WorldFile : IDisposable
 {
     /// <summary>Of the table, not of what stands in it.</summary>
     private const int Version = 1;
 
-    // SQLite's error codes
-    private const int Busy = 5, ReadOnly = 8, Damaged = 11, NoDatabase = 26;
+    /// <summary>Where SQLite writes it.</summary>
+    private const int VersionPlace = 60;
+
+    // SQLite's error codes. A file that was cut off gives "Broken" where the rest should be.
+    private const int Strange = 1, Busy = 5, ReadOnly = 8, Broken = 10, Damaged = 11, NoDatabase = 26;
 
     private readonly SqliteConnection _connection;
 
     /// <summary>What the file holds, so that only changes are written.</summary>
     private Dictionary<(string Owner, string Name), byte[]?> _written = [];
 
-    private WorldFile(string path) => _connection = new(new SqliteConnectionStringBuilder { DataSource = path, Pooling = false, DefaultTimeout = 1 }.ToString());
+    private WorldFile(string path, SqliteOpenMode mode) => _connection =
+        new(new SqliteConnectionStringBuilder { DataSource = path, Mode = mode, Pooling = false, DefaultTimeout = 1 }.ToString());
 
-    /// <param name="isNew">An old world is set aside.</param>
-    /// <param name="note">Hears where a file that cannot be used was put.</param>
-    /// <returns>Null while another program has it.</returns>
-    /// <exception cref="SqliteException">The disk does not let it.</exception>
-    public static WorldFile? Open(string path, bool isNew, Action<string> note)
+    public enum State
     {
-        var file = new WorldFile(path);
+        Good,
+
+        /// <summary>All parts can be read, but some are not what was written.</summary>
+        Partly,
+        Damaged,
+        Missing,
+
+        /// <summary>A later version of the game has written it.</summary>
+        Newer,
+
+        /// <summary>Another program is using it.</summary>
+        Taken
+    }
+
+    /// <summary>Takes a file, and reads all of it. It is not written: that works on a full disk too.</summary>
+    /// <param name="file">Null unless it is good, or partly so.</param>
+    /// <exception cref="SqliteException">The disk does not let it.</exception>
+    public static State Open(string path, out WorldFile? file)
+    {
+        file = null;
+        if (!File.Exists(path))
+        {
+            return State.Missing;
+        }
+        var opened = new WorldFile(path, SqliteOpenMode.ReadWrite);
         try
         {
-            if (file.Begin() && !isNew)
+            State state = opened.Begin();
+            if (state is State.Good or State.Partly)
             {
-                return file;
+                (file, opened) = (opened, null);
             }
-            file.Dispose();
-            SetAside(path, note);
-            file = new WorldFile(path);
-            file.Begin();
-            return file;
+            return state;
+        }
+        catch (SqliteException e) when (e.SqliteErrorCode is Strange or Broken or Damaged or NoDatabase)
+        {
+            return State.Damaged;
+        }
+        catch (InvalidCastException)
+        {
+            return State.Damaged; // a number stands where a part should be
         }
         catch (SqliteException e) when (e.SqliteErrorCode == Busy)
         {
-            file.Dispose();
-            return null;
+            return State.Taken;
+        }
+        finally
+        {
+            opened?.Dispose();
+        }
+    }
+
+    /// <summary>From the file's head alone.</summary>
+    public static bool IsNewer(string path)
+    {
+        Span<byte> head = stackalloc byte[VersionPlace + sizeof(int)];
+        using FileStream file = File.OpenRead(path);
+        return file.ReadAtLeast(head, head.Length, throwOnEndOfStream: false) == head.Length && BinaryPrimitives.ReadInt32BigEndian(head[VersionPlace..]) > Version;
+    }
+
+    /// <summary>Makes a file without parts, where there is none.</summary>
+    /// <exception cref="SqliteException">The disk is full or does not let it.</exception>
+    public static WorldFile Make(string path)
+    {
+        var file = new WorldFile(path, SqliteOpenMode.ReadWriteCreate);
+        try
+        {
+            file._connection.Open();
+            file.Ask("PRAGMA locking_mode = EXCLUSIVE");
+            file.Ask("BEGIN EXCLUSIVE");
+            file.Ask("CREATE TABLE parts (owner TEXT NOT NULL, name TEXT NOT NULL, value BLOB NOT NULL, PRIMARY KEY (owner, name)) WITHOUT ROWID");
+            file.Ask($"PRAGMA user_version = {Version}");
+            file.Ask("COMMIT");
+            return file;
         }
         catch
         {
@@ -52,16 +112,14 @@ internal sealed class WorldFile : IDisposable
         }
     }
 
-    public Snapshot Read()
+    /// <summary>What the file holds.</summary>
+    public Snapshot Content()
     {
         var snapshot = new Snapshot();
-        using SqliteCommand command = Command("SELECT owner, name, value FROM parts");
-        using SqliteDataReader rows = command.ExecuteReader();
-        while (rows.Read())
+        foreach ((var part, byte[]? value) in _written)
         {
-            snapshot.Parts.Add((rows.GetString(0), rows.GetString(1)), rows.GetFieldValue<byte[]>(2));
+            snapshot.Parts.Add(part, value);
         }
-        _written = new(snapshot.Parts);
         return snapshot;
     }
 
@@ -76,6 +134,9 @@ internal sealed class WorldFile : IDisposable
         {
             return;
         }
+        var next = new Dictionary<(string Owner, string Name), byte[]?>(_written);
+        Array.ForEach(gone, part => next.Remove(part));
+        Array.ForEach(changed, part => next[part.Key] = part.Value);
         using SqliteTransaction transaction = _connection.BeginTransaction();
         using SqliteCommand delete = Command("DELETE FROM parts WHERE owner = $owner AND name = $name", "$owner", "$name");
         foreach ((string owner, string name) in gone)
@@ -87,41 +148,20 @@ internal sealed class WorldFile : IDisposable
         {
             Run(write, owner, name, value!);
         }
+        Ask($"PRAGMA application_id = {Sum(next)}");
         transaction.Commit();
-        Array.ForEach(gone, part => _written.Remove(part));
-        Array.ForEach(changed, part => _written[part.Key] = part.Value);
+        _written = next;
     }
 
-    /// <summary>Leaves a copy beside the file, before what could not be read is overwritten.</summary>
-    public void Copy(Action<string> note)
+    /// <summary>Writes all that the file holds into another one, which must not be there yet.</summary>
+    /// <exception cref="SqliteException">The disk is full or does not let it.</exception>
+    public void CopyTo(string path)
     {
-        string copy = NameAside(_connection.DataSource);
-        try
-        {
-            using SqliteCommand command = Command("VACUUM INTO $copy", "$copy");
-            Run(command, copy);
-            note($"The world as it was before is in {copy}.");
-        }
-        catch (SqliteException e)
-        {
-            note($"There is no copy of the world as it was before: {e.Message}");
-        }
+        using SqliteCommand command = Command("VACUUM INTO $copy", "$copy");
+        Run(command, path);
     }
 
     public void Dispose() => _connection.Dispose();
-
-    private static string NameAside(string path) => Path.ChangeExtension(path, $"{DateTime.Now:yyyyMMdd-HHmmss}.db");
-
-    private static void SetAside(string path, Action<string> note)
-    {
-        string aside = NameAside(path);
-        File.Move(path, aside, overwrite: true);
-        if (File.Exists(path + "-journal"))
-        {
-            File.Move(path + "-journal", aside + "-journal", overwrite: true); // it belongs to the old file and would spoil the new one
-        }
-        note($"A new world begins. The old one is in {aside}.");
-    }
 
     private static void Run(SqliteCommand command, params object[] values)
     {
@@ -132,36 +172,68 @@ internal sealed class WorldFile : IDisposable
         command.ExecuteNonQuery();
     }
 
-    /// <summary>Takes the file for this program alone. A file that is there is not written: it can be read on a full disk too.</summary>
-    /// <returns>False when it is damaged, or from a newer version of the game.</returns>
-    private bool Begin()
+    private State Begin()
+    {
+        _connection.Open();
+        Ask("PRAGMA locking_mode = EXCLUSIVE");
+        bool isLocked = Lock();
+        var version = (long)Ask("PRAGMA user_version")!;
+        if (version > Version)
+        {
+            return State.Newer;
+        }
+        if (version < Version || Ask("PRAGMA quick_check") is not "ok")
+        {
+            return State.Damaged; // version 0 is an empty file, or somebody else's
+        }
+        State state = Read();
+        if (isLocked)
+        {
+            Ask("COMMIT");
+        }
+        return state;
+    }
+
+    /// <returns>False for a file that can only be read; the first write tells the player.</returns>
+    private bool Lock()
     {
         try
         {
-            _connection.Open();
-            Ask("PRAGMA locking_mode = EXCLUSIVE");
             Ask("BEGIN EXCLUSIVE");
-            var version = (long)Ask("PRAGMA user_version")!;
-            if (version > Version || Ask("PRAGMA quick_check") is not "ok")
-            {
-                return false;
-            }
-            if (version < Version)
-            {
-                Ask("CREATE TABLE parts (owner TEXT NOT NULL, name TEXT NOT NULL, value BLOB NOT NULL, PRIMARY KEY (owner, name)) WITHOUT ROWID");
-                Ask($"PRAGMA user_version = {Version}");
-            }
-            Ask("COMMIT");
             return true;
-        }
-        catch (SqliteException e) when (e.SqliteErrorCode is Damaged or NoDatabase)
-        {
-            return false;
         }
         catch (SqliteException e) when (e.SqliteErrorCode == ReadOnly)
         {
-            return true; // it can be read; the first write tells the player
+            return false;
         }
+    }
+
+    private State Read()
+    {
+        using SqliteCommand command = Command("SELECT owner, name, value FROM parts");
+        using SqliteDataReader rows = command.ExecuteReader();
+        while (rows.Read())
+        {
+            _written.Add((rows.GetString(0), rows.GetString(1)), rows.GetFieldValue<byte[]>(2));
+        }
+        var sum = (long)Ask("PRAGMA application_id")!;
+        return sum == 0 || sum == Sum(_written) ? State.Good : State.Partly;
+    }
+
+    /// <summary>A checksum over all parts. It finds damage that the database does not see, and stands in its head. 0 is that of a file that was changed by hand.</summary>
+    private static int Sum(Dictionary<(string Owner, string Name), byte[]?> parts)
+    {
+        using var hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
+        Span<byte> one = stackalloc byte[SHA256.HashSizeInBytes];
+        int sum = 0;
+        foreach (((string owner, string name), byte[]? value) in parts)
+        {
+            hash.AppendData(Encoding.UTF8.GetBytes($"{owner}\n{name}\n"));
+            hash.AppendData(value ?? []);
+            hash.GetHashAndReset(one);
+            sum ^= BinaryPrimitives.ReadInt32BigEndian(one);
+        }
+        return sum == 0 ? 1 : sum;
     }
 
     private object? Ask(string text)

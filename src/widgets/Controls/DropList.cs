@@ -47,6 +47,12 @@ public abstract partial class DropList : Behaviour, ITouched
     /// <param name="notify">False changes the value without a word to anyone.</param>
     public void Set(string value, bool notify)
     {
+        _taken = 0;
+        Change(value, notify);
+    }
+
+    private void Change(string value, bool notify)
+    {
         if (_value != value)
         {
             _value = value;
@@ -90,7 +96,7 @@ public abstract partial class DropList : Behaviour, ITouched
     {
         bool isOtherOfSameText = Items[index] == Value && index != SelectedIndex;
         _taken = index;
-        Value = Items[index];
+        Change(Items[index], notify: true);
         if (isOtherOfSameText)
         {
             OnChange.Run();

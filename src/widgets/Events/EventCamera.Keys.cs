@@ -96,7 +96,8 @@ public sealed partial class EventCamera
         }
         s_repeatAt = FrameTime.RealNow + (pressed == KeyCode.None && held == s_direction ? NextRepeat : FirstRepeat);
         s_direction = held;
-        if (Listening(nameof(ITouched.OnNavigate)) is not { } target || IsOutOfReach(target))
+        Node? ringed = Scheme != Scheme.Controller && DropList.Open is null && TouchArea.IsOpen(Marked) ? Marked : null;
+        if ((ringed ?? Listening(nameof(ITouched.OnNavigate))) is not { } target || IsOutOfReach(target))
         {
             return;
         }

@@ -42,6 +42,10 @@ public sealed partial class EventCamera
         return s_mouse.Holds == node || s_keys.Holds == node;
     }
 
+    /// <summary>The mouse points at something that its wheel turns.</summary>
+    public static bool TakesWheel => Scheme == Scheme.Mouse && Hovered is { } at
+        && (Told.Hears(at, nameof(ITouched.OnScroll)) || ScrollView.Above(at) is not null);
+
     internal static void TellPressed(Node? node, bool down) => Pressed?.Invoke(node, down);
 
     private static void Tells(Pointer pointer, Vector2 at, EventCamera? eye)

@@ -83,6 +83,9 @@ public sealed unsafe class Font : EngineObject
     /// <summary>How much stronger it wants glyphs of its fall-backs, which may be lighter: a share of the font size, on each side of a line.</summary>
     public float Strengthen { get; set; }
 
+    /// <summary>False for what shows as a gap or as a sign that something is missing.</summary>
+    public bool Draws(Rune letter) => Look(letter.Value) is not null;
+
     internal StbTrueType.stbtt_fontinfo Shapes { get; } = new();
 
     /// <summary>How far the middle of a line lies above its base line, as a share of the font size.</summary>

@@ -27,6 +27,7 @@ public sealed class ConnectionHandlingTests : IDisposable
         Assert.Equal(mode, Game.getGameMode());
         Assert.Equal(time is null ? 0 : wrap.JavaSystem.currentTimeMillisStatic() + time, Game.m_errMessageStartTime);
         Assert.Equal(time is null, !_bench.Asked.Contains("cleanup"));
+        Assert.Equal(time is not null, Game.m_serverErrorRetryOFF); // only then the screen shows it
         Assert.Equal(time is null ? 0 : state, Game.m_errLogNet.State);
     }
 

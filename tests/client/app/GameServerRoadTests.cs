@@ -72,6 +72,25 @@ public sealed class GameServerRoadTests : IDisposable
         });
     }
 
+    /// <summary>As when one of several copies of the game ends, and another one takes its world over.</summary>
+    [Fact]
+    public void Where_servers_return_nobody_is_asked()
+    {
+        Server.Character me = EnterWorld();
+        GameDataSet.ServersReturn = true;
+        _road.World.Faults.DropSockets();
+        Road.Until(static () => Road.Mode == GAMEMODE.ERRMESSAGE);
+        Road.Until(static () =>
+        {
+            Assert.Null(Road.Find<Dialog_confirm>());
+            return Road.Mode == GAMEMODE.ZONEINITIALIZE;
+        });
+        Assert.Equal(me.Id, Game.m_myCharacterId);
+
+        Game.startServerErrorRetryDialog(IRMQState.IRMQ_STATE_CONNECTDOWN); // so soon again: something is wrong
+        Assert.NotNull(Road.Find<Dialog_confirm>());
+    }
+
     [Fact]
     public void Who_leaves_a_silent_server_is_not_held()
     {

@@ -139,6 +139,22 @@ public sealed class WalkingTests : IDisposable
     }
 
     [Fact]
+    public void AfterTabEscapeOrAClickOnTheGroundGiveTheKeysBack()
+    {
+        _play.Press(KeyCode.Tab);
+        Assert.True(_play.Game.m_gameMenu.isTabFocus);
+        _play.Press(KeyCode.Escape);
+        Vector3 from = _play.Position;
+        _play.Hold(0.5, KeyCode.W);
+        Assert.True(_play.Position.Z > from.Z + 40);
+
+        _play.Press(KeyCode.Tab);
+        _play.Click(Playthrough.OnScreen(_play.Position + new Vector3(-40, 0, 150)));
+        Assert.True(Walker.autoRunState());
+        Assert.False(_play.Game.m_gameMenu.isTabFocus);
+    }
+
+    [Fact]
     public void AutoRunGoesOnWithoutAKeyUntilThePlayerSteers()
     {
         foreach (Action start in (Action[])[() => _play.Press(KeyCode.T), () => Array.ForEach([KeyCode.W, KeyCode.W], key => _play.Press(key))])
@@ -303,7 +319,7 @@ public sealed class WalkingTests : IDisposable
         _play.Run(1);
         Assert.Equal(GameDataSet.VIEWMODE_FPV, _play.Game.m_viewMode);
         Assert.Equal(0, Camera.Main!.Node.Forward.Y, tolerance: 0.02);
-        _play.Hold(1, KeyCode.E);
+        _play.Drag(new(640, 400), new(840, 400), button: KeyCode.Mouse1);
         Vector3 ahead = Camera.Main.Node.Forward;
 
         _play.Press(KeyCode.LeftShift, KeyCode.V);

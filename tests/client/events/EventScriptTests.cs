@@ -123,6 +123,26 @@ public sealed class EventScriptTests : IDisposable
     }
 
     [Fact]
+    public void Escape_leads_from_speech_to_the_choice_and_out_and_presses_too_many_begin_nothing()
+    {
+        _play.Greet("trader");
+        _play.Press(KeyCode.Escape);
+        _play.Until(static () => Playthrough.Find<Dialog_NPCTalkSelect2>() is not null, seconds: 5);
+        _play.Run(0.5);
+        _play.Press(KeyCode.Escape);
+        _play.Until(() => !Events.isActiveEvent(), seconds: 5);
+        for (int press = 0; press < 6; press++)
+        {
+            _play.Press(KeyCode.Return);
+            _play.Run(0.25);
+            Assert.False(Events.isActiveEvent(), $"press {press}");
+        }
+        _play.Run(1);
+        _play.Press(KeyCode.Return);
+        _play.Until(() => Talks, seconds: 10);
+    }
+
+    [Fact]
     public void A_script_is_sent_ahead_once_however_many_texts_stand_before_it()
     {
         int script = TalkBook.OfWorld.StartOf("well")!.Value + 1;

@@ -95,6 +95,23 @@ public sealed class KeyboardTests : IDisposable
     }
 
     [Theory]
+    [InlineData("Zażółć", true)]
+    [InlineData("さくら", true)]
+    [InlineData("Zoë😀", false)]
+    [InlineData("An\u200Bna", false)] // it would look like Anna
+    public void A_name_takes_only_letters_that_can_be_seen(string name, bool isTaken)
+    {
+        Node root = UiRoot.Open().Node;
+        var ime = new imeSystem();
+        ime.imeOn(name, "", imeSystem.KEYBOARD_TYPE.DEFAULT, false, false, false, new TextRule(8, static text => text.Length, IsName: true));
+        ime.imeDraw();
+        TextDialog dialog = root.GetBelow<TextDialog>()!;
+        dialog.m_input.OnSubmit.Run();
+        ime.imeDraw();
+        Assert.Equal(isTaken ? imeSystem.IME_TYPE_COMMITTED : imeSystem.IME_TYPE_INPUT, ime.imeGetInfo());
+    }
+
+    [Theory]
     [InlineData(true)]
     [InlineData(false)]
     public void It_goes_with_the_screen_that_asked(bool isTold)

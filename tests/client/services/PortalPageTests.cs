@@ -21,7 +21,7 @@ public sealed class PortalPageTests : IDisposable
     {
         _portal = new LoopServer(asked => asked.Path.StartsWith("/connect_get_onetimetoken", StringComparison.Ordinal)
             ? _token.Length > 0 ? (200, _token) : null
-            : (200, _page));
+            : (200, asked.Path == "/picture" ? LargePicture : _page));
         AppInfo.buildSetting = AppInfo.BUILD_TYPE.BUILD_CONNECT_DEV;
         Device.FixedReachability = Reachability.LocalNetwork;
         ORV_url.LocalServer = new Uri(_portal.Url).Authority;
@@ -42,6 +42,23 @@ public sealed class PortalPageTests : IDisposable
         _bench.Dispose();
         _portal.Dispose();
         Scene.Clear();
+    }
+
+    /// <summary>As BMP: with one bit a pixel it is a text of zeros.</summary>
+    private static string LargePicture =>
+        "BM" + new string('\0', 8) + "\x3E\0\0\0\x28\0\0\0\0\x08\0\0\0\x08\0\0\x01\0\x01\0" + new string('\0', 32 + 2048 * 2048 / 8);
+
+    /// <summary>A small file can hold a picture of 16 MB, and a page can have many.</summary>
+    [Fact]
+    public void The_pictures_of_a_page_have_a_limit_in_all()
+    {
+        _page = string.Concat(Enumerable.Repeat("<img src=picture>", 8));
+        var view = ZQUITools.OpenPrefab(null, Template.Find(MirelWebView.Path))!.Get<MirelWebView>()!;
+        view.Url = _portal.Url;
+        Road.Until(() => _portal.All.Count == 9 && _log.Count(static line => line.Contains("more pictures", StringComparison.Ordinal)) == 4);
+        List<Picture> pictures = [];
+        UiRoot.Current!.Node.CollectBelow(pictures, inactiveToo: true);
+        Assert.Equal(4, pictures.Count(static picture => picture.Texture?.Width == 2048));
     }
 
     [Theory]

@@ -9,6 +9,8 @@ public sealed partial class OptionEffectTests
 {
     private void TryAtEntry(List<string> faults)
     {
+        _play.OnServer(static me => me.Zone.World.Zones.Single(static zone => zone.Key == "hollow")
+            .Add(new Traveller(999, "Gus", way: [default], lines: []))); // a party is offered only where somebody would come along
         _play.TravelTo("hollow"); // the first zone offers no party
         _play.OnServer(static me =>
         {

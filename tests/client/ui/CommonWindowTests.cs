@@ -140,6 +140,56 @@ public sealed class CommonWindowTests : IDisposable
         Assert.False(window.Node.Active);
     }
 
+    [Fact]
+    public void Amounts_can_be_typed_and_after_the_mouse_return_still_takes_them()
+    {
+        NumSelectWindow window = Open<NumSelectWindow>(NumSelectWindow.Path);
+        window.init(null, 24, 1, n => _said.Add($"{n}"));
+        Hit(KeyCode.Digit1, KeyCode.Keypad5);
+        Assert.Equal(15, window.Number);
+        Press(DisplayKeyCode.KEY_CLEAR);
+        Assert.Equal(1, window.Number);
+        Hit(KeyCode.Digit9);
+        Assert.Equal(19, window.Number);
+        RawInput.InjectWheel(1);
+        Frame();
+        Assert.Equal(20, window.Number);
+        Hit(KeyCode.Digit7);
+        Assert.Equal(7, window.Number);
+        for (int i = 0; i < 10; i++)
+        {
+            Frame(); // the window comes up
+        }
+        Click(window.Node.FindBelow("Knob")!);
+        Click(window.Node.FindBelow("Max")!);
+        Assert.Equal(24, window.Number);
+        Hit(KeyCode.Return);
+        Assert.Equal(["24"], _said);
+    }
+
+    [Fact]
+    public void A_question_that_the_mouse_has_opened_hears_the_first_arrow_key()
+    {
+        Node below = UiRoot.Current!.Node.Add("Below");
+        below.Panel();
+        below.Add<FocusScope>();
+        ResizableYesOrNoDialog dialog = null!;
+        Button opens = below.TextButton("Open", "Open", ButtonKind.Yes, 300, -200, 200, () =>
+        {
+            dialog = ResizableYesOrNoDialog.CreateWindow();
+            dialog.InitWindow(1, "Really?", 1, 2, () => _said.Add("yes"), () => _said.Add("no"));
+        });
+        below.TextButton("Other", "Other", ButtonKind.Plain, 0, -200, 200);
+        Frame();
+        Click(opens.Node);
+        for (int i = 0; i < 10; i++)
+        {
+            Frame();
+        }
+        Hit(KeyCode.Right, KeyCode.Return);
+        Assert.Equal(["yes"], _said);
+    }
+
     [Theory]
     [InlineData(1, 24)]
     [InlineData(0, 9999)]
@@ -273,6 +323,14 @@ public sealed class CommonWindowTests : IDisposable
     private static string Shown() => Scene.Find("DialogConfirm(Clone)")!.Get<Dialog_confirm>()!.GetNowText();
 
     private static void Frame() => FrameLoop.Run(1 / 30.0);
+
+    private static void Click(Node control)
+    {
+        Widget widget = control.Get<Widget>()!;
+        Vector3 at = EventCamera.Find(control.Layer)!.Node.Get<Camera>()!.WorldToScreen((widget.Corners[0] + widget.Corners[2]) / 2);
+        RawInput.InjectMouse(at.X, at.Y);
+        Hit(KeyCode.Mouse0);
+    }
 
     private static void Hit(params KeyCode[] keys)
     {

@@ -27,6 +27,15 @@ public sealed class FightDemo : PlayDemo
             Play.Until(static () => FightPlay.Numbers().Length > 0);
             Play.Run(0.15);
         });
+        Act("shows a newcomer the attacks", () =>
+        {
+            ShortcutManager2.getInstance().navigationFlag = true;
+            Play.Run(0.5);
+        });
+        Check("their texts do not cover each other", () => Enumerable.Range(0, ShortcutManager2.SHORTCUT_MAX)
+            .Select(static slot => Playthrough.Shortcut(slot).FindBelow("GuideCursor"))
+            .Count(static cursor => cursor is { ActiveInScene: true } && cursor.FindBelow("Text")!.Get<Label>()!.Alpha > 0) <= 1);
+        Act("the newcomer knows", static () => ShortcutManager2.getInstance().navigationFlag = false);
         Act("a critical hit", () => Hit(1036, DAMAGETYPE_CRITICAL));
         Act("a miss", () => Hit(0, DAMAGETYPE_MISS));
         Act("guarded", () => Hit(248, DAMAGETYPE_NORMAL, CNumberEffect.NUMBER_EFFECT_TYPE2_GUARD_BIT | CNumberEffect.NUMBER_EFFECT_TYPE2_WEAK));

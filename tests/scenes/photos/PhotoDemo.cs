@@ -53,6 +53,19 @@ public sealed class PhotoDemo : PlayDemo
             Take("stamp_1");
             Play.Until(static () => Scene.Find("Apply") is { ActiveInScene: true } && Scene.Find("DragArea") is { ActiveInScene: true });
         });
+        Act("takes it back", () =>
+        {
+            Play.Press(KeyCode.Escape);
+            Play.Run(0.3);
+        });
+        Check("the picture is still being made", static () => View is not null && Scene.Find("Apply") is not { ActiveInScene: true });
+        Act("takes it after all", () =>
+        {
+            Click("Stamp");
+            Play.Run(0.2);
+            Take("stamp_1");
+            Play.Until(static () => Scene.Find("Apply") is { ActiveInScene: true } && Scene.Find("DragArea") is { ActiveInScene: true });
+        });
         Act("moves it", () =>
         {
             Play.Drag(Playthrough.At(640, 360), Playthrough.At(400, 250));

@@ -102,10 +102,9 @@ public sealed class QuestsDemo : PlayDemo
             Play.Run(7);
             Play.OnServer(static me =>
             {
-                new QuestChatCommand().Run(me, "103");
+                new QuestChatCommand().Run(me, $"{LastOfChapter}");
                 me.State<QuestLog>().Tracked = Quest.Find(Pillows); // whoever tracks a quest is no beginner any more
                 Quests.Take(me, Quest.Find(Pillows));
-                Quests.Take(me, Quest.Find(LastOfChapter));
                 foreach (int[] counts in me.State<QuestLog>().Taken.Values)
                 {
                     Array.Fill(counts, 1);

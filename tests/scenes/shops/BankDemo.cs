@@ -1,4 +1,5 @@
 using Scenes.Widgets;
+using Server;
 using yxMobile;
 
 namespace Scenes.Shops;
@@ -40,8 +41,15 @@ public sealed class BankDemo : ShopPlay
         });
         Check("it is in the purse again", () => Play.OnServer(static me => (me.Belongings.Korb, me.Belongings.Points.Korb)) == (12345, 0));
         Act("nothing more to draw", () => Click("Dismiss"));
-        Act("the history", () =>
+        Act("a full page of the history", () =>
         {
+            Play.OnServer(static me =>
+            {
+                for (int i = 0; i < 6; i++)
+                {
+                    me.Roster.State<BankHistory>().Add(new(IsIn: true, Time: 0, Amount: 100, Balance: 100));
+                }
+            });
             Click("Tab3");
             Play.Run(0.5);
         });

@@ -5,7 +5,8 @@ namespace Scenes.World;
 /// <summary>
 /// Takes the pictures that the game shows while the player travels, and players' portraits for their pages. After a change of the land or the
 /// figures, run it with --picture and put the results into content/pictures/map2D and content/pictures/avatars as JPEG, each under the name
-/// of its step. A portrait is the middle square, 128 pixels wide.
+/// of its step. A portrait is the middle square, 128 pixels wide. The two of "outfit" belong into content/pictures/guidance: 1000 shows both
+/// people with an arrow between them, 1001 the one with the outfit.
 /// </summary>
 public sealed class ContentPicturesDemo : Demo
 {
@@ -26,6 +27,8 @@ public sealed class ContentPicturesDemo : Demo
         Step("man_1", static () => Portrait(person: 4, "F2D59A"));
         Step("woman_0", static () => Portrait(person: 1, "F0B9A8"));
         Step("woman_1", static () => Portrait(person: 7, "B7DDB0"));
+        Step("plain", static () => Outfit(person: 4));
+        Step("outfit", static () => Outfit(person: 14));
     }
 
     /// <param name="eye">Metres from where players begin.</param>
@@ -69,6 +72,19 @@ public sealed class ContentPicturesDemo : Demo
     {
         var camera = new Node("camera") { Position = Scene.Find("player_0")!.Position + eye * Metre, Euler = new(down, right, 0) };
         camera.Add(new Camera { IsMain = true, Clear = ClearMode.Sky, Fov = 44, Near = 5, Far = 40000 });
+    }
+
+    /// <summary>The same head in different clothes, on the stage of the characters.</summary>
+    private static void Outfit(int person)
+    {
+        const int head = 11;
+        Scene.Clear(keep: true);
+        SceneLook.Mood = LightMood.Day;
+        BuiltIn.Load<Node>("select")!.Copy().GetBelow<Camera>()!.Fov *= 0.74f;
+        Node stage = Scene.Find("stage")!;
+        SceneLook.ShadowFocus = stage;
+        SceneLook.ShadowRange = 60;
+        Cast.Person(person, "stand", stage.Position, stage.Euler.Y, head);
     }
 
     private static void Portrait(int person, string background)

@@ -7,7 +7,9 @@ public sealed class FontMaker : IContentMaker
     {
         const string fonts = "fonts/", more = "fonts/more/";
         string[] all = [.. output.Sources("fonts", "*.ttf")];
-        string[] helpers = [.. all.Where(static f => f.StartsWith(more, StringComparison.Ordinal)).Select(static f => f[fonts.Length..])];
+        // The smallest is asked first: it was made for the few letters that it has.
+        string[] helpers = [.. all.Where(static f => f.StartsWith(more, StringComparison.Ordinal))
+            .OrderBy(f => output.ReadBytes(f).Length).Select(static f => f[fonts.Length..])];
         foreach (string font in all)
         {
             output.BuiltIn(font, output.ReadBytes(font), font.StartsWith(more, StringComparison.Ordinal) ? null : new { fallbacks = helpers });

@@ -1,11 +1,20 @@
 namespace ContentBuilder.Texts;
 
-/// <summary>Holds the texts in tables ("もちもの~Items~道具") and those of the local server to the list of terms. It makes nothing.</summary>
+/// <summary>
+/// Holds the texts outside the folder "texts" to the list of terms: cut-scenes, tables ("もちもの~Items~物品") and the local server. It makes nothing.
+/// </summary>
 public sealed class TermsCheck : IContentMaker
 {
     public void Make(ContentOutput output)
     {
         Terms terms = Terms.Read(output);
+        foreach (string file in output.Sources("cutscenes", "*.csv"))
+        {
+            foreach ((int line, string[] fields) in CsvSource.Rows(output.ReadText(file)).Where(static row => row.Fields.Length == 4))
+            {
+                terms.Check(file, line, fields[1..]); // behind the key
+            }
+        }
         foreach (string file in output.Sources("tables/res").Concat(output.Sources("server")))
         {
             string text = output.ReadText(file);

@@ -26,7 +26,6 @@ public sealed partial class StartDownload : Behaviour
     /// <summary>Labels use the first font, which is drawn with the second.</summary>
     public Font? m_fontRef, m_defaultFont;
 
-
     /// <summary>Empty until it is settled.</summary>
     private string m_language = "";
 

@@ -47,7 +47,6 @@ public sealed partial class GameMain
                 if (!IsTakenCareOf(Connection, Game, state))
                 {
                     string message = Game.getMaintenanceMessage(Game.getMyCharacterNum(), Connection.getMainteStartTime(), Connection.getMainteEndTime(), false);
-                    Game.setServerErrorRetryOff(true);
                     ShowError(Connection, Game, state, message, 0);
                 }
                 break;
@@ -155,6 +154,7 @@ public sealed partial class GameMain
     {
         rmq.cleanup();
         game.m_NetworkManager_lastGameMode_sub = GameDataSet.LASTGAMEMODESUB_ERROR_WAIT;
+        game.setServerErrorRetryOff(true); // else the screen waits for a question and shows nothing
         ShowErrorMode(game, state);
         game.setErrMessage(message, extraTime: time);
     }

@@ -78,15 +78,17 @@ public sealed partial class GameMain
     private string? CutToLimit(string text)
     {
         int most = m_imeParam.m_maxLength;
-        return m_imeParam.m_isCheckMaxLengthTypeHankaku
-            ? Utilzq3d.countTextLengthForInputText(text) > most ? Utilzq3d.cutTextForInputText(text, most) : null
-            : Utilzq3d.countTextLength(text) > most ? Utilzq3d.cutText(text, most) : null;
+        return !Rule().IsTooLong(text) ? null
+            : m_imeParam.m_isCheckMaxLengthTypeHankaku ? Utilzq3d.cutTextForInputText(text, most) : Utilzq3d.cutText(text, most);
     }
+
+    private TextRule Rule() => new(m_imeParam.m_maxLength,
+        m_imeParam.m_isCheckMaxLengthTypeHankaku ? Utilzq3d.countTextLengthForInputText : Utilzq3d.countTextLength, m_imeParam.m_isName);
 
     private void OpenKeyboard(string text)
     {
         m_ime.imeOn(text, m_imeParam.m_placeHolderText, (imeSystem.KEYBOARD_TYPE)m_imeParam.getKeyboardType(), m_imeParam.isSecure(),
-            m_imeParam.m_multiLine, m_imeParam.m_forceSubmit);
+            m_imeParam.m_multiLine, m_imeParam.m_forceSubmit, Rule());
         setImeOnStatus(true);
     }
 

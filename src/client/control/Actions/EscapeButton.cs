@@ -58,8 +58,7 @@ internal sealed class EscapeButton : Behaviour
     {
         Button button = root.IconButton("Escape", "glyph_run-fast", ButtonKind.Danger, 0, 0, static () => { });
         button.Node.Get<ZQUIKeyNavigation>()!.Enabled = false;
-        const int LabelX = -Sizes.TouchLeast / 2 - Sizes.Small; // other buttons stand above and below
-        button.Node.Text("Label", Texts.MES_INDEX_SP_31203, TextStyle.Small, Tones.OnInk.Main, LabelX, 0, pivot: Pivot.Right, depth: 7).Outlined();
+        button.Named(Texts.MES_INDEX_SP_31203);
         root.Add(new EscapeButton { Area = root.Add<Widget>().At(0, 0, Sizes.TouchLeast, Sizes.TouchLeast), Button = button });
     }
 }

@@ -18,6 +18,16 @@ public sealed partial class InputController
         {
             return StartAutoSkill();
         }
+        if (Game.PutOffTalk())
+        {
+            return false;
+        }
+        bool hasTarget = Objects.getSelect() is not null && (Objects.isUserSelect() || Targets.isEnableActionRange());
+        if (!hasTarget && Game.m_myStatus.isActable() && Targets.FindQuestPerson() is { } person)
+        {
+            Objects.setSelect(person.m_characterGroupId, person.m_characterId, userSelect: true);
+            return Talk(person);
+        }
         int mode = Game.m_tgtActMode;
         if (mode == GameDataSet.TGTACT_MODE_NONE && Objects.getSelect() is not null && !Targets.isEnableActionRange())
         {
@@ -39,6 +49,15 @@ public sealed partial class InputController
             (GameDataSet.TGTACT_MODE_APPROACH, { } target) => WalkTo(target),
             _ => false,
         };
+    }
+
+    /// <summary>Takes up a fight again that something else has ended.</summary>
+    public void FightOn(int attackerGroup, int attackerId)
+    {
+        if ((Objects.getSelect() ?? Objects.getObject(attackerGroup, attackerId)) is { m_characterGroupId: GameDataSet.OBJECT_GROUP_MONSTER } opponent)
+        {
+            StartBattle(opponent);
+        }
     }
 
     /// <param name="clearTarget">Also drops a target that the player has chosen.</param>

@@ -51,6 +51,10 @@ public sealed partial class InputController
         if (Pressed(KEY_MYCHARA_SHADOW_ONLY) && Game.m_myCharacter is { } model)
         {
             Game.setMyCharaShadowOnly(!Game.m_myCharaShadowOnly);
+            if (Game.m_myCharaShadowOnly)
+            {
+                Game.addSystemMessage(Texts.SELF_HIDDEN); // who typed words that went nowhere may not know what did it
+            }
         }
         else if (Pressed(KEY_MYCHARA_NAME_SHOW))
         {
@@ -118,6 +122,7 @@ public sealed partial class InputController
         }
         Play(CSEManager.JoyConSE.Select);
         Menu.ChangeMainScreenShowMode();
+        Game.addSystemMessage(Game.mainScreenShowMode == GameMenu.MainScreenShowMode.Small ? Texts.HUD_SMALL : Texts.HUD_LARGE);
         return true;
     }
 
@@ -125,6 +130,10 @@ public sealed partial class InputController
     {
         if (!Game.isEnableChat() || !Game.m_MainUI.isChatModeIconEnable())
         {
+            if (Menu.m_menuNavi.enable && Released(KEY_CHAT_OPEN))
+            {
+                SimplePopInfo.TellRefusal(Texts.CHAT_AFTER_TIP);
+            }
             return false;
         }
         if (Released(KEY_MESSAGE_LOG_MODE_CHANGE_BACKWARD))

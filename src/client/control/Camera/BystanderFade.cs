@@ -3,7 +3,7 @@ namespace gameMainParts;
 /// <summary>Characters that hide somebody from the camera turn see-through for that time. Game coordinates.</summary>
 internal sealed class BystanderFade
 {
-    private const float Alpha = 0.15f;
+    private const float Alpha = 0.22f;
 
     private readonly HashSet<ModelBehaviour> _faded = [], _between = [];
 

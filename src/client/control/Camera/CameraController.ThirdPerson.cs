@@ -58,6 +58,7 @@ public sealed partial class CameraController
         bool both = target is not null && (Game.isBattleMode() || Game.m_viewMode == GameDataSet.VIEWMODE_EVENT);
         if (!Game.m_ScreenShotControl.isOpen() && !Game.m_screenShot.isOpenLayer())
         {
+            m_occluders.FadeNear(PreviousEye.Mirrored(), Game.m_myPos.m_value.Mirrored());
             SceneLook.InSight = (Show(Game.m_myPos.m_value, Game.m_myNameHeight),
                 both ? Show(target!.m_nowPos.m_value, DrawObjectManagerObject.Scaled(target.m_nameHeight, target.getModelScale())) : default);
         }

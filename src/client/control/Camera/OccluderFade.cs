@@ -17,10 +17,22 @@ internal sealed class OccluderFade
     private readonly HashSet<Renderer> m_fadedNow = [];
     private readonly List<Renderer> m_found = [];
     private readonly Hit[] _hits = new Hit[32];
+    private readonly Collider[] _near = new Collider[16];
 
     /// <summary>For a scene that is gone.</summary>
     public void Forget() => m_matFadeList.Clear();
 
+    /// <summary>Crowns right before the camera fill half of the picture, though they stand beside the way to anybody.</summary>
+    public void FadeNear(Vector3 eye, Vector3 feet)
+    {
+        const float Ahead = 60, Reach = 70;
+        foreach (Collider near in _near.AsSpan(0, Casts.Overlap(eye + (feet - eye).Unit() * Ahead, Reach, _near, CastMasks.Fading)))
+        {
+            FadeCutoutObject(near, Vector3.Distance(eye, feet), 0);
+        }
+    }
+
+    /// <summary>Clears the way to a figure.</summary>
     /// <param name="height">Of the figure.</param>
     /// <returns>What must stay in sight, for <see cref="SceneLook.InSight"/>.</returns>
     public Vector4 FadeBetween(Vector3 eye, Vector3 feet, float height)
@@ -34,11 +46,11 @@ internal sealed class OccluderFade
             // Things are hit from outside only: the way back finds those that the camera is in, like the crown of a tree.
             foreach (ref readonly Hit around in _hits.AsSpan(0, Casts.BallAll(eye + direction * length, half, -direction, _hits, length, CastMasks.Opening)))
             {
-                FadeCutoutObject(around, distance, 0);
+                FadeCutoutObject(around.Collider, distance, 0);
             }
             foreach (ref readonly Hit between in _hits.AsSpan(0, Casts.BallAll(eye, half, direction, _hits, length, CastMasks.Opening)))
             {
-                FadeCutoutObject(between, distance, between.Distance);
+                FadeCutoutObject(between.Collider, distance, between.Distance);
             }
         }
         return new(middle, half * Rim);
@@ -90,12 +102,12 @@ internal sealed class OccluderFade
         return shader == "MapCutoutRim" || shader.StartsWith("ORV/Particles", StringComparison.Ordinal) ? shader : "MapAlphaCutoutFade"; // the first ones fade as they are
     }
 
-    private void FadeCutoutObject(in Hit chit, float mfDistance, float hitDistance)
+    private void FadeCutoutObject(Collider thing, float mfDistance, float hitDistance)
     {
-        bool fades = (CastMasks.Fading >> chit.Collider.Node.Layer & 1) != 0;
+        bool fades = (CastMasks.Fading >> thing.Node.Layer & 1) != 0;
         float alpha = Math.Min(hitDistance / mfDistance, 1) * 0.4f + 0.3f;
         m_found.Clear();
-        chit.Collider.Node.CollectBelow(m_found);
+        thing.Node.CollectBelow(m_found);
         foreach (Renderer renderer in m_found)
         {
             m_fadedNow.Add(renderer);

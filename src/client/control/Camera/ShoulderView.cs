@@ -1,15 +1,15 @@
 namespace gameMainParts;
 
 /// <summary>
-/// Whoever stops before a person would hide their face: the camera then turns a little aside, once, and looks past the own shoulder. Whoever
-/// turns it meanwhile keeps it.
+/// Whoever stops before a person hides their face, or is hidden by them: the camera then turns a little aside, once, and looks past the nearer
+/// one's shoulder. Whoever turns it meanwhile keeps it.
 /// </summary>
 internal sealed class ShoulderView
 {
     /// <summary>Units within which somebody is spoken to.</summary>
     private const float Reach = 110;
 
-    /// <summary>Degrees between the view and the way to the person from which on the face is free.</summary>
+    /// <summary>Degrees between the view and the line through both from which on neither hides the other.</summary>
     private const float FreeAngle = 26;
 
     private const float SecondsOfRest = 0.3f, DegreesASecond = 70;
@@ -33,7 +33,7 @@ internal sealed class ShoulderView
         if (_person != target)
         {
             _person = target;
-            float angle = MathF.IEEERemainder((target!.m_nowPos.m_value - Game.m_myPos.m_value).Yaw() - camera.GetRotateYCamera(), 360);
+            float angle = MathF.IEEERemainder((target!.m_nowPos.m_value - Game.m_myPos.m_value).Yaw() - camera.GetRotateYCamera(), 180);
             _left = Math.Abs(angle) < FreeAngle ? angle - MathF.CopySign(FreeAngle, angle) : 0;
         }
         else if (_left == 0 || camera.GetRotateYCamera() != _yaw)

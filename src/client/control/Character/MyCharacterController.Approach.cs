@@ -38,6 +38,9 @@ public sealed partial class MyCharacterController
     /// <summary>Ends the assault, the run at a target, and the fight with it.</summary>
     public void forceStopAssult() => EndApproach(Game.getAutoRunMode(), stopBattle: true);
 
+    /// <summary>The player sends the character elsewhere: it runs at its target no longer. A fight goes on.</summary>
+    internal static void LeaveTarget() => EndApproach(Game.getAutoRunMode(), stopBattle: false);
+
     private static void EndApproach(int autoRunMode, bool stopBattle)
     {
         Game.stopAssultMode(autoRunMode, stopBattle);
@@ -68,11 +71,17 @@ public sealed partial class MyCharacterController
 
         m_controlData.updateModeTargetLock(oneFlameSpeed, out m_targeLockInputResult, moveflag, isNotChangeTarget);
         m_targeLockInputResult = moveflag ? m_targeLockInputResult : Vector2.Zero;
+        bool toMarker = moveflag && WalksToMarker();
         int forward = moveflag ? ReadApproachDirection() : 0, sideways = Math.Sign(m_targeLockInputResult.X);
         int away = forward < 0 ? 1 : forward > 0 && distance >= stop ? -1 : 0;
-        SetWalking(away != 0 || sideways != 0);
+        SetWalking(away != 0 || sideways != 0 || toMarker);
         float rate = Game.isBattleMode() ? BattleSpeedRate : 1, step = KeyStep(oneFlameSpeed) * rate;
         m_currentMotionSpeed *= rate;
+        if (toMarker)
+        {
+            StepAround(centre, MyPos + m_controlData.front * step, oneFlameSpeed);
+            return true;
+        }
 
         float wanted = distance + away * step;
         bool arrived = wanted < stop, lost = wanted > reach + GiveUpDistance;
@@ -97,7 +106,18 @@ public sealed partial class MyCharacterController
         return !lost;
     }
 
-    /// <summary>Forward starts the run to the target; backward first stops it, then backs away.</summary>
+    /// <summary>In a fight a click on the ground leads the character there, its face to the target. Steering ends that.</summary>
+    private bool WalksToMarker()
+    {
+        if (m_controlData.IsTapMoving && m_targeLockInputResult != Vector2.Zero)
+        {
+            m_controlData.autoRun = false;
+        }
+        m_controlData.UpdateTapMove(MyPos);
+        return m_controlData.IsTapMoving;
+    }
+
+    /// <summary>Forward starts the run to the target; backward first stops it, then backs away. Outside a fight stopping it sets the character free.</summary>
     /// <returns>1 toward the target, -1 away from it, or 0.</returns>
     private int ReadApproachDirection()
     {
@@ -110,7 +130,15 @@ public sealed partial class MyCharacterController
         TraceFreeFinger();
         if (forward < 0 && running)
         {
-            Attacks.stopAutoRun();
+            if (Game.isBattleMode())
+            {
+                Attacks.stopAutoRun();
+            }
+            else
+            {
+                LeaveTarget();
+                copyToInnerParam(Game.getRotate(), -MainCameraUtil.getMainCameraEulerAngles().Y);
+            }
             return 0;
         }
         if (forward > 0 && !running)

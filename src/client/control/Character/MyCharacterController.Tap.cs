@@ -58,7 +58,7 @@ public sealed partial class MyCharacterController
         {
             return;
         }
-        if (!Game.isBattleMode() || PlayerControlData.IsEasyPadMode)
+        if (!Game.isBattleMode() || PlayerControlData.IsEasyPadMode || m_onTouchByMouse)
         {
             m_controlData.m_TargetObj = null;
             if (m_setTouchPos)
@@ -143,6 +143,10 @@ public sealed partial class MyCharacterController
 
     private void ResolveTap()
     {
+        if (Game.isBattleMode() ? IsOnSomebody(m_onTouchPos) : TapName())
+        {
+            return;
+        }
         uint mask = CastMasks.Scenery | (Game.isBattleMode() ? 0 : CastMasks.Characters);
         HitType first = TapAt(m_onTouchPos, mask, out Node? touched);
         if (first == HitType.Character
@@ -153,7 +157,7 @@ public sealed partial class MyCharacterController
         }
         switch (first)
         {
-            case HitType.Map when m_onTouchMoveFlag && Stage.m_minimapNewControl?.IsCloseLargeMap != true:
+            case HitType.Map when (m_onTouchMoveFlag || (Game.isBattleMode() && isMyCharaMovable)) && Stage.m_minimapNewControl?.IsCloseLargeMap != true:
                 TapGround();
                 break;
             case HitType.SignageVideo:
@@ -163,6 +167,33 @@ public sealed partial class MyCharacterController
                 m_controlData.onTouchNoCollider();
                 break;
         }
+    }
+
+    /// <summary>A name stands for its character, also where somebody else stands behind it.</summary>
+    private bool TapName()
+    {
+        if (Attacks.NameAt(m_onTouchPos) is not { } name
+            || Objects.getChara(name.CharacterGroupId, name.CharacterId)?.getTransform() is not { } model)
+        {
+            return false;
+        }
+        Ray ray = MainCameraUtil.ScreenToPointRayFromMainCamera(m_onTouchPos.X, m_onTouchPos.Y);
+        bool isCovered = Casts.Ray(ray, out Hit body, mask: CastMasks.Characters) && body.Distance < Vector3.Distance(ray.Origin, model.Position);
+        return !isCovered && touchCharacter(model, name.CharacterGroupId, name.CharacterId, m_onTouchMoveFlag, m_onTouchNotChangeTarget);
+    }
+
+    /// <summary>In a fight such a click does not lead to the ground behind.</summary>
+    private static bool IsOnSomebody(Vector2 place)
+    {
+        foreach (Hit hit in SceneTags.HitsAt(place, CastMasks.Scenery | CastMasks.Characters))
+        {
+            string tag = SceneTags.GroupOf(hit.Collider).Tag;
+            if (tag is not (SceneTags.Player or SceneTags.TargetCircle))
+            {
+                return tag != SceneTags.Map;
+            }
+        }
+        return false;
     }
 
     private HitType TapAt(Vector2 place, uint mask, out Node? touched) =>

@@ -105,7 +105,7 @@ public class TabFocusControl : BaseFrameBehaviour
         {
             ControlSounds.Play(reached < 0 ? CSEManager.JoyConSE.Cancel : CSEManager.JoyConSE.Select);
         }
-        if (IsLeftByKey && isTabFocus && m_mKeyInput.oneCheckKey(DisplayKeyCode.KEY_CLEAR))
+        if (IsLeftByKey && isTabFocus && m_mKeyInput.oneCheckBack())
         {
             ControlSounds.Play(CSEManager.JoyConSE.Cancel);
             ClearSelectTab();

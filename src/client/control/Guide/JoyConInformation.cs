@@ -154,7 +154,15 @@ public sealed class JoyConInformation : Behaviour
         Hide();
     }
 
-    protected override void Frame() => m_panel.Enabled = InputPoller.IsPadMode;
+    protected override void Frame()
+    {
+        bool comes = InputPoller.ShowsPad && !m_panel.Enabled;
+        m_panel.Enabled = InputPoller.ShowsPad;
+        if (comes && IsShow)
+        {
+            Show(); // it was filled without a pad, and so without the signs of its buttons
+        }
+    }
 
     private bool Shows(List<JoyConInformationContents> lines)
     {

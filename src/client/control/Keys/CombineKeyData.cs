@@ -21,6 +21,13 @@ public class CombineKeyData(DisplayKeyCode key, DisplayKeyCode edgeKey, int keyN
     /// <summary>It was told as pressed and not yet as released.</summary>
     public bool on;
 
+    /// <summary>Other keys that are held keep it from going down.</summary>
+    private bool IsLimited => exclusionKeys is not null || keyNum > 0;
+
+    /// <summary>The chord that is on began with the same key: letting go of its other keys first does not make it this one.</summary>
+    internal bool IsLeftFrom(CombineKeyData chord) =>
+        chord.on && chord.edgeKey == edgeKey && IsLimited && (chord.extKeys?.Length ?? 0) > (extKeys?.Length ?? 0);
+
     public bool isExtPressed(PressedKeys controller)
     {
         if (exclusionKeys is not null)

@@ -186,6 +186,10 @@ public sealed partial class InputPoller
         first.isWheel = wheel != 0 && Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET)?.IsHoverOnUI() != true;
         if (first.isWheel)
         {
+            if (m_pointCount == 0)
+            {
+                first.phase = TouchPhase.Stationary; // that of the last click would count as another one
+            }
             first.position = RawInput.Mouse;
             first.deltaPositionNative = new(-wheel, 0);
             second.position = RawInput.Mouse + new Vector2(PinchGap, 0);

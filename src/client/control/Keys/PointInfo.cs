@@ -1,9 +1,6 @@
 namespace yxMobile;
 
-/// <summary>
-/// A finger, or the mouse in its place. Places are pixels from the lower left corner; those called "calc" are whole units of the
-/// virtual screen.
-/// </summary>
+/// <summary>A finger, or the mouse in its place. Places are pixels from the lower left corner.</summary>
 public struct PointInfo
 {
     public const float DRAG_THRESHOLD_FOR_CALC_POS = 150;

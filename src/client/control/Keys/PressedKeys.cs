@@ -32,13 +32,25 @@ public abstract class PressedKeys
         OnKeyReleased(key);
     }
 
+    private static bool IsLeftFromChord(CombineKeyData row, CombineKeyData[] rows)
+    {
+        foreach (CombineKeyData chord in rows)
+        {
+            if (row.IsLeftFrom(chord))
+            {
+                return true;
+            }
+        }
+        return false;
+    }
+
     /// <summary>In the order of the table, so that a later row may build on an earlier one.</summary>
     internal void UpdateCombinations(CombineKeyData[] rows)
     {
         foreach (CombineKeyData row in rows)
         {
             bool edge = IsPressed(row.edgeKey);
-            if (edge && !row.on && row.isExtPressed(this))
+            if (edge && !row.on && row.isExtPressed(this) && !IsLeftFromChord(row, rows))
             {
                 row.on = true;
                 Press(row.key);

@@ -49,7 +49,7 @@ public sealed partial class PlayerControlData
         }
     }
 
-    private bool IsTapMoving => m_route.Count > 0;
+    public bool IsTapMoving => m_route.Count > 0;
 
     public void ResetAutoRun()
     {
@@ -110,6 +110,7 @@ public sealed partial class PlayerControlData
         {
             return;
         }
+        MyCharacterController.LeaveTarget();
         onTouchMap();
         if (!m_tapMoveObj.Live())
         {

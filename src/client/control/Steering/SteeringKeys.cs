@@ -7,7 +7,7 @@ internal static class SteeringKeys
     /// Places in the array. It begins with up, down, left and right: held, then pressed long, then that once for each press, then clicked twice.
     /// Keys that act once for each press follow, then those that act as long as they are held.
     /// </summary>
-    public const int FirstPress = 16, FirstHold = 27, RightTurn = FirstHold + 4, LeftTurn = FirstHold + 5, ForwardTwice = 33, Count = 34;
+    public const int FirstPress = 16, TargetClear = FirstPress + 2, FirstHold = 27, RightTurn = FirstHold + 4, LeftTurn = FirstHold + 5, ForwardTwice = 33, Count = 34;
 
     public static bool Up => IsSet(0);
 
@@ -21,7 +21,7 @@ internal static class SteeringKeys
 
     public static bool AutoRunPressed => IsSet(FirstPress + 1);
 
-    public static bool TargetClearPressed => IsSet(FirstPress + 2);
+    public static bool TargetClearPressed => IsSet(TargetClear);
 
     public static bool MoveLeft => IsSet(FirstHold);
 

@@ -89,6 +89,13 @@ public sealed partial class TargetSelect : IModeGameMainObserver
         TellWhenNothingSelected(Game.m_enableAutoTargetPlayer ? Texts.MES_INDEX_SP_31400 : Texts.MES_INDEX_SP_31401);
     }
 
+    /// <returns>Whom the followed quest asks for, or who waits for a report, within reach of a talk; also behind the player's back.</returns>
+    public DrawObjectManagerObject? FindQuestPerson()
+    {
+        Query(Npcs, Living, NPCTALK_TARGET_LIMIT_RANGE, checkNoTouch: true);
+        return ms_qdata.Find(static near => ClaimOf((DrawObjectManagerObject)near.m_param!, near.m_sort) == Claim.Quest)?.m_param as DrawObjectManagerObject;
+    }
+
     public bool isEnableActionRange() => IsWithin(Objects.getSelectGroupId() == Npcs ? NPCTALK_TARGET_LIMIT_RANGE : BATTLE_TARGET_LIMIT_RANGE);
 
     public bool isEnableAttack() =>

@@ -35,12 +35,15 @@ public sealed class ImeParam
     public bool m_multiLine;
     public bool m_forceSubmit;
 
+    /// <summary>It takes only letters that the game can draw. Set it after <see cref="initParam"/>.</summary>
+    public bool m_isName;
+
     public void initParam(int id, int param, int maxLength, bool isCheckMaxLengthTypeHankaku, int displayMode, int inputMode,
         string? initText, string? placeHolderText, bool multiLine, bool forceSubmit)
     {
         (m_id, m_param, m_maxLength, m_isCheckMaxLengthTypeHankaku) = (id, param, maxLength, isCheckMaxLengthTypeHankaku);
         (m_displayMode, m_inputMode, m_multiLine, m_forceSubmit) = (displayMode, inputMode, multiLine, forceSubmit);
-        (m_initText, m_placeHolderText) = (initText ?? "", placeHolderText ?? "");
+        (m_initText, m_placeHolderText, m_isName) = (initText ?? "", placeHolderText ?? "", false);
     }
 
     /// <summary>The free value stays for whoever still reads it.</summary>

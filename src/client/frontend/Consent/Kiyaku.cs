@@ -113,7 +113,7 @@ public sealed partial class Kiyaku : Behaviour
         EventCamera.Hovered = EventCamera.NavTarget = null; // the keys are read here
         Grow(m_mainWindow);
         m_btnYes.IsEnabled = false;
-        _byKeys = InputPoller.IsPadMode || EventCamera.Scheme == Scheme.Controller;
+        _byKeys = EventCamera.Scheme != Scheme.Touch; // the first press does what the mark says
         Log.Info($"kiyaku ver:{m_version}");
         m_title.Text = updateTitle;
         m_message.Text = updateMessage;
@@ -139,9 +139,13 @@ public sealed partial class Kiyaku : Behaviour
                 EventCamera.Hovered = EventCamera.NavTarget = null;
             }
         }
-        else if (m_scene == 1 && Pressed(DisplayKeyCode.KEY_SELECT))
+        else if (m_scene == 1 && (Pressed(DisplayKeyCode.KEY_SELECT) || IsBackPressed()))
         {
             TapOKButton();
+        }
+        else if (m_scene == 0 && IsBackPressed())
+        {
+            TapNoButton();
         }
         else if (m_scene == 0)
         {
@@ -160,7 +164,14 @@ public sealed partial class Kiyaku : Behaviour
         {
             m_scrollBar.Value -= stick * FrameTime.Delta;
         }
-        if (m_index <= Yes)
+        if (!_byKeys && Pressed(DisplayKeyCode.KEY_SELECT))
+        {
+            if (m_btnYes.IsEnabled)
+            {
+                TapYesButton(); // after the mouse there is no mark, but one button is lit
+            }
+        }
+        else if (m_index <= Yes)
         {
             if (Pressed(DisplayKeyCode.KEY_UP))
             {
@@ -209,6 +220,8 @@ public sealed partial class Kiyaku : Behaviour
                 break;
         }
     }
+
+    private bool IsBackPressed() => Pressed(DisplayKeyCode.KEY_ESCAPE) || Pressed(DisplayKeyCode.KEY_CLEAR);
 
     private bool Pressed(DisplayKeyCode key)
     {

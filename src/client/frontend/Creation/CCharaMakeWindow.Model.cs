@@ -64,9 +64,6 @@ public sealed partial class CCharaMakeWindow
         }
         CharaChangeMotion.TakeStance(model);
         model.proceed(seconds, CCharacterView.MODEL_PROCEED_LIMIT_TIME_MS, JavaSystem.currentTimeMillisStatic(), loadModel: true);
-        if (GuiManager.guiManagerInstance() is { } gui)
-        {
-            View.Tint = Tones.Studio;
-        }
+        View.Tint = Tones.Studio;
     }
 }

@@ -19,6 +19,7 @@ public sealed partial class CCharaMakeWindow
         m_requestInputKey = false;
         imeParam.initParam(CREATENAME_INPUT_TEXT_ID, param: 0, NAME_TEXT_MAX, isCheckMaxLengthTypeHankaku: false, ImeParam.DISPLAY_MODE_ANY,
             ImeParam.INPUT_MODE_DEFAULT, inputName, Texts.MES_INDEX_SP_30173, multiLine: false, forceSubmit: false);
+        imeParam.m_isName = true;
         return true;
     }
 

@@ -87,7 +87,7 @@ public sealed class LogoutWindowController : Behaviour
 
     protected override void Frame()
     {
-        if (CanStay && _padText != InputPoller.IsPadMode)
+        if (CanStay && _padText != InputPoller.ShowsPad)
         {
             Tell();
         }
@@ -98,7 +98,7 @@ public sealed class LogoutWindowController : Behaviour
 
     private void Tell()
     {
-        _padText = InputPoller.IsPadMode;
+        _padText = InputPoller.ShowsPad;
         m_msgLabel.Text = _padText ? GPadBtnBadge.ReplaceString(Texts.LOGOUT_STAY_PAD) : Texts.LOGOUT_STAY;
     }
 

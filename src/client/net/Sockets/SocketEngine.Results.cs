@@ -17,9 +17,6 @@ public abstract partial class SocketEngine
     /// <summary>The server is asked to drop a session that is still there.</summary>
     private bool m_resetResession;
     private IRMQState.SessionType m_sessionType;
-    private int m_sessionZoneId;
-    private int m_sessionZoneLoadImageId;
-    private string m_sessionZoneName = "";
     private DateTime m_mainteStartDate;
     private DateTime m_mainteEndDate;
 
@@ -139,10 +136,6 @@ public abstract partial class SocketEngine
         {
             Asked = Asked with { m_worldId = place.World, m_channelId = place.Channel, m_gsId = place.GameServer };
         }
-        if (place.Zone != 0)
-        {
-            (m_sessionZoneId, m_sessionZoneLoadImageId, m_sessionZoneName) = (place.Zone, place.LoadingImage, place.ZoneName);
-        }
     }
 
     private void RefuseLogin(int reason)
@@ -208,15 +201,20 @@ public abstract partial class SocketEngine
     {
         fields.U32();
         (uint id, uint pass) = (fields.U32(), fields.U32());
-        string? zone = fields.Left > 0 && KnowsOldSessions ? fields.Sz() : null;
-        (int Id, int Image)? place = fields.Left > 0 && KnowsOldSessions ? (fields.I32(), fields.I32()) : null;
+        if (fields.Left > 0 && KnowsOldSessions)
+        {
+            fields.Sz(); // the zone's name, number and picture: the game learns them when it enters
+            if (fields.Left > 0)
+            {
+                fields.I32();
+                fields.I32();
+            }
+        }
         if (fields.Failed)
         {
             return;
         }
         (m_sessionId, m_sessionPass) = (id, pass);
-        m_sessionZoneName = zone ?? m_sessionZoneName;
-        (m_sessionZoneId, m_sessionZoneLoadImageId) = place ?? (m_sessionZoneId, m_sessionZoneLoadImageId);
         m_threadState = THREADST_SESSION_UP;
         m_upState = UPST_CONNECTED;
         _retry.Clear();

@@ -15,7 +15,7 @@ public sealed class JavaSystem
         set => s_start = new(value);
     }
 
-    /// <summary>The clock for all waits: it begins with the wall clock and never jumps.</summary>
+    /// <summary>The clock for all waits: it begins with the wall clock and never jumps. On some systems it stands still while the machine sleeps.</summary>
     public static long currentTimeMillisStatic() => s_start.Millis + (long)Source.GetElapsedTime(s_start.Stamp).TotalMilliseconds;
 
     /// <summary>The wall clock, for what is stored or told to servers. It jumps when the machine's time is set.</summary>

@@ -64,10 +64,11 @@ public sealed class DesktopHost : HostApp
         return true;
     }
 
-    /// <summary>Into the player's own pictures.</summary>
+    /// <summary>Into the player's own pictures. The file with the pixels goes.</summary>
     public override bool? savePicture(string fileName, int width, int height)
     {
         byte[] pixels = File.ReadAllBytes(fileName);
+        File.Delete(fileName);
         if (width <= 0 || height <= 0 || pixels.Length != (long)width * height * 4)
         {
             return false;

@@ -10,6 +10,9 @@ public sealed record KeyboardWish(string Text, string Hint, KeyboardKind Kind, b
     /// <summary>Return ends the entry, also one of several lines: what is said in the chat.</summary>
     public bool ForceSubmit { get; init; }
 
+    /// <summary>Null for none.</summary>
+    public TextRule? Rule { get; init; }
+
     /// <summary>The field is a bar at the foot of the screen, which leaves the world in sight.</summary>
     public bool IsBar => Multiline && ForceSubmit;
 }

@@ -35,13 +35,14 @@ public sealed class imeSystem
 
     /// <summary>Begins an entry. A keyboard that is open already stays as it is.</summary>
     /// <param name="secure">Nobody may read along.</param>
-    public void imeOn(string text, string placeHolderText, KEYBOARD_TYPE keyboardType, bool secure, bool multiline, bool forceSubmit)
+    public void imeOn(string text, string placeHolderText, KEYBOARD_TYPE keyboardType, bool secure, bool multiline, bool forceSubmit, TextRule? rule = null)
     {
         (ime_text, ime_status) = (text, IME_TYPE_INPUT);
         bool onPhone = Util.isNativeDevicePlayer();
         _wish = new(text, placeHolderText, KindOf(keyboardType), !secure, multiline && !(onPhone && secure), secure, onPhone || multiline ? 0 : IME_INPUTSIZE)
         {
             ForceSubmit = forceSubmit,
+            Rule = rule,
         };
         CloseField();
         if (onPhone)

@@ -105,7 +105,11 @@ public sealed partial class TbxNetRequestWeb : IDisposable
             ParamType.RawData => (m_rawData!, WWWForm.FormType + "; charset=UTF-8"),
             _ => (null, ""),
         };
-        var request = new WebRequest(address, body) { UseContinue = m_useHttpContinue };
+        var request = new WebRequest(address, body)
+        {
+            UseContinue = m_useHttpContinue,
+            MostBytes = m_dataType == DataType.BINARY ? WebRequest.LargestFile : WebRequest.LargestAnswer, // films come as such
+        };
         if (body is not null)
         {
             request.Headers["Content-Type"] = type;

@@ -15,12 +15,12 @@ internal struct ChatNotice
     private Vector3D _place;
 
     /// <summary>Kind, text, colour, and where it shows.</summary>
-    /// <param name="phrase">The text fills the open place of a ready-made line.</param>
-    public static ChatNotice Read(BinaryAdapter body, bool phrase)
+    /// <param name="numberFollows">The number of a ready-made line, whose open place the text fills, comes right behind the text.</param>
+    public static ChatNotice Read(BinaryAdapter body, bool numberFollows)
     {
         int type = body.readInt32();
         string text = body.readStringS();
-        int? phraseId = phrase ? body.readInt32() : null;
+        int? phraseId = numberFollows ? body.readInt32() : null;
         int colour = body.readInt32(), category = body.readInt16();
         body.skipInt8(); // shown always: nothing depends on it
         return new()

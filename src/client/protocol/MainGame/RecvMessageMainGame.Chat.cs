@@ -22,7 +22,7 @@ public sealed partial class RecvMessageMainGame
 
     private static void TakeChat(GameDataSet game, BinaryAdapter body)
     {
-        ChatNotice chat = ChatNotice.Read(body, phrase: false);
+        ChatNotice chat = ChatNotice.Read(body, numberFollows: false);
         if (chat.Line.Text.Length == 0)
         {
             return;
@@ -46,7 +46,7 @@ public sealed partial class RecvMessageMainGame
     /// <summary>A ready-made line in place of free text.</summary>
     private static void TakePhrase(GameDataSet game, BinaryAdapter body)
     {
-        ChatNotice chat = ChatNotice.Read(body, phrase: false);
+        ChatNotice chat = ChatNotice.Read(body, numberFollows: false);
         chat.Line = chat.Line with { Name = body.readStringS(), NameId = body.readStringS() };
         chat.PhraseId = body.readInt32();
         ReadPublicEnd(ref chat, body);

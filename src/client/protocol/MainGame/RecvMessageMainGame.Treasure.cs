@@ -56,6 +56,7 @@ public sealed partial class RecvMessageMainGame
         box.useKorb = body.readInt64();
         if (Awaits(game, box.seqNo, CTreasureInfo.STAT_WAIT_INFO))
         {
+            game.m_treasureInfo.Answer.End(); // the box may open much later: its guidance waits for its turn
             game.m_treasureInfo.m_data = box;
             game.m_treasureInfo.setStatus(CTreasureInfo.STAT_OBTAIN_INFO);
         }
@@ -69,6 +70,7 @@ public sealed partial class RecvMessageMainGame
         exchange.m_cmdResult = new(body.readInt32(), body.readInt32(), body.readString8S(), body.readInt32(), body.readString16S());
         if (exchange.m_status is CTreasureInfo.STAT_WAIT_RESULT or CTreasureInfo.STAT_WAIT_INFO)
         {
+            exchange.Answer.End();
             exchange.setStatus(CTreasureInfo.STAT_ERROR);
         }
     }

@@ -37,7 +37,6 @@ public sealed partial class RecvMessage
     public bool proceed()
     {
         long start = JavaSystem.currentTimeMillisStatic();
-        CountSecond(start);
         if (Connection.getState() != IRMQState.IRMQ_STATE_UP)
         {
             return false;

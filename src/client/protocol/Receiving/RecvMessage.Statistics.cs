@@ -5,29 +5,14 @@ public sealed partial class RecvMessage
 {
     private readonly Dictionary<int, ProtocolCheck> m_protocolCheckMap = [];
 
-    // Bytes of bodies
-    private int m_countUpRecvSize;
-
-    /// <summary>When the current second began.</summary>
-    private long m_lastDate;
-
     /// <returns>Null when none of this kind came.</returns>
     [Spare]
     public ProtocolCheck? getProtocolCheck(int commType) => m_protocolCheckMap.GetValueOrDefault(commType);
 
     public void protocolCountReset() => m_protocolCheckMap.Clear();
 
-    private void CountSecond(long now)
-    {
-        if (now >= m_lastDate + 1000)
-        {
-            (m_countUpRecvSize, m_lastDate) = (0, now);
-        }
-    }
-
     private ProtocolCheck CountBytes(int id, int size)
     {
-        m_countUpRecvSize += size;
         if (!m_protocolCheckMap.TryGetValue(id, out ProtocolCheck? check))
         {
             m_protocolCheckMap[id] = check = new();

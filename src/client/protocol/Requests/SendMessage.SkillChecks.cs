@@ -13,6 +13,10 @@ public sealed partial class SendMessage
         {
             return Refuse(Texts.SKILL_SILENCED, Texts.SKILL_SILENCED, 255, 0, 0);
         }
+        if (game.getSkillDataSetFromAll(skillId) is { m_isOffSkill: true })
+        {
+            return Refuse(Texts.SKILL_SWITCHED_OFF);
+        }
         if (!game.checkSkillDowntime(skillId))
         {
             return Refuse(Texts.SKILL_NOT_READY);

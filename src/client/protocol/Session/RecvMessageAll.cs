@@ -35,8 +35,11 @@ public sealed partial class RecvMessageAll : PROTOCOL_ID, IRecvMessageObserver
     }
 
     /// <returns>False when it has nothing to do for this kind.</returns>
-    private bool recv1(int protocolType, BinaryAdapter binAdp) => (TakeSession(Game, protocolType, binAdp) || TakeCharacters(Game, protocolType, binAdp) || TakeZone(Game, protocolType, binAdp)
-            || TakeNotice(Game, protocolType, binAdp));
+    private bool recv1(int protocolType, BinaryAdapter binAdp) =>
+        TakeSession(Game, protocolType, binAdp)
+        || TakeCharacters(Game, protocolType, binAdp)
+        || TakeZone(Game, protocolType, binAdp)
+        || TakeNotice(Game, protocolType, binAdp);
 
     /// <summary>Lines are divided by "@n" on the wire.</summary>
     private static string Lines(string message) => message.Replace("@n", "\n");

@@ -5,8 +5,4 @@ public sealed partial class GameDataSet
 {
     /// <summary>The front server of this run. It stays, whatever the portal answers later.</summary>
     public static string m_LastGameServerURI = "";
-
-
-    // Which events run, as the portal numbers them
-    private int m_orvAdvEventType, m_orvChallengeEventType;
 }

@@ -23,6 +23,7 @@ public sealed partial class GameDataSet
     public void exit()
     {
         _firstPage.End();
+        _questWarp.End();
         m_gameMenu.releaseMenu();
         m_missionActiveVariableData.clear();
         m_supportMoney = 0;

@@ -3,7 +3,9 @@ namespace yxMobile;
 /// <summary>What of the interface shows.</summary>
 public sealed partial class GameDataSet
 {
-    private GameMenu.MainScreenShowMode m_mainScreenShowMode;
+    private const string ShowModeKey = "MAIN_SCREEN_SHOW_MODE";
+
+    private GameMenu.MainScreenShowMode m_mainScreenShowMode = (GameMenu.MainScreenShowMode)StoredSettings.GetInt(ShowModeKey);
     private bool m_mainMenuDebugMode;
 
     /// <summary>Only for those who make the game.</summary>
@@ -19,10 +21,15 @@ public sealed partial class GameDataSet
         }
     }
 
+    /// <summary>The player's choice, which the next start knows.</summary>
     public GameMenu.MainScreenShowMode mainScreenShowMode
     {
         get => m_mainScreenShowMode;
-        set => m_mainScreenShowMode = value;
+        set
+        {
+            m_mainScreenShowMode = value;
+            StoredSettings.SetInt(ShowModeKey, (int)value);
+        }
     }
 
     public bool IsScreenShotMode => m_ScreenShotControl.isOpen() || m_screenShot.isOpenLayer();
@@ -35,7 +42,8 @@ public sealed partial class GameDataSet
 
     public bool touchCheckMainUI() => m_MainUI.touchCheck();
 
-    public bool IsHoverOnUI() => false;
+    /// <summary>The wheel belongs to what the mouse points at, or to the large map. Masks and buttons leave it to the camera.</summary>
+    public bool IsHoverOnUI() => EventCamera.TakesWheel || (m_nowGameMode == GAMEMODE.MAIN && Stage.isMinimapOpened());
 
     public int getHUDType() => Options.getHUDType();
 

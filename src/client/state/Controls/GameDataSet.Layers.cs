@@ -97,6 +97,7 @@ public sealed partial class GameDataSet
             ExitExclusiveLayer();
         }
         (m_exclusiveLayer, _wayBack) = (null, null);
+        shortcutMoveFlag = false; // it was about this window, which may have given the input back by itself
     }
 
     /// <summary>Leads back from a window: to the menu that it came from, or into the field.</summary>

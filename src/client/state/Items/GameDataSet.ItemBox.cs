@@ -65,6 +65,9 @@ public sealed partial class GameDataSet
 
     public long getMedalTradeCoinNum() => findItemDataSet(TRADE_MEDAL_ITEM_SRCID)?.nStackCnt ?? 0;
 
+    /// <summary>For rewards, which the server tells by their names.</summary>
+    public ItemDataSet? findItemDataSet(string name) => Array.Find(m_itemList ?? [], item => item?.stName == name);
+
     public ItemDataSet? findItemDataSet(long itemId) => indexOfItemDataSet(itemId) is var index and >= 0 ? m_itemList![index] : null;
 
     /// <returns>The first entry of that kind.</returns>

@@ -5,6 +5,15 @@ public sealed partial class GameDataSet
 {
     private const int Retry = 0;
 
+    /// <summary>
+    /// Milliseconds: how much shorter than usual the message stands when the connection is made again by itself, and how soon after such a time a
+    /// second loss is asked about.
+    /// </summary>
+    private const int ShorterMessage = 3000, Again = 20000;
+
+    /// <summary>Somebody else takes the servers over when their program ends, at the same address. Then nobody has to be asked.</summary>
+    public static bool ServersReturn { get; set; }
+
     /// <summary>The error has no way back.</summary>
     public bool m_serverErrorRetryOFF { get; private set; }
 
@@ -18,6 +27,9 @@ public sealed partial class GameDataSet
     /// <summary>The player was in the world and wants to go on there: the choice of characters starts with the last one by itself.</summary>
     public bool m_returnsToWorld { get; private set; }
     private bool m_brokeInWorld;
+
+    /// <summary>When the connection was last made again without a question, in milliseconds of the client's clock; 0 for never.</summary>
+    private long _madeAgain;
 
     /// <summary>The error screen waits for an answer.</summary>
     public bool m_serverErrorRetryOpen;
@@ -53,7 +65,10 @@ public sealed partial class GameDataSet
         setErrMessage(isLost ? Texts.CONNECT_LOST : $"{Texts.CONNECT_SERVER_PROBLEM}({state})");
         m_serverErrorRetryFlagToZoneLogin = state == IRMQState.IRMQ_STATE_SESSION_PER_SEC_MAX && m_onMapReqCount >= 1
             && (before == GAMEMODE.ZONELOGIN || m_serverErrorRetryFlagToZoneLogin);
-        serverErrorRetryDialogOpen(false);
+        if (!isLost || !ConnectsByItself())
+        {
+            serverErrorRetryDialogOpen(false);
+        }
         m_autoGreeting.deleteObject();
         if (Npcs.isActiveEvent())
         {
@@ -61,15 +76,34 @@ public sealed partial class GameDataSet
         }
     }
 
+    /// <returns>False when the player is to decide.</returns>
+    private bool ConnectsByItself()
+    {
+        long now = JavaSystem.currentTimeMillisStatic();
+        if (!ServersReturn || _madeAgain != 0 && now - _madeAgain < Again)
+        {
+            return false;
+        }
+        _madeAgain = now;
+        m_serverErrorRetryFlag = m_serverErrorRetryOFF = true;
+        m_returnsToWorld = m_brokeInWorld;
+        setErrMessage(Texts.MES_INDEX_CONNECT_ERROR_RETRY, extraTime: -ShorterMessage);
+        return true;
+    }
+
     /// <param name="waitOn">The screen may leave by itself.</param>
     public void serverErrorRetryDialogOpen(bool waitOn)
     {
+        m_serverErrorRetryDialogSelectedIndex = -1;
+        if (m_serverErrorRetryOFF) // without a question the screen leaves by itself
+        {
+            return;
+        }
         if (!m_serverErrorRetryDialog.Live())
         {
             m_serverErrorRetryDialog = OpenRetryDialog();
         }
-        m_serverErrorRetryDialogSelectedIndex = -1;
-        if (m_serverErrorRetryOFF || m_serverErrorRetryDialog is null) // without a question the screen leaves by itself
+        if (m_serverErrorRetryDialog is null)
         {
             return;
         }

@@ -68,6 +68,7 @@ public sealed partial class GameDataSet
         if (count == 0 && m_gameMenu.isTopMenu())
         {
             m_gameMenu.cleanup();
+            m_updateDeadMenu |= isMyDead(); // the fallen keep their chat
         }
         return count;
     }

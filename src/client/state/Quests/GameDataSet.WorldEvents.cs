@@ -3,6 +3,9 @@ namespace yxMobile;
 /// <summary>Mighty enemies, events for all and sales, as the server announces them.</summary>
 public sealed partial class GameDataSet
 {
+    // Which events run, as the portal numbers them
+    private int m_orvAdvEventType, m_orvChallengeEventType;
+
     /// <summary>The page of a sale; empty without one.</summary>
     public string m_saleShopURL { get; private set; } = "";
 

@@ -8,7 +8,6 @@ public sealed partial class GameDataSet
     public readonly CGuildList m_guildList = new();
     public readonly SnsFriend m_snsFriend = new();
 
-
     public void cleanupFriendList()
     {
         m_snsFriendList.cleanup();

@@ -148,8 +148,19 @@ public sealed partial class GameDataSet
     /// <summary>A talk has begun that waits for the server.</summary>
     public void SetTimeAnimd() => m_lastTalkNpcEndTime = JavaSystem.currentTimeMillisStatic();
 
+    /// <summary>Who presses on after a talk does not begin it again: the pause after it begins anew with each press.</summary>
+    /// <returns>False when no talk has just ended.</returns>
+    public bool PutOffTalk()
+    {
+        bool pressesOn = !m_battleMode && IsTalkPause && (m_nowTargetGroup <= 0 || (m_nowTargetGroup == OBJECT_GROUP_NPC && m_nowTargetId == m_lastTalkNpcId));
+        m_lastTalkNpcEndTime = pressesOn ? JavaSystem.currentTimeMillisStatic() : m_lastTalkNpcEndTime;
+        return pressesOn;
+    }
+
     public void resetLastTalkNpc() => (m_lastTalkNpcId, m_lastTalkNpcEndTime) = (-1, 0);
 
+    private bool IsTalkPause => JavaSystem.currentTimeMillisStatic() - m_lastTalkNpcEndTime < TalkPause;
+
     private bool MayTalkToTarget() => m_controlMode == CTRLMODE_NORMAL
-        && (m_nowTargetId != m_lastTalkNpcId || JavaSystem.currentTimeMillisStatic() - m_lastTalkNpcEndTime >= TalkPause);
+        && (m_nowTargetId != m_lastTalkNpcId || !IsTalkPause);
 }

@@ -66,6 +66,7 @@ public sealed partial class GameDataSet
         if (Open(m_LogoutWindow) && m_battleMode)
         {
             stopAutoAttack();
+            m_LogoutWindow.HasEndedFight = true;
         }
         Walker.saveCameraConfig();
     }

@@ -5,9 +5,9 @@ public sealed partial class GameDataSet
 {
     public void openFriendListWindow(bool backBtn = true) => Open(m_friendListWindow, backBtn ? 1 : 13);
 
-    public bool openApplyFriendWindow() => Open(m_friendListWindow, 2);
+    public bool openApplyFriendWindow() => Open(m_friendListWindow, (int)CFriendListWindow.Mode.MODE_APPLY);
 
-    public bool openGuildApplyWindow() => Open(m_guildApplyWindow, 1);
+    public bool openGuildApplyWindow() => Open(m_guildApplyWindow, CGuildApplyWindow.OPEN_PARAM_APPLY);
 
     public void openGuildListWindow() => Open(m_guildWindow);
 

@@ -66,6 +66,9 @@ public sealed partial class GameDataSet
         }
     }
 
+    /// <summary>The journey that was told of does not begin.</summary>
+    private void StayHere() => (m_zoneChangeName, _isDestinationTold) = ("", false);
+
     /// <summary>The character is on its map.</summary>
     public void ForgetZoneChange() => m_zoneChangeName = "";
 

@@ -71,7 +71,8 @@ public sealed partial class GameDataSet
     /// <param name="text">Why, for the player; empty to say nothing.</param>
     public void cancelAreaWarp(string text)
     {
-        (m_areaWarpStartTime, m_zoneChangeName) = (0, "");
+        m_areaWarpStartTime = 0;
+        StayHere();
         if (text.Length > 0)
         {
             addSystemMessage(text);

@@ -6,20 +6,13 @@ public sealed partial class CAchievementWindow() : WindowLayer<AchievementWindow
     /// <summary>How the window opens.</summary>
     public const int ACHIEVEMENT_MODE_NORMAL = 0, ACHIEVEMENT_MODE_TUTORIAL = 1;
 
-    /// <summary>How many rewards wait.</summary>
-    private int m_rewardCount;
-
     /// <summary>In the server's order.</summary>
     public List<AchievementData> m_achievementDataList { get; } = [];
 
     /// <summary>The game has achievements.</summary>
     public static bool isEnableAchievement() => true;
 
-    public void initialize()
-    {
-        m_achievementDataList.Clear();
-        m_rewardCount = 0;
-    }
+    public void initialize() => m_achievementDataList.Clear();
 
     public void recvAchievementList(BinaryAdapter body)
     {
@@ -29,7 +22,6 @@ public sealed partial class CAchievementWindow() : WindowLayer<AchievementWindow
         }
         initialize();
         m_achievementDataList.AddRange(list.OfType<AchievementData>());
-        m_rewardCount = m_achievementDataList.Count(static one => one.m_status == AchievementStatus.ACHIEVE);
     }
 
     public void recvAchievementRewardResult(BinaryAdapter body) => View?.recvAchievementRewardResult(body);

@@ -41,9 +41,9 @@ public sealed class BankWindowDialog : WindowView
         bool isQuestion = type is DialogType.CashIn_Confirm or DialogType.CashOut_Confirm;
         (_message.Text, _valueName.Text, _currency.currencyType) = type switch
         {
-            DialogType.CashIn_Confirm => (Texts.BANK_DEPOSIT_QUESTION, Texts.BANK_DEPOSIT_ADDS, UIUtility.CurrencyType.MKORB_FREE),
+            DialogType.CashIn_Confirm => (Texts.BANK_DEPOSIT_QUESTION, Texts.BANK_DEPOSIT_AMOUNT, UIUtility.CurrencyType.MKORB_FREE),
             DialogType.CashIn_Result => (Texts.BANK_DEPOSITED, "", UIUtility.CurrencyType.MKORB_POINT_FREE),
-            DialogType.CashOut_Confirm => (Texts.BANK_WITHDRAW_QUESTION, Texts.BANK_WITHDRAW_ADDS, UIUtility.CurrencyType.MKORB_POINT_TOTAL),
+            DialogType.CashOut_Confirm => (Texts.BANK_WITHDRAW_QUESTION, Texts.BANK_WITHDRAW_AMOUNT, UIUtility.CurrencyType.MKORB_POINT_TOTAL),
             DialogType.CashOut_Result => (Texts.BANK_WITHDRAWN, "", UIUtility.CurrencyType.MKORB_TOTAL),
             _ => ("", "", UIUtility.CurrencyType.NONE),
         };

@@ -59,7 +59,7 @@ public sealed class BankWindowInfoPanel
 
     private static Label AddBalance(Flow row, string name, UIUtility.CurrencyType currency)
     {
-        Flow card = row.Row($"{currency}", Sizes.Small).On(Ground.Well).High(Sizes.ShortRow).Grow();
+        Flow card = row.Row($"{currency}", Sizes.Small).On(Ground.Well).Padded(Sizes.Base, 0).High(Sizes.SmallButton).Grow();
         card.Icon("Currency", size: Sizes.LargeCoin).Node.Add(new CurrencyIcon { currencyType = currency });
         card.Text("Name", name, TextStyle.Small, Tone.Second).Grow();
         return card.Text("Amount");

@@ -103,8 +103,7 @@ public sealed partial class CBookWindow2() : ExclusiveLayer(GameDataSet.CTRLMODE
         }
     }
 
-    /// <summary>Selects the page for the presentation of its completion.</summary>
-    /// <returns>False when there is no such page.</returns>
+    /// <summary>Whether there is a page whose completion can be presented.</summary>
     public bool searchPageCompleteEvent(int completeId)
     {
         foreach (BookIndexData entry in AllPages())

@@ -19,7 +19,10 @@ public sealed partial class CNpcManager
         switch (command.cmdExe)
         {
             case EVCMD_SPEAK or EVCMD_SPEAK_NC:
-                OpenTalkOnly(command);
+                if (!_skipsSpeech)
+                {
+                    OpenTalkOnly(command);
+                }
                 PreExecEvent();
                 break;
             case EVCMD_SELECT:
@@ -237,12 +240,12 @@ public sealed partial class CNpcManager
                 Game.openBuySharedStorageSlotWindow();
                 break;
             case EVCMD_CALL_JOBCHANGE:
-                Game.setShortcutMoveFlag(true);
                 Game.openJobChangeWindow(npc, eventChangeMode: 1);
+                Game.setShortcutMoveFlag(true); // the end of the talk would clear it
                 break;
             case EVCMD_CALL_INN:
-                Game.setShortcutMoveFlag(true);
                 Game.openInnWindow(npc, innType: first);
+                Game.setShortcutMoveFlag(true);
                 break;
             case EVCMD_CALL_POSTAL:
                 Game.openPostWindow(npc, param: 0);

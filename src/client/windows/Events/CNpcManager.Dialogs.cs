@@ -20,6 +20,9 @@ public sealed partial class CNpcManager
     private readonly AnswerWait _server = new();
 
     private Exchange _exchange;
+
+    /// <summary>The player wants to hear no more until there is something to choose or a message to read.</summary>
+    private bool _skipsSpeech;
     private Dialog_Base? m_Dialog_NPC_Talk;
     private CommonMessageDialog? m_CommonMessageDialog;
 
@@ -58,7 +61,7 @@ public sealed partial class CNpcManager
         {
             return;
         }
-        _cancelTokens += cancel && _exchange is Exchange.Talk or Exchange.Event ? 1 : 0;
+        _cancelTokens += cancel && _server.IsOn && _exchange is Exchange.Talk or Exchange.Event ? 1 : 0;
         _exchange = Exchange.None;
         _server.End();
         CloseTalkDialogWindow();
@@ -89,6 +92,7 @@ public sealed partial class CNpcManager
         dialog.SetControlAction(page => RunTalkMarkers(page, model));
         dialog.SetControlText(text);
         dialog.SetMessageText(text, delay: true);
+        dialog.SetCancelAction(SkipSpeech);
         LogAction(UserActionLog.ActionType.NPC_TALK_OPEN, command, "NcpTalkOpen: ", text);
         openWindow(Exchange.Player, playSE: true);
     }
@@ -174,6 +178,13 @@ public sealed partial class CNpcManager
         }
         _exchange = exchange;
         _commandsWithoutDialog = 0;
+        _skipsSpeech = false;
+    }
+
+    private void SkipSpeech()
+    {
+        closeWindow(cancel: false);
+        _skipsSpeech = true;
     }
 
     private void WaitForServer(Exchange exchange)

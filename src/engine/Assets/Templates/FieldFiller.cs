@@ -12,7 +12,8 @@ internal static class FieldFiller
     {
         foreach (JsonProperty field in fields.EnumerateObject())
         {
-            if (field.Name == "type" && target is Component)
+            bool isNameless = field.Name == "name" && field.Value.ValueKind == JsonValueKind.Null; // it keeps the one that it has
+            if (field.Name == "type" && target is Component || isNameless)
             {
                 continue;
             }

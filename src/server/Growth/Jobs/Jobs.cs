@@ -17,15 +17,16 @@ public sealed class Jobs
 
     public bool CanTakeUp(Character me, CharacterClass job) => job.Id == me.Class || HighestLevel(me) >= job.Level;
 
-    public void Change(Character me, int job)
+    /// <param name="at">The level and the experience to go on with; null for those that it had in the class.</param>
+    public void Change(Character me, int job, (int Level, int Exp)? at = null)
     {
         _left[me.Class] = (me.Level, me.Exp);
-        if (_left.TryAdd(job, (FirstLevel, 0)))
+        bool isNew = !_left.TryGetValue(job, out (int Level, int Exp) before);
+        (int level, int exp) = _left[job] = at ?? (isNew ? (FirstLevel, 0) : before);
+        if (isNew)
         {
             Wearing.Dress(me, job);
         }
-
-        (int level, int exp) = _left[job];
         me.TakeUp(job, level, exp);
     }
 }

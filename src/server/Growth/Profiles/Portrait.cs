@@ -11,7 +11,7 @@ internal static class Portrait
     public static string AddressOf(Being being)
     {
         string[] pictures = being.Look.Sex == 0 ? s_men : s_women;
-        return $"{Folder}/{pictures[being.Id % pictures.Length]}";
+        return $"{Folder}/{pictures[(uint)being.Id % pictures.Length]}";
     }
 
     /// <returns>A PNG file; null when no player has such a picture.</returns>

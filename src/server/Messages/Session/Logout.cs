@@ -5,8 +5,8 @@ namespace Server;
 /// <summary>The player leaves.</summary>
 public sealed class Logout : IGameRequest
 {
-    /// <summary>Why the server ends a session, or sends the player on.</summary>
-    internal const int Asked = 1, ChangeZone = 2;
+    /// <summary>Why the server ends a session, or sends the player on. With the last one the client shows the message until the player answers.</summary>
+    internal const int Asked = 1, ChangeZone = 2, Stays = 4;
 
     public int Id => CL_LOGOUTREQUEST_NOTIFY;
 

@@ -64,7 +64,7 @@ public sealed class OnMap : IGameRequest
         .Flag("post waits", false)
         .Flag("parties", true)
         .Flag("small map", true)
-        .Flag("job change", me.Zone == me.Zone.World.Meadow)
+        .Flag("job change", true)
         .Byte("challenge zone", 0)
         .Byte("dress-up kits in the post", 0)
         .Short("monsters left to collect", 0)

@@ -5,6 +5,9 @@ namespace Server;
 /// <summary>The client comes to the game server of a zone and learns what the zone needs.</summary>
 public sealed class ZoneLogin : IGameRequest
 {
+    /// <summary>Among the map flags: the client does not ask whether the player wants a quick party.</summary>
+    private const int OffersNoParty = 64;
+
     public int Id => CL_QUICKLOGIN_REQUEST;
 
     public void Answer(ref MessageFields fields, Player player)
@@ -32,7 +35,7 @@ public sealed class ZoneLogin : IGameRequest
             .Block("about", block => block
                 .Number("area warp", me.CameBy)
                 .TextZ("name", me.Zone.Name)
-                .Number("map flags", me.Zone.MapFlags)
+                .Number("map flags", me.Zone.MapFlags | (PartyAction.CompanyFor(me).Length == 0 ? OffersNoParty : 0))
                 .Number("weather", me.Zone.Weather)
                 .Number("picture", me.Zone.Id))
             .Number("size of a player's land", 0));

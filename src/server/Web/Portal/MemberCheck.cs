@@ -19,6 +19,10 @@ public sealed class MemberCheck : IWebRequest
         fields.Text("bid", 1, 32);
         string page = fields.OneOf("lid", "MemberCheck", "Login", "ServerListGet");
         string session = fields.Hex("connSessId", 32, optional: true);
+        if (world.Open() is { } obstacle)
+        {
+            return new { membercheck = new { status = "CLOSED", reason = obstacle.In(fields.Language()) } };
+        }
         if (world.Accounts.Find(session) is not { } account)
         {
             return new { membercheck = new { status = "NOMEMBER", reason = "" } };
@@ -28,16 +32,26 @@ public sealed class MemberCheck : IWebRequest
             return new { membercheck = new { status, reason = "Not today." } };
         }
         string uid = account.ConnectId;
+        bool asksForNews = fields.OneOf("newsget", "", "1") == "1" && page != "ServerListGet";
+        Words? news = null;
         int[] levels;
         lock (world.Gate)
         {
-            levels = [.. world.RosterOf(account).All.Select(static c => c.Level)];
+            Roster roster = world.RosterOf(account);
+            levels = [.. roster.All.Select(static c => c.Level)];
+            if (asksForNews)
+            {
+                news = world.FileNews;
+                if (news is null && world.TellsNews && roster.State<ReadNews>().Greets(News.Text))
+                {
+                    news = News.Text;
+                }
+            }
         }
         if (page == "ServerListGet")
         {
             return ServerList.Of(levels.Length);
         }
-        bool news = world.TellsNews && fields.OneOf("newsget", "", "1") == "1";
         return new
         {
             membercheck = new { status = "OK", uid, game_uid = uid, reason = "" },
@@ -62,7 +76,7 @@ public sealed class MemberCheck : IWebRequest
                 }),
             },
             invitecampaigninfo = new { invite_campaign_button = 1 },
-            newsdata = new { news_flag = news ? 1 : 0, news_string = news ? News.Text.In(fields.Language()) : "" },
+            newsdata = new { news_flag = news is null ? 0 : 1, news_string = news?.In(fields.Language()) ?? "" },
             qlmrauth = new
             {
                 result = 1,

@@ -81,9 +81,10 @@ public sealed class CharacterEquipmentTests : CharacterBench
     }
 
     [Fact]
-    public void AHairThatFailsGivesWayToTheDefaultOneAndAReloadBringsTheRightOne()
+    public void AHairThatFailsGivesWayToTheDefaultOneAndComesLaterWithoutTouchingTheRest()
     {
         ORVPlayerCharacter man = Man();
+        Model staff = Part(man, ATTACH_ID_HND_R);
         man.setHair(20, 1);
         Troupe.Refuse(MODEL_HAIR_MAN_BASE + 20);
         Run(1);
@@ -92,8 +93,10 @@ public sealed class CharacterEquipmentTests : CharacterBench
         Assert.True(IsShown(man.m_character!));
 
         ModelShelf.Stock(MODEL_HAIR_MAN_BASE + 20);
-        Run(4, () => man.setLOD(false));
+        yxMobile.Shared.Resources.setMaxQueue(9);
+        Run(20, () => man.setLOD(false));
         Assert.False(man.isError());
+        Assert.Same(staff, Part(man, ATTACH_ID_HND_R));
         Assert.Equal(MODEL_HAIR_MAN_BASE + 20, Part(man, ATTACH_ID_HAIR).getModelId());
         Assert.True(IsShown(Part(man, ATTACH_ID_HAIR)) && IsShown(Part(man, ATTACH_ID_HND_R)));
     }

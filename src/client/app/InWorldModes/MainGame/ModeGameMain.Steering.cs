@@ -25,6 +25,7 @@ public sealed partial class ModeGameMain
 
     private void Steer(GameDataSet game)
     {
+        bool hasKeys = GameDataSet.m_enableInputMyCharacterControl;
         if (!game.m_myStatus.isMovable() || Stage.isWorldMapOpened())
         {
             Attacks.stopAutoRun();
@@ -37,7 +38,8 @@ public sealed partial class ModeGameMain
         bool guided = game.m_gameMenu.m_flagTutorialEnable && game.m_gameMenu.m_tutorialType is HintWalk or HintTurn or HintTurnBack;
         if (GameDataSet.m_isNotMovableReset && !guided)
         {
-            CopyTouches(); // the camera still turns
+            CopyTouches(); // the camera still turns, and Escape still drops a target or ends a fight
+            GameDataSet.m_inputMyCharacterControl[SteeringKeys.TargetClear] = Bit(hasKeys && m_multiKeyInput.oneCheckKey(DisplayKeyCode.KEY_ESCAPE));
             GameDataSet.m_inputMyCharacterControl[SteeringKeys.LeftTurn] = Bit(m_multiKeyInput.checkKey(DisplayKeyCode.KEY_Q));
             GameDataSet.m_inputMyCharacterControl[SteeringKeys.RightTurn] = Bit(m_multiKeyInput.checkKey(DisplayKeyCode.KEY_E));
         }

@@ -87,7 +87,10 @@ public sealed partial class ModeZoneInitialize
 
     private static bool IsUnused(string id) => id is "MC000020" or "MC000021";
 
-    private bool IsHere(ResourceIdDataSet id, ResourceIdDataSet[]? preloading, List<string> removedIds) => !ZoneResources.isRemovedCacheResource(removedIds, id) && (ZoneResources.getResourceCache(id) is not null || ZoneResources.isLoadingResource(preloading, id));
+    /// <summary>Of what is loaded ahead, only the map stays in memory.</summary>
+    private static bool IsHere(ResourceIdDataSet id, ResourceIdDataSet[]? preloading, List<string> removedIds) =>
+        !ZoneResources.isRemovedCacheResource(removedIds, id)
+        && (ZoneResources.getResourceCache(id) is not null || KindOf(id) == Map && ZoneResources.isLoadingResource(preloading, id));
 
     private bool NeedsMusic(string id)
     {

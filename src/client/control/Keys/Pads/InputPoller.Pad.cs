@@ -59,6 +59,9 @@ public sealed partial class InputPoller
     /// <summary>Windows show the signs of pads and where the focus is.</summary>
     public static bool IsPadMode => gpadEnable;
 
+    /// <summary>The pad is connected and was used last: texts and signs name its buttons, not the keys.</summary>
+    public static bool ShowsPad => gpadEnable && RawInput.UsesPad;
+
     public static GamepadCategoryType gamepadCategoryType => currentGamepad is not { Connected: true } ? GamepadCategoryType.None : m_gpadTypeName switch
     {
         GPADCONTROLLER_TYPE_NAME_DUALSHOCK4 or GPADCONTROLLER_TYPE_NAME_DUALSENSE => GamepadCategoryType.PS4,

@@ -17,13 +17,13 @@ public sealed partial class CharaMakeControl
     private static readonly JoyConInformationDataSet m_joyconInfoListTop =
         new(JOYCON_GROUP_ID, [new(BTN_EX1, Options), new(BTN_UPDOWN, Choose), new(BTN_CLEAR, Back), new(BTN_SELECT, Decide)]);
 
-    private static readonly JoyConInformationDataSet m_joyconInfoListSex = Guide("Sex", Next, new(BTN_LEFTRIGHT, Choose), new(BTN_Y, RandomAll));
-    private static readonly JoyConInformationDataSet m_joyconInfoListFace = Guide("Face", Next, new(BTN_ARROW, Choose), new(BTN_Y, RandomFace));
-    private static readonly JoyConInformationDataSet m_joyconInfoListHair = Guide("Hair", Next, new(BTN_ARROW, Choose), new(BTN_Y, RandomHair));
-    private static readonly JoyConInformationDataSet m_joyconInfoListClass = Guide("Class", Next, [new(BTN_ARROW, Choose)]);
-    private static readonly JoyConInformationDataSet m_joyconInfoListName = Guide("Name", Next, [new(BTN_X, EnterName)]);
-    private static readonly JoyConInformationDataSet m_joyconInfoListRandomFinish = Guide("RandomFinish", Decide, [new(BTN_Y, RandomAll)]);
-    private static readonly JoyConInformationDataSet m_joyconInfoListFinish = Guide("Finish", Decide);
+    private static readonly JoyConInformationDataSet m_joyconInfoListSex = Guide(Next, new(BTN_LEFTRIGHT, Choose), new(BTN_Y, RandomAll));
+    private static readonly JoyConInformationDataSet m_joyconInfoListFace = Guide(Next, new(BTN_ARROW, Choose), new(BTN_Y, RandomFace));
+    private static readonly JoyConInformationDataSet m_joyconInfoListHair = Guide(Next, new(BTN_ARROW, Choose), new(BTN_Y, RandomHair));
+    private static readonly JoyConInformationDataSet m_joyconInfoListClass = Guide(Next, [new(BTN_ARROW, Choose)]);
+    private static readonly JoyConInformationDataSet m_joyconInfoListName = Guide(Next, [new(BTN_X, EnterName)]);
+    private static readonly JoyConInformationDataSet m_joyconInfoListRandomFinish = Guide(Decide, [new(BTN_Y, RandomAll)]);
+    private static readonly JoyConInformationDataSet m_joyconInfoListFinish = Guide(Decide);
 
     private DispMode m_mode = DispMode.Nop;
 
@@ -177,7 +177,7 @@ public sealed partial class CharaMakeControl
         m_charaMakeHairSelect.Colours.reposition();
     }
 
-    private static JoyConInformationDataSet Guide(string step, int confirm, params JoyConInformationContents[] own) =>
+    private static JoyConInformationDataSet Guide(int confirm, params JoyConInformationContents[] own) =>
         new(JOYCON_GROUP_ID, [new(BTN_EX1, Options), .. own, new(BTN_STICK_R, Turn), new(BTN_CLEAR, Back), new(BTN_SELECT, confirm)]);
 
     /// <summary>Keys begin at what is chosen.</summary>

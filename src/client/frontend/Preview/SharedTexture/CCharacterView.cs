@@ -52,15 +52,10 @@ public sealed class CCharacterView
         EngineLink.getCommon().regist(m_linkCharaView, this);
 
         float width = MathF.Ceiling(LayoutObject.AdjustBaseScale * clipW), height = MathF.Ceiling(LayoutObject.AdjustBaseScale * clipH);
-        int side = CharaViewRenderBase.LeastSide, scale = 1;
-        while (side < LargestSide && side < Math.Max(clipW, clipH))
+        int side = CharaViewRenderBase.LeastSide;
+        while (side < LargestSide && side < Math.Max(Math.Max(clipW, clipH), Math.Max(width, height)))
         {
             side *= 2;
-        }
-        while (side < LargestSide && side < Math.Max(width, height))
-        {
-            side *= 2;
-            scale *= 2;
         }
         m_cameraScaleY = Math.Max(height / side, LeastCameraScale);
         Shared.Create(side, side);

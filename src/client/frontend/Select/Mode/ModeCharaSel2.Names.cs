@@ -17,6 +17,7 @@ public sealed partial class ModeCharaSel2
         ChangeMode(CHRSEL_MODE.CHANGE_NAME);
         imeParam.initParam(NameInput, param: 0, LongestName, isCheckMaxLengthTypeHankaku: false, ImeParam.DISPLAY_MODE_ANY,
             ImeParam.INPUT_MODE_DEFAULT, m_newName, Texts.MES_INDEX_SP_30173, multiLine: false, forceSubmit: false);
+        imeParam.m_isName = true;
         return true;
     }
 

@@ -268,7 +268,7 @@ public sealed partial class CharacterSelectControl : BaseFrameBehaviour
         {
             m_connectIdLabel.SetShown(false);
         }
-        _hints.Node.Active = !RawInput.UsesPad; // a pad has its own guide
+        _hints.Node.Active = !InputPoller.ShowsPad; // a pad has its own guide
     }
 
     protected override void TurnedOff() => ScreenKeys.EndGuide(JOYCON_GROUP_ID);

@@ -9,7 +9,7 @@ public sealed class AutoRunControl(AutoRunIcon icon) : FieldView
     public static AutoRunControl Create(Flow place, MainScreenShowPadIconController padIcons)
     {
         Flow holder = place.Row("AutoRun");
-        Button button = holder.IconButton("AutoRunButton", "glyph_run-fast").InField();
+        Button button = holder.IconButton("AutoRunButton", "glyph_run-fast").InField().Named(Texts.AUTO_RUN_NAME); // it does not follow the quest's arrow
         padIcons.m_autoRunIcon = button.PadBadge(DisplayKeyCode.KEY_AUTO_RUN);
         button.SetShown(false);
         return holder.Node.Add(new AutoRunControl(button.Node.Add(new AutoRunIcon(button))));

@@ -6,6 +6,7 @@ public sealed class AutoRunIcon : FieldView
     private readonly Button _button;
     private readonly Sprite _running;
     private readonly Node _naviCursor;
+    private readonly MultiKeyInput _keys = new();
 
     public AutoRunIcon(Button button)
     {
@@ -27,6 +28,10 @@ public sealed class AutoRunIcon : FieldView
     {
         _running.Node.Active = Walker.autoRunState();
         _button.IsEnabled = Walker.isAutoRunEnable();
+        if (_button.IsEnabled && CheckFocus() && _keys.oneCheckKey(DisplayKeyCode.KEY_AUTO_RUN))
+        {
+            OnClickIcon();
+        }
         _naviCursor.Active = game.m_gameMenu.m_menuNavi.m_mode == MenuNavi.Mode.AutoRunButton;
     }
 }

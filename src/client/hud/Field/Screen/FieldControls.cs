@@ -13,6 +13,14 @@ public static class FieldControls
         return button;
     }
 
+    /// <summary>Its name at its left: other buttons stand above and below.</summary>
+    public static Button Named(this Button button, string text)
+    {
+        const int X = -Sizes.TouchLeast / 2 - Sizes.Small;
+        button.Node.Text("Label", text, TextStyle.Small, Tones.OnInk.Main, X, 0, pivot: Pivot.Right, depth: 7).Outlined();
+        return button;
+    }
+
     /// <summary>Takes the kit's click from a button whose sound depends on what the press has done.</summary>
     public static Button Silent(this Button button)
     {

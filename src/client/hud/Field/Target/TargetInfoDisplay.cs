@@ -83,7 +83,7 @@ public sealed class TargetInfoDisplay : FieldView
         bool isCharacter = target.Group is GameDataSet.OBJECT_GROUP_PC or GameDataSet.OBJECT_GROUP_MONSTER or GameDataSet.OBJECT_GROUP_NPC;
         ChangeEmotionIcon(isCharacter ? target.EmotionIconId + 1 : -1);
         _cancel.SetShown(!m_subTargetEnable && isCancelTargetSpriteShow);
-        m_cancelTargetSprite.SpriteName = InputPoller.IsPadMode ? GPadBtnBadge.GetPadIconName(DisplayKeyCode.KEY_CLEAR) : CANCEL_TARGET_NO_PAD_SPRITE_NAME;
+        m_cancelTargetSprite.SpriteName = InputPoller.ShowsPad ? GPadBtnBadge.GetPadIconName(DisplayKeyCode.KEY_CLEAR) : CANCEL_TARGET_NO_PAD_SPRITE_NAME;
         UpdateUI(game, target);
     }
 

@@ -16,7 +16,7 @@ public sealed partial class MenuNavi
 
     /// <summary>The server tells the item by its name, and has put it into the bag by now. Null when it stays in the box.</summary>
     private static ItemDataSet? FindIn(CTreasureInfoData box) => !box.openMessage.Contains(box.treasureItemName, StringComparison.Ordinal) ? null
-        : Array.Find(Game.m_itemList ?? [], item => item?.stName == box.treasureItemName);
+        : Game.findItemDataSet(box.treasureItemName);
 
     private static void MoveBox(int characterId, int motion) => Objects.changeMotion(
         Things, characterId, motion, motionNotifyFlags: 0, pos: null, GameDataSet.MotionFromType.FROM_NORMAL, needCharacterCreate: true);
@@ -37,7 +37,6 @@ public sealed partial class MenuNavi
                 }
                 yield return null;
             }
-            box.Answer.End();
             bool opens = box.getStatus() == CTreasureInfo.STAT_OBTAIN_INFO;
             if (opens)
             {

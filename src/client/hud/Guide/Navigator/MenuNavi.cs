@@ -92,7 +92,9 @@ public sealed partial class MenuNavi
         return !game.isOpen_ExclusiveWindow()
             && (inField || game.isRaidBossZone() || game.isWorldEventZone() || game.m_controlMode == GameDataSet.CTRLMODE_QUEST_NAVI_UI)
             && game.getMoveMode() is not (GameDataSet.MOVEMODE_ASSAULT or GameDataSet.MOVEMODE_APPROACH)
-            && !game.isBattleMode() && game.m_myHateList.Count == 0 // nobody strikes at who reads
+            && !game.isBattleMode()
+            // Nobody strikes at who reads. In that mode the player waits for this very guidance, and could not strike back.
+            && (game.m_myHateList.Count == 0 || game.m_controlMode == GameDataSet.CTRLMODE_QUEST_NAVI_UI)
             && !game.m_AdventureNotifier.isPlayingCutInEffect()
             && Attacks.getCharacterNameBB(GameDataSet.OBJECT_GROUP_PC, game.m_myCharacterId)?.isShowLevelUpEffectBalloon() != true;
     }

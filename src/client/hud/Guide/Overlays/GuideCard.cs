@@ -35,8 +35,13 @@ public sealed class GuideCard
     /// <summary>Between the character and the lower edge.</summary>
     public static GuideCard AtBottom(Node root) => new(root.Corner(Pivot.Bottom, AboveShortcuts));
 
-    /// <summary>For a lesson that goes on when the player wants it to.</summary>
-    public Button AddButton(string text) => Paper.Row("Answer").Padded(0, Sizes.Base).Holding(Pivot.Right).Button("Next", text, ButtonKind.Yes);
+    /// <summary>For a lesson that goes on when the player wants it to. Escape goes on as well: there is nothing else to press.</summary>
+    public Button AddButton(string text)
+    {
+        Button next = Paper.Row("Answer").Padded(0, Sizes.Base).Holding(Pivot.Right).Button("Next", text, ButtonKind.Yes);
+        next.Node.Add<ClosingKeys>();
+        return next;
+    }
 
     public void Show(string title, string text, params ReadOnlySpan<string> pictures)
     {

@@ -128,8 +128,10 @@ public sealed class ActionButtonType : Behaviour
         {
             TGTACT_MODE_TALK_NPC => "glyph_message-text",
             TGTACT_MODE_PLSTATUS => "glyph_account",
+            TGTACT_MODE_TGT_CANCEL when !Game.isBattleMode() => "glyph_close",
             _ => "glyph_crossed-swords",
         };
-        _sign.Colour = m_buttonType == ButtonType.DISABLE ? Tones.Disabled : Tones.Ink;
+        bool isOutOfReach = Game.m_tgtActMode == TGTACT_MODE_NONE && Objects.getSelect() is not null && !Targets.isEnableActionRange();
+        _sign.Colour = m_buttonType == ButtonType.DISABLE || isOutOfReach ? Tones.Disabled : Tones.Ink;
     }
 }

@@ -130,7 +130,7 @@ public sealed class ShortcutControl : Behaviour
         bool isTold = m_shortcutMessage.IsShown;
         foreach (ShortcutItem slot in m_shortcutItems)
         {
-            slot.TellsGuide = !isTold; // the texts of neighbours would cover each other, and the plate
+            slot.TellsGuide = !isTold && slot.IsGuided; // the texts of neighbours would cover each other, and the plate
             isTold |= slot.IsGuided;
         }
     }

@@ -113,7 +113,7 @@ public sealed partial class ShortcutItem : Behaviour, ITouched
         bool guides = m_flashAnimObj.Active && Palettes.navigationFlag && skill.m_skillType == SkillDataSet.SKILL_TYPE_ATTACK;
         if (guides && !m_naviCursorObj.Active)
         {
-            _guideText.Text = GPadBtnBadge.ReplaceString(InputPoller.IsPadMode ? Texts.MES_INDEX_SHORTCUT_NAVI_MSG_GAMEPAD : Texts.MES_INDEX_SHORTCUT_NAVI_MSG);
+            _guideText.Text = GPadBtnBadge.ReplaceString(InputPoller.ShowsPad ? Texts.MES_INDEX_SHORTCUT_NAVI_MSG_GAMEPAD : Texts.MES_INDEX_SHORTCUT_NAVI_MSG);
         }
         m_naviCursorObj.Active = guides;
     }
@@ -139,8 +139,7 @@ public sealed partial class ShortcutItem : Behaviour, ITouched
         GameMenu.resetCharacterControllerEvent();
         return Slot is not { } slot ? ResultUse.NG : slot.m_type switch
         {
-            SHORTCUT_TYPE_SKILL when IsLit || Palettes.checkUseSkill(slot.m_id) != GameDataSet.SkillEnableResult.ITEM_BROKEN =>
-                UseSkill(slot.m_id), // also one that is dark: the refusal tells why
+            SHORTCUT_TYPE_SKILL => UseSkill(slot.m_id), // also one that is dark: the refusal tells why
             _ when !IsLit => ResultUse.NG,
             SHORTCUT_TYPE_EMOTE => UseEmote(slot.m_id),
             SHORTCUT_TYPE_ITEM => UseItem(slot),
@@ -221,9 +220,14 @@ public sealed partial class ShortcutItem : Behaviour, ITouched
             Attacks.initSkillStackData();
             return ResultUse.OK;
         }
-        Requests.clientActionCommandNotify(Game.m_myPos, Game.getJumpCounter(), ActionGroup.Skill, skillId, skill.m_targetType, skill.m_name);
+        bool isSent = Requests.clientActionCommandNotify(Game.m_myPos, Game.getJumpCounter(), ActionGroup.Skill, skillId, skill.m_targetType, skill.m_name);
+        bool isTaken = isSent || (IsLit && Game.m_myStatus.isActable() && !Game.m_myStatus.isSilence()); // it may still wait for its target or its turn
+        if (!isTaken)
+        {
+            return ResultUse.NG;
+        }
         Palettes.navigationFlag = false;
-        return IsLit ? ResultUse.OK : ResultUse.NG;
+        return ResultUse.OK;
     }
 
     private static ResultUse UseItem(ShortcutData slot)

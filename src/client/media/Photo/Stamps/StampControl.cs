@@ -176,7 +176,11 @@ public sealed class StampControl
     private void Load(StampItem stamp)
     {
         StampData? kind = m_model!.GetDataForID(stamp.ID);
-        if (StampModel.IsError(kind))
+        if (kind is { ImageCache: null })
+        {
+            m_model.StartLoad(kind); // a new list from the server has come without pictures
+        }
+        else if (StampModel.IsError(kind))
         {
             if (++stamp.ErrorCount > StampItem.ERROR_MAX)
             {

@@ -19,6 +19,7 @@ public sealed partial class ScreenShotControl
     private readonly List<SSWidget> m_widgets = [];
     private readonly ScreenShotListButton m_emote, m_bubbles, m_arEmote;
     private readonly Button m_button;
+    private readonly Picture m_still;
     private readonly Node m_dialog, m_crossPointer, m_common;
     private readonly Label m_log, m_nonDisplayPC;
     private readonly Widget m_logo;
@@ -132,7 +133,7 @@ public sealed partial class ScreenShotControl
             m_list = ScreenShotListButton.Create(root, stamp, Texts.PHOTO_STAMP, Texts.PHOTO_STAMP_DELETE),
             m_listAR = ScreenShotListButton.Create(root, arStamp, Texts.PHOTO_STAMP, Texts.PHOTO_STAMP_DELETE),
             m_edit = edit,
-            m_state = answers.Button("Cancel", Texts.PHOTO_CANCEL),
+            m_state = answers.Button("Cancel", Texts.PHOTO_CANCEL).Cancels(),
             m_apply = answers.Button("Apply", Texts.PHOTO_APPLY, ButtonKind.Yes),
             m_hideDispObj = [pages, right.Node, bottomLeft.Node], // all but the way out
             m_hideDispObjAR = arPages,
@@ -140,9 +141,11 @@ public sealed partial class ScreenShotControl
             m_parent = stamps,
         });
 
-        m_button.close.Cancels(); // after the lists: an open one takes the key first
+        m_button.close.Cancels(); // after the lists and the edit of a stamp: what is open takes the key first
         m_arWidgetView.m_closeButton.Cancels();
 
+        m_still = Layer("Still", DialogDepth - 1).Add("Picture").Add(new Picture()).Fill();
+        m_still.Node.Active = false;
         m_dialog = Layer("Dialog", DialogDepth);
         m_dialog.Widget().Touch().SetSize(4000, 2000); // nothing behind it can be pressed
         Node sheet = m_dialog.Add("Question", 0, DialogAt);

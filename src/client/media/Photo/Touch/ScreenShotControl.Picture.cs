@@ -2,25 +2,27 @@ using System.Collections;
 
 namespace ScreenShot;
 
-/// <summary>Takes the picture: asks first, hides all that is no part of it, saves, and says how it went.</summary>
+/// <summary>Takes the picture: hides all that is no part of it, asks whether to keep it, saves, and says how it went.</summary>
 public sealed partial class ScreenShotControl
 {
     private const int Saved = 1510, NotSaved = 1511;
     private const float FreezeSeconds = 1, MessageSeconds = 3;
 
     private bool m_isSuccess, _isFrozen;
+    private byte[]? m_pixels;
 
     public void OnClickShutter()
     {
         ChangeLogoAlpha(shouldTranslucent: false);
         CloseList();
-        DisplayDialog(true);
         HideAllButton();
-        m_log.Node.Active = false;
+        m_log.Node.Active = m_crossPointer.Active = false;
+        Begin(TakePicture);
     }
 
     public void OnClickNo()
     {
+        ForgetPicture();
         ChangeLogoAlpha(shouldTranslucent: true);
         DisplayDialog(false);
         UpdatePage();
@@ -29,7 +31,7 @@ public sealed partial class ScreenShotControl
     public void OnClickYes()
     {
         m_dialog.Active = false; // the cross stays hidden: it is no part of the picture
-        Begin(TakePicture);
+        Begin(KeepPicture);
     }
 
     /// <param name="seconds">Until the message begins to fade.</param>
@@ -45,17 +47,23 @@ public sealed partial class ScreenShotControl
         m_crossPointer.Active = !show && !m_enableAR;
     }
 
-    /// <summary>Runs outside the view, which may be closed meanwhile.</summary>
+    /// <summary>The question shows what it asks about: the world behind it goes on. Runs outside the view, which may be closed meanwhile.</summary>
     private IEnumerator TakePicture()
     {
         ScreenCapture.Prepare();
         yield return Wait.EndOfFrame;
-        bool isSaved = ScreenCapture.Capture();
-        if (!this.Live())
+        byte[] pixels = ScreenCapture.Read();
+        if (this.Live())
         {
-            yield break;
+            m_still.Texture = new Texture(Screen.Width, Screen.Height, m_pixels = pixels) { Filter = TextureFilter.Point };
+            m_still.Node.Active = true;
+            DisplayDialog(true);
         }
-        m_isSuccess = isSaved;
+    }
+
+    private IEnumerator KeepPicture()
+    {
+        m_isSuccess = m_pixels is not null && ScreenCapture.Save(m_pixels, m_still.Texture!.Width, m_still.Texture.Height);
         HideAllButton();
         DisplayDialog(false);
         m_crossPointer.Active = false;
@@ -66,12 +74,20 @@ public sealed partial class ScreenShotControl
         {
             yield break; // the mode was closed, and has let time go on
         }
+        ForgetPicture();
         UpdatePage();
         m_crossPointer.Active = !m_enableAR;
         EndFreeze();
         DrawSystemMessage();
         m_isSuccess = false;
         ChangeLogoAlpha(shouldTranslucent: true);
+    }
+
+    private void ForgetPicture()
+    {
+        m_still.Node.Active = false;
+        Scene.Destroy(m_still.Texture);
+        (m_still.Texture, m_pixels) = (null, null);
     }
 
     private void EndFreeze()

@@ -60,6 +60,7 @@ public sealed partial class ScreenShotControl : Behaviour
     /// <summary>Gives the world back as it was.</summary>
     public new void Release()
     {
+        ForgetPicture();
         EndFreeze();
         EnableAR(false);
         ReleaseAR();

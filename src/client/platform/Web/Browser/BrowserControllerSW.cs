@@ -118,7 +118,7 @@ public sealed partial class BrowserControllerSW : Behaviour
                 break;
             case BrowserStat.DirectBrowse:
                 m_browserStat = BrowserStat.OpenBrowser;
-                if (!App.OpenUrl(m_browserURL, OpenWebUtil.HoldsSecret(m_browserURL)))
+                if (!OpenWebUtil.OpenNewTab(m_browserURL))
                 {
                     BackFromBrowser(); // there is no browser to come back from
                 }

@@ -176,11 +176,12 @@ public sealed class WebViewObject : Behaviour
         Flow content = _content.Content;
         content.Clear();
         string title = WindowTitle.Length > 0 ? WindowTitle : page.Title;
+        var pictures = new PagePicture.Room();
         for (int i = 0; i < page.Parts.Count; i++)
         {
             if (i > 0 || page.Parts[i].Kind != PagePartKind.Heading || page.Parts[i].Text != title)
             {
-                Add(content, page.Parts[i]);
+                Add(content, page.Parts[i], pictures);
             }
         }
         if (page.NeedsBrowser)
@@ -191,12 +192,12 @@ public sealed class WebViewObject : Behaviour
         CallOnLoaded(Address);
     }
 
-    private void Add(Flow content, PagePart part)
+    private void Add(Flow content, PagePart part, PagePicture.Room pictures)
     {
         switch (part.Kind)
         {
             case PagePartKind.Picture:
-                PagePicture.AddTo(content.Row("PictureRow"), part.Target, Math.Max(1, _page.Widget.Width - 2 * Sizes.Group - PictureInset));
+                PagePicture.AddTo(content.Row("PictureRow"), part.Target, Math.Max(1, _page.Widget.Width - 2 * Sizes.Group - PictureInset), pictures);
                 break;
             case PagePartKind.Link:
                 Flow line = content.Row("Link", Sizes.Small).Padded(0, Sizes.Base).Holding(Pivot.Left);

@@ -12,7 +12,8 @@ public sealed class ResizableYesOrNoDialog : Dialog_Base
         set => FollowText(value);
     }
 
-    public static ResizableYesOrNoDialog CreateWindow(Node? parent = null) => Open<ResizableYesOrNoDialog>(Path, parent);
+    public static ResizableYesOrNoDialog CreateWindow(Node? parent = null, int addDepth = Sizes.WindowDepth) =>
+        Open<ResizableYesOrNoDialog>(Path, parent, addDepth: addDepth);
 
     [Spare]
     public void SetStartFocus(int btnNo) => SetFocus(btnNo);

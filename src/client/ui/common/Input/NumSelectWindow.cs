@@ -2,12 +2,14 @@ using System.Runtime.CompilerServices;
 
 namespace yxMobile;
 
-/// <summary>Asks how many.</summary>
+/// <summary>Asks how many. The number can also be typed, and the wheel steps it.</summary>
 public sealed class NumSelectWindow : BaseFrameBehaviour
 {
     public const string Path = "prefabs/orvLUMO/Dialog/NumSelectWindow";
 
     private const int Width = 376, Height = 312, Inside = 24, Step = 56, TitleY = 100, AmountY = 42, BarY = -20, MostBarSteps = 100;
+
+    private static readonly MultiKeyInput s_keys = new();
 
     private Node? _owner;
     private Action<int>? _action;
@@ -15,6 +17,9 @@ public sealed class NumSelectWindow : BaseFrameBehaviour
 
     /// <summary>The bar is coarser than the number: while it follows, it must not lead.</summary>
     private bool _barFollows;
+
+    /// <summary>The digits so far; null when the number was last changed in another way, and the next digit begins a new one.</summary>
+    private long? _typed;
 
     public required Label Amount { get; init; }
     public required Slider Bar { get; init; }
@@ -31,6 +36,29 @@ public sealed class NumSelectWindow : BaseFrameBehaviour
     {
         (_owner, _max, _min, _action) = (owner, Math.Max(max, min), min, action);
         Set(min);
+    }
+
+    protected override void Frame()
+    {
+        if (!CheckFocus())
+        {
+            return;
+        }
+        for (int digit = 0; digit <= 9; digit++)
+        {
+            if (RawInput.KeyDown(KeyCode.Digit0 + digit) || RawInput.KeyDown(KeyCode.Keypad0 + digit))
+            {
+                Type((_typed ?? 0) * 10 + digit);
+            }
+        }
+        if (_typed is { } digits && s_keys.oneCheckKey(DisplayKeyCode.KEY_CLEAR))
+        {
+            Type(digits / 10);
+        }
+        if (RawInput.Wheel.Y != 0)
+        {
+            Set(Number + (long)Math.Sign(RawInput.Wheel.Y));
+        }
     }
 
     [ModuleInitializer]
@@ -60,6 +88,12 @@ public sealed class NumSelectWindow : BaseFrameBehaviour
         root.Get<FocusScope>()!.First = yes.Node;
     });
 
+    private void Type(long number)
+    {
+        Set(number);
+        _typed = Math.Min(number, _max);
+    }
+
     private void Set(long number)
     {
         Show(number);
@@ -79,6 +113,7 @@ public sealed class NumSelectWindow : BaseFrameBehaviour
 
     private void Show(long number)
     {
+        _typed = null;
         Number = (int)Math.Clamp(number, _min, _max);
         Amount.Text = UIUtility.GetNumberInsertCommma(Number);
     }

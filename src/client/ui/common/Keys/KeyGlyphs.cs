@@ -7,7 +7,7 @@ public static class KeyGlyphs
 
     /// <returns>The name of a sprite; empty when the device has no such key.</returns>
     public static string Of(DisplayKeyCode key) =>
-        RawInput.UsesPad && InputPoller.gpadEnable ? GPadBtnBadge.GetPadIconName(key) : s_caps.GetValueOrDefault(key, "");
+        InputPoller.ShowsPad ? GPadBtnBadge.GetPadIconName(key) : s_caps.GetValueOrDefault(key, "");
 
     private static Dictionary<DisplayKeyCode, string> NameCaps()
     {

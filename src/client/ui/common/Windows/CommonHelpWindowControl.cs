@@ -61,7 +61,6 @@ public sealed class CommonHelpWindowControl : Behaviour
         ShowMask(isMask);
         UndoLastClose();
         Move(transition, opens: true, WINDOW_OPEN_DURATION);
-        m_window.GetBelow<ScrollView>()?.Reset();
         ZQUIKeyNavigation.SetFocus(m_keyNavigation);
         return true;
     }

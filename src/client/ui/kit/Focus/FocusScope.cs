@@ -60,6 +60,9 @@ public sealed class FocusScope : Behaviour
 
     public bool IsTop => Top == this;
 
+    /// <summary>After a click on anything but an answer the keys are at <see cref="First"/> again: Return answers the question.</summary>
+    internal bool IsQuestion { get; init; }
+
     private int Depth => Node.GetAbove<Panel>()?.Depth ?? 0;
 
     protected override void Created() => Node.GetOrAdd<FocusRing>();
@@ -120,6 +123,10 @@ public sealed class FocusScope : Behaviour
             _interrupted = field;
             EventCamera.Selected = null; // or the keys would go on writing behind the window
         }
+        if (_isNew && IsTop && EventCamera.Scheme != Scheme.Controller && EventCamera.Hovered is { } behind && !behind.IsBelow(Node))
+        {
+            EventCamera.Hovered = null; // the mouse still rests where it opened the window: the first arrow key would begin there
+        }
         _isNew = false;
         if (EventCamera.InputSelected || DropList.Open is not null || !IsTop || Node.IsDoomed)
         {
@@ -132,6 +139,10 @@ public sealed class FocusScope : Behaviour
                 Go(_returning);
             }
             _returning = null; // also when its window has put the keys elsewhere
+        }
+        if (IsQuestion && WasClicked(EventCamera.NavTarget) && TakesKeys(First))
+        {
+            EventCamera.NavTarget = First;
         }
         Node? now = EventCamera.NavTarget;
         FocusScope? window = TouchArea.IsOpen(now) ? now!.GetAbove<FocusScope>() : null;
@@ -177,6 +188,9 @@ public sealed class FocusScope : Behaviour
         }
         return best?.Node;
     }
+
+    private static bool WasClicked(Node? control) => EventCamera.Scheme == Scheme.Mouse && control is not null
+        && EventCamera.Selected is { } pressed && pressed.IsBelow(control) && !EventCamera.IsPressed(pressed);
 
     private static bool TakesKeys(Node? node) => TouchArea.IsOpen(node) && node!.Get<ZQUIKeyNavigation>() is not { Enabled: false };
 

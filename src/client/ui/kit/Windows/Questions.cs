@@ -33,7 +33,7 @@ public static class Questions
         window.PaperPanel(width, height);
         window.AddSign(sign, kind, depth: 3).LocalPosition = new(0, height / 2 - SignSink, 0);
         window.Add<WindowMotion>();
-        root.Add<FocusScope>();
+        root.Add(new FocusScope { IsQuestion = true });
         root.GetOrAdd<FocusRing>().MarksAnswer = true;
         root.Add<RefusalSound>();
         return window;

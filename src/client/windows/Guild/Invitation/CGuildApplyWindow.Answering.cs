@@ -37,7 +37,8 @@ public sealed partial class CGuildApplyWindow
     /// <summary>Somebody invites the player. Who has other things to do is not asked.</summary>
     public void recvApplyRequest(int characterId)
     {
-        if (m_isOpenLayer && Game.m_exclusiveLayer == this && characterId == m_commandCharacter.m_characterId)
+        if (m_mode is Mode.ApplyRecvStart or Mode.ApplyRecvPlay && m_isOpenLayer && Game.m_exclusiveLayer == this
+            && characterId == m_commandCharacter.m_characterId)
         {
             return; // the question is on the screen
         }

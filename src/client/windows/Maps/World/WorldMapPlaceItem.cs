@@ -11,7 +11,6 @@ public sealed class WorldMapPlaceItem : Behaviour
     private const int PlateHeight = 38, IconSize = 44, IconY = 40;
     private const float LeastFacing = 0.45f, FadesFrom = 700, FadesOver = 200, WarningSeconds = 2;
 
-
     private readonly float m_minScale = 0.85f, m_maxScale = 1.2f, m_defaultDistance = 400, m_scaleRate = 0.003f;
     private readonly Widget _whole, _button;
     private readonly Sprite _icon, _plate;

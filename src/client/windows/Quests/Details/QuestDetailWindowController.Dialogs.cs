@@ -5,8 +5,6 @@ namespace yxMobile;
 /// <summary>What the player does with the quest: a question, a request, and its answer.</summary>
 public sealed partial class QuestDetailWindowController
 {
-    public const int MES_INDEX_SP_00019 = 824, MES_INDEX_SP_00020 = 825, MES_INDEX_SP_00023 = 828;
-
     // Of the tracking answer
     private const int NoZone = 200, NoZoneEither = 201, Impossible = 100;
 
@@ -48,18 +46,18 @@ public sealed partial class QuestDetailWindowController
             return;
         }
         WarpType type = Note.getWarpType(questId);
-        int message = type switch
+        string? message = type switch
         {
-            WarpType.Invalid => MES_INDEX_SP_00023,
-            WarpType.Receive => MES_INDEX_SP_00020,
-            WarpType.Complete => MES_INDEX_SP_00019,
-            _ => 0,
+            WarpType.Invalid => Texts.MES_INDEX_SP_00023,
+            WarpType.Receive => Texts.MES_INDEX_SP_00020,
+            WarpType.Complete => Texts.MES_INDEX_SP_00019,
+            _ => null,
         };
-        if (message == 0)
+        if (message is null)
         {
             return;
         }
-        string text = Util.getGameMessage(message).Replace("<QUEST_NAME>", Tone.Title.Mark(name));
+        string text = message.Replace("<QUEST_NAME>", Tone.Title.Mark(name));
         if (type == WarpType.Invalid)
         {
             Tell(text, CloseConfirm);

@@ -108,6 +108,7 @@ public sealed partial class QuestDetailWindowController : WindowView
         ShowTrackButtons(Game);
         _cancelQuest.SetShown(enableCancelButton);
         ShowWarpButton();
+        Window.Focus.First = Array.Find([_warp, _trackOn, _trackOff], static button => button.Node.Active)?.Node; // not the one that gives it up
     }
 
     protected override void Destroyed() => _answer.End();

@@ -57,9 +57,10 @@ public sealed class QuestFooterControl : Behaviour
 
     public FooterIndex selectFooterId { get; private set; }
 
-    /// <summary>Shows the chosen tab.</summary>
+    /// <summary>Shows the chosen tab. It counts as chosen also while it is disabled, or no click would lead back to the one before.</summary>
     public void dispCursor(FooterIndex id)
     {
+        selectFooterId = id;
         foreach (QuestFooterIcon icon in m_footerIconList)
         {
             if (icon.status == Status.Disable)
@@ -67,7 +68,6 @@ public sealed class QuestFooterControl : Behaviour
                 continue;
             }
             icon.status = icon.footerId == id ? Status.Select : Status.Enable;
-            selectFooterId = icon.footerId == id ? id : selectFooterId;
         }
     }
 

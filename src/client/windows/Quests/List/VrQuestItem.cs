@@ -27,7 +27,7 @@ public sealed class VrQuestItem : BaseFrameBehaviour
         _time = more.Text("Time", style: TextStyle.Small, tone: Tone.Second);
         _status = row.Text("Status");
         _warp = row.Button("Warp", Texts.MES_INDEX_SP_00027, height: Sizes.SmallButton).Wide(ButtonWidth);
-        _matching = row.Button("Matching", Texts.QUEST_MATCHING, ButtonKind.Yes, "glyph_account-group", Sizes.SmallButton).Wide(ButtonWidth);
+        _matching = row.Button("Matching", Texts.QUEST_MATCHING, ButtonKind.Plain, "glyph_account-group", Sizes.SmallButton).Wide(ButtonWidth);
         _badge = PartyRecruitBadgeContorl.Create(_matching, PartyRecruitManager.RecruitType.RECRUIT_TYPE_QUEST);
         _warp.OnClick.Add(OnClickWarp);
         _matching.OnClick.Add(OnClickMatching);
@@ -134,7 +134,7 @@ public sealed class VrQuestItem : BaseFrameBehaviour
         {
             PartyRecruitManager recruits = Game.m_partyRecruitManager;
             bool usable = recruits.isRecruitingQuest(quest.getQuestId()) || (!recruits.isRecruitProcessing() && Game.isPartyOperation());
-            WarpButtonLook.Show(_matching, ButtonKind.Yes, usable);
+            WarpButtonLook.Show(_matching, ButtonKind.Plain, usable);
             _badge.paramId = quest.getQuestId();
             _badge.SetUsable(usable);
         }

@@ -49,6 +49,8 @@ public sealed partial class CAdventureNoteWindow
             case var _ when m_mode == Mode.Failed:
                 Load();
                 break;
+            case var _ when IsLoading:
+                break; // there would be half a list
             default:
                 makeList(index);
                 break;

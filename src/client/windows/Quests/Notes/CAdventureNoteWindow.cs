@@ -71,6 +71,9 @@ public sealed partial class CAdventureNoteWindow() : ExclusiveLayer(GameDataSet.
 
     public bool IsLoading => m_mode == Mode.Loading;
 
+    /// <summary>All lists are there.</summary>
+    public bool IsReady => m_mode == Mode.Ready;
+
     public NavigationType m_navigationType { get; private set; }
 
     /// <summary>It closes into the field, not to the menu.</summary>

@@ -4,13 +4,15 @@ namespace QuestRoadMap;
 public sealed partial class QuestRoadMapControl
 {
     private readonly List<RoadMapItem> m_roadMapItemList = [];
-    private List<int> m_chapterIdList = [];
     private int m_currentChapterId, m_nextActId = 1, m_chapterIdListIndex;
 
     /// <summary>Its marker has the focus; 0 for none yet.</summary>
     private int m_lastQuestId;
 
     private RoadMapData.RoadMapChapterData? Shown => Chapters.FindLast(chapter => chapter.m_chapterId == m_currentChapterId);
+
+    /// <summary>It grows when a reward is fetched.</summary>
+    private static List<int> m_chapterIdList => [.. Chapters.Select(static chapter => chapter.m_chapterId)];
 
     /// <summary>The one with the quest that was just done, else with the tracked one, else the one that the player has come to.</summary>
     internal static int getStartRoadMapChapterId()
@@ -61,7 +63,6 @@ public sealed partial class QuestRoadMapControl
         TargetItemPos = Vector3.Zero;
         m_roadMapItemList.ForEach(static item => Scene.Destroy(item.Node));
         m_roadMapItemList.Clear();
-        m_chapterIdList = [.. Chapters.Select(static chapter => chapter.m_chapterId)];
         RoadMapData.RoadMapChapterData? chapter = Shown;
         (_preName.Text, _chapterName.Text) = (chapter?.m_preName ?? "", chapter?.m_name ?? "");
         _prizeButton.SetShown(chapter?.m_rewardAccept == SelectChapterItem.Claimable);

@@ -12,9 +12,9 @@ public sealed partial class QuestRoadMapControl
 
     private readonly Node _screen, _markers, _finger, _chapterList, _clear, _new, _prize, _prizeError, _waiting, _popups;
     private readonly FocusScope _focus;
-    private readonly Label _preName, _chapterName, _clearName, _newName, _prizeTitle, _prizeBody, _prizeErrorText;
-    private readonly Flow _prizeHint;
-    private readonly Button _prizeButton;
+    private readonly Label _preName, _chapterName, _clearName, _newName, _prizeTitle, _prizeErrorText;
+    private readonly Flow _prizeHint, _prizes;
+    private readonly Button _prizeButton, _before, _next;
     private readonly ScrollColumn _chapterPage;
 
     /// <summary>They take the touches: while something moves, below the list of chapters, and below rewards.</summary>
@@ -43,8 +43,10 @@ public sealed partial class QuestRoadMapControl
         buttons.Button("Chapters", Texts.ROADMAP_CHAPTERS, icon: "glyph_book-open-variant", height: Sizes.TouchLeast).OnClick.Add(TapQuestListButton);
         buttons.IconButton("Help", "glyph_help-circle").OnClick.Add(TapHelpButton);
         buttons.IconButton(Frames.CloseButton, "glyph_close").Cancels().OnClick.Add(TapCloseButton);
-        frame.Corner(Pivot.Left).IconButton("Before", "glyph_chevron-left", size: Sizes.Button).OnClick.Add(TapArrowLeft);
-        frame.Corner(Pivot.Right).IconButton("Next", "glyph_chevron-right", size: Sizes.Button).OnClick.Add(TapArrowRight);
+        _before = frame.Corner(Pivot.Left).IconButton("Before", "glyph_chevron-left", size: Sizes.Button);
+        _next = frame.Corner(Pivot.Right).IconButton("Next", "glyph_chevron-right", size: Sizes.Button);
+        _before.OnClick.Add(TapArrowLeft);
+        _next.OnClick.Add(TapArrowRight);
         Flow prizes = frame.Corner(Pivot.Bottom).Column("Prizes", Sizes.Small);
         _prizeButton = prizes.Button("Prize", Texts.ROADMAP_PRIZE, ButtonKind.Reward, "glyph_gift").Aligned(Pivot.Centre);
         _prizeHint = prizes.Row("PrizeHint").On(Ground.Plate);
@@ -65,7 +67,8 @@ public sealed partial class QuestRoadMapControl
         (_prize, Flow prize) = Window("Prize", WindowDepth + 20, Ground.Paper, PlaqueWidth);
         prize.Glyph("Icon", "glyph_gift", Tone.Title, PlaqueSign).Aligned(Pivot.Centre);
         _prizeTitle = prize.Paragraph("Title", style: TextStyle.Title, tone: Tone.Title).Aligned(Pivot.Centre);
-        _prizeBody = prize.Paragraph("Body", style: TextStyle.Strong).Aligned(Pivot.Centre);
+        _prizes = prize.Column("Prizes").Aligned(Pivot.Centre);
+        prize.Line();
         Answer(prize, TapGetPrizeDialog);
         (_prizeError, Flow error) = Window("PrizeError", WindowDepth + 20, Ground.Paper, PlaqueWidth);
         _prizeErrorText = error.Paragraph("Text");

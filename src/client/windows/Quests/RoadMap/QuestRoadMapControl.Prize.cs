@@ -32,8 +32,22 @@ public sealed partial class QuestRoadMapControl
 
     public void TapGetPrizeErrorDialog() => ClosePrize(_prizeError);
 
-    private static string Listed(GameDataSet.QuestPrizeResult result, string message) => string.Join('\n', result.m_prizeList.Select(prize =>
-        message.Replace("<ITEM>", prize.Key).Replace("<NUM>", $"{prize.Value}")));
+    private static string Say(string message, string item, int count) => message.Replace("<ITEM>", item).Replace("<NUM>", $"{count}");
+
+    /// <summary>They lie in the bag by now, which knows their pictures.</summary>
+    private void ShowPrizes(GameDataSet.QuestPrizeResult result)
+    {
+        _prizes.Clear();
+        foreach ((string name, int count) in result.m_prizeList)
+        {
+            Flow prize = _prizes.Row("Prize");
+            if (Game.findItemDataSet(name) is { } item)
+            {
+                new EquipThumbnail(prize, Sizes.Slot).setIcon(item, isDressUp: false, thumbnailDownload: false);
+            }
+            prize.Text("Name", Say(Texts.ROADMAP_PRIZE_ITEM, name, count));
+        }
+    }
 
     private void ProceedPrize()
     {
@@ -50,12 +64,14 @@ public sealed partial class QuestRoadMapControl
         if (result.m_result == 0)
         {
             EndPrizeWait();
-            (_prizeTitle.Text, _prizeBody.Text) = (FormatTextCodeToUICode.ConvertToUICode(result.m_msg), Listed(result, Texts.ROADMAP_PRIZE_ITEM));
+            _prizeTitle.Text = FormatTextCodeToUICode.ConvertToUICode(result.m_msg);
+            ShowPrizes(result);
             Pop(_prize, OpenTime);
         }
         else
         {
-            ShowPrizeError(FormatTextCodeToUICode.ConvertToUICode(Listed(result, Texts.ROADMAP_PRIZE_NOT_RECEIVED) + result.m_msg));
+            IEnumerable<string> missed = result.m_prizeList.Select(static prize => Say(Texts.ROADMAP_PRIZE_NOT_RECEIVED, prize.Key, prize.Value));
+            ShowPrizeError(FormatTextCodeToUICode.ConvertToUICode(string.Join('\n', missed) + result.m_msg));
         }
     }
 

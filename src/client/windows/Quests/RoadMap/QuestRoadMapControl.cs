@@ -64,6 +64,8 @@ public sealed partial class QuestRoadMapControl : BaseFrameBehaviour, IMapView
         (m_taskOld, m_task, m_workf) = (m_task, task, 0);
         if (task == Task.Main)
         {
+            _before.SetShown(Chapters.Count > 1);
+            _next.SetShown(Chapters.Count > 1);
             SetFocusRoadMapItemKeyNavigationFromLastQuestId();
         }
     }
@@ -109,7 +111,7 @@ public sealed partial class QuestRoadMapControl : BaseFrameBehaviour, IMapView
         m_workf += FrameTime.Delta;
         switch (m_task)
         {
-            case Task.Init when !Note.IsLoading:
+            case Task.Init when Note.IsReady:
                 ChangeTask(Task.Introduction);
                 break;
             case Task.Introduction:

@@ -6,8 +6,6 @@ namespace yxMobile;
 public sealed class CSkillWindow() : WindowLayer<SkillWindowControl>(GameDataSet.CTRLMODE_SKILL_WINDOW, "SkillWindow")
 {
     private const int NoRow = -1, NoSkill = -1;
-    private const int CannotAct = 1685, Silenced = 1686, CoolsDown = 1687, LacksCharge = 1691, OutOfRange = 1692;
-    private const int LacksMana = 1693, LacksHp = 1694, SwitchedOff = 1697;
 
     /// <summary>The row that was picked for use.</summary>
     private int m_selectCommand = NoRow;
@@ -27,7 +25,7 @@ public sealed class CSkillWindow() : WindowLayer<SkillWindowControl>(GameDataSet
 
     /// <returns>Why the skill of a row cannot be used now; empty when it can.</returns>
     public static string updateSkillStatus(int index) =>
-        SkillAt(index) is { } skill && RefusalOf(skill) is { } message ? Util.getGameMessage(message) : "";
+        SkillAt(index) is { } skill ? RefusalOf(skill) : "";
 
     /// <summary>Uses the skill of a row. One that waits behind the running cast is taken back instead.</summary>
     public static void skillGetSetUp(int index)
@@ -104,17 +102,17 @@ public sealed class CSkillWindow() : WindowLayer<SkillWindowControl>(GameDataSet
 
     protected override void Closed() => ShortcutManager2.getInstance().save(saveServerMode: true);
 
-    private static int? RefusalOf(SkillDataSet skill)
+    private static string RefusalOf(SkillDataSet skill)
     {
-        return !Game.m_myStatus.isActable() ? CannotAct
-            : Game.m_myStatus.isSilence() ? Silenced
-            : !Game.checkSkillDowntime(skill.m_id) ? CoolsDown
-            : !Game.checkElementalCharge(skill.m_id) ? LacksCharge
-            : !Game.checkSkillNeedMana(skill) ? LacksMana
-            : !Game.checkSkillNeedHp(skill) ? LacksHp
-            : skill.m_isOffSkill ? SwitchedOff
-            : !Reaches(Game, skill) ? OutOfRange
-            : null;
+        return !Game.m_myStatus.isActable() ? Texts.SKILL_NOT_NOW
+            : Game.m_myStatus.isSilence() ? Texts.SKILL_SILENCED
+            : !Game.checkSkillDowntime(skill.m_id) ? Texts.SKILL_COOLS_DOWN
+            : !Game.checkElementalCharge(skill.m_id) ? Texts.SKILL_LITTLE_CHARGE
+            : !Game.checkSkillNeedMana(skill) ? Texts.SKILL_LITTLE_MP
+            : !Game.checkSkillNeedHp(skill) ? Texts.SKILL_LITTLE_HP
+            : skill.m_isOffSkill ? Texts.SKILL_SWITCHED_OFF
+            : !Reaches(Game, skill) ? Texts.MES_INDEX_SP_03808
+            : "";
     }
 
     private static bool Reaches(GameDataSet game, SkillDataSet skill)

@@ -129,7 +129,8 @@ public sealed partial class CPlayerStatusWindow() : ExclusiveLayer(GameDataSet.C
         View?.playerStatusProfile.setMessage(comment);
     }
 
-    public bool checkUpdateComment() => _isOwn && m_inputPlayerComment != Game.m_myStatus.GetPlayerComment();
+    /// <summary>An empty line at the end, which Enter leaves, is no change.</summary>
+    public bool checkUpdateComment() => _isOwn && m_inputPlayerComment.TrimEnd() != Game.m_myStatus.GetPlayerComment().TrimEnd();
 
     public void recvUpdatePlayerCommentResult(BinaryAdapter body) => View?.recvUpdatePlayerCommentResult(body);
 

@@ -5,8 +5,6 @@ namespace yxMobile;
 /// <summary>The buttons that ask first, the request, and its result.</summary>
 public sealed partial class StatAllocationControl
 {
-    private const int NotAvailable = 3136, NoPoints = 3142;
-
     private DialogWindow? m_dialogWindow;
     private CommonHelpWindowControl? m_commonHelpWindowControl;
 
@@ -18,7 +16,7 @@ public sealed partial class StatAllocationControl
         }
         if (m_leftPoint0 < 1)
         {
-            OpenDialog(_ => FocusLastSelect(), NoPoints, Texts.STATPOINTS_OK);
+            OpenDialog(_ => FocusLastSelect(), Texts.STATPOINTS_NONE, Texts.STATPOINTS_OK);
             return;
         }
         Ask(Texts.STATPOINTS_SUGGEST_QUESTION, beginsAtYes: true, isYes =>
@@ -41,8 +39,11 @@ public sealed partial class StatAllocationControl
         {
             if (m_tutorial!.Step == StatAllocationTutorial.STEP_70)
             {
-                m_tutorial.Done(StatAllocationTutorial.STEP_70);
                 Submit();
+                if (Mode == MODE_POWERUP)
+                {
+                    m_tutorial.Done(StatAllocationTutorial.STEP_70);
+                }
             }
         }
         else if (GetTotoalAllocatingPoint() > 0)
@@ -156,8 +157,6 @@ public sealed partial class StatAllocationControl
 
     private void Ask(string message, bool beginsAtYes, Action<bool> answered) => Dialog.open(status => answered(status == Status.ClickButtonLeft),
         message, Texts.STATPOINTS_YES, Texts.STATPOINTS_NO, beginsAtYes, isLoading: false);
-
-    private void OpenDialog(Action<Status> answered, int message, string button) => OpenDialog(answered, Util.getGameMessage(message), button);
 
     private void OpenDialog(Action<Status> answered, string message, string button) => Dialog.open(answered, message, button, isLoading: false);
 

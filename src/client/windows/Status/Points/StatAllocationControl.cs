@@ -136,7 +136,7 @@ public sealed partial class StatAllocationControl : BaseFrameBehaviour
         m_effectPowerup.Follow(m_subCurrent.m_objBaseRadarChart, m_charaView.Node);
         if (!m_saMode)
         {
-            OpenDialog(_ => Close(), NotAvailable, "OK");
+            OpenDialog(_ => Close(), Texts.STATPOINTS_NOT_NOW, Texts.STATPOINTS_OK);
         }
         else if (m_isTutorial)
         {

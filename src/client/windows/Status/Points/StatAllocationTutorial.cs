@@ -79,7 +79,7 @@ public sealed class StatAllocationTutorial : BaseFrameBehaviour
                 ShowMessageDialog(STEP_80, Texts.STATPOINTS_LESSON_DONE, hasButton: true);
             }),
             new(STEP_90, () => ShowMessageDialog(
-                STEP_90, InputPoller.IsPadMode ? Texts.STATPOINTS_LESSON_CLOSE_PAD : Texts.STATPOINTS_LESSON_CLOSE, hasButton: false)),
+                STEP_90, InputPoller.ShowsPad ? Texts.STATPOINTS_LESSON_CLOSE_PAD : Texts.STATPOINTS_LESSON_CLOSE, hasButton: false)),
         ];
     }
 

@@ -55,6 +55,10 @@ public sealed partial class ORVPlayerCharacter
             }
             StopWaitingForHair(hide: false);
         }
+        else if (m_hairAttachTimer == 0 && hair.isError())
+        {
+            hair.reload(body); // after a while; the default hair is on the head
+        }
         else if (m_hairAttachTimer == 0)
         {
             // No longer in a slot, so nothing else moves it on.

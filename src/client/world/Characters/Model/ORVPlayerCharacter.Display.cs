@@ -63,9 +63,9 @@ public sealed partial class ORVPlayerCharacter
     public void setLOD(bool val)
     {
         m_lodLevel = val ? 1 : 0;
-        if (isVisible() && HasFailedItself)
+        if (isVisible() && m_character?.isError() == true)
         {
-            reload(); // an item that has failed does not take the whole character apart: it is loaded again below
+            reload(); // an item or a hair that has failed does not take the whole character apart: it is loaded again by itself
         }
         for (int slot = 0; slot < ATTACH_ID_MAX; slot++)
         {

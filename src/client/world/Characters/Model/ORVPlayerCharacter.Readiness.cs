@@ -38,10 +38,7 @@ public sealed partial class ORVPlayerCharacter
 
     public bool hasUnsettingTexture() => m_character is not null && m_hasUnsettingTexture;
 
-    public bool isError() => HasFailedItself || m_character?.isAttachModelError() == true;
-
-    /// <summary>Not only an item that it wears.</summary>
-    private bool HasFailedItself => m_character is { } body && (body.isError() || m_hairAttachModel?.m_obj?.isError() == true);
+    public bool isError() => m_character is { } body && (body.isError() || body.isAttachModelError() || m_hairAttachModel?.m_obj?.isError() == true);
 
     /// <summary>Loads the body and all that it wears again, a few times at most and with pauses between.</summary>
     public void reload()

@@ -15,6 +15,9 @@ public sealed partial class AttackKeepAndEffect
 
     public CharacterNameBB? getCharacterNameBB(int characterGroupId, int characterId) => m_charaNameBBList?.GetCharacterNameBB(characterGroupId, characterId);
 
+    /// <returns>Whose name lies under a pixel; null for nobody's.</returns>
+    public CharacterNameBB? NameAt(Vector2 pixel) => m_charaNameBBList?.NameAt(pixel);
+
     public bool isEnable3DNameBillboard() => m_charaNameBBList is not null;
 
     public bool isShowNameBBFixedSize() => LayoutObject.AdjustBaseScale < LargeScreenScale;

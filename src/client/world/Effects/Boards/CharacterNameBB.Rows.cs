@@ -66,6 +66,9 @@ public sealed partial class CharacterNameBB
 
     public bool IsNameGroupShown => m_nameGroup.Active;
 
+    /// <summary>It has not faded where names meet.</summary>
+    public bool IsNameRead => _hasRoom && IsOn && IsNameGroupShown;
+
     /// <summary>When names meet, the one with the lowest rank stays: 0 for the target and the own character, else the distance squared.</summary>
     public float Rank { get; set; }
 

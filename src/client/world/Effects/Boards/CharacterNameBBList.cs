@@ -49,6 +49,10 @@ public sealed class CharacterNameBBList : Behaviour
         }
     }
 
+    /// <returns>Whose name lies under a pixel; null for nobody's.</returns>
+    public CharacterNameBB? NameAt(Vector2 pixel) =>
+        _named.Find(board => board.Live() && board.IsNameRead && board.NameRoom() is { } room && room.Contains(pixel.X, pixel.Y));
+
     public bool RemoveCharacterNameBB(int groupId, int id)
     {
         bool found = _boards.Remove((groupId, id), out CharacterNameBB? board);

@@ -11,6 +11,9 @@ public sealed partial class CDrawPopEmotion : IModeGameMainObserver, IDrawObject
     /// <summary>Units a second.</summary>
     private const float SlideSpeed = 100;
 
+    /// <summary>Milliseconds after which a new level need not be shown again after a talk.</summary>
+    private const int SeenAfter = 1000;
+
     private readonly EMOTION_TASKDATA[] m_Data = new EMOTION_TASKDATA[POPPRIMITIVE_MAX];
 
     /// <summary>Shows a pop-up, unless the character shows the same or a stronger one.</summary>
@@ -136,14 +139,15 @@ public sealed partial class CDrawPopEmotion : IModeGameMainObserver, IDrawObject
                 Stop(slot);
                 continue;
             }
-            if (WaitsForTalk(task))
+            bool waits = WaitsForTalk(task), isSeen = waits && task.m_use3DEmotion && now - task.m_StartTime > SeenAfter;
+            if (waits && !isSeen)
             {
                 Hide(ref task);
                 task.m_StartTime = now;
                 continue;
             }
             Move(ref task, flameTime);
-            if (TakenAwayForPhoto(task) || (task.Definition.m_RunTime != UntilStopped && now - task.m_StartTime >= task.Definition.m_RunTime))
+            if (isSeen || TakenAwayForPhoto(task) || (task.Definition.m_RunTime != UntilStopped && now - task.m_StartTime >= task.Definition.m_RunTime))
             {
                 Stop(slot);
                 ResumeCondition(group, id);

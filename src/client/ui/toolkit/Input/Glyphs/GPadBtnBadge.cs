@@ -48,7 +48,7 @@ public partial class GPadBtnBadge : Behaviour
 
     protected override void Frame()
     {
-        if (InputPoller.IsPadMode)
+        if (InputPoller.ShowsPad)
         {
             UpdatePadIcon();
         }

@@ -222,6 +222,7 @@ public sealed partial class PartyRecruitManager : IRecvMessageObserver
             return;
         }
         clearMyRecruitId();
+        Game.m_gameMenu.m_menuNavi.delAction(MenuNavi.Mode.PartyRecruit); // it may still wait to say that a party is wanted
         if (Game.m_finderInfo is { id: >= 0 } finder)
         {
             finder.id = -1;

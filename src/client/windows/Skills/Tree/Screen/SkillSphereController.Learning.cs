@@ -3,8 +3,6 @@ namespace yxMobile;
 /// <summary>The request to learn, and what comes back.</summary>
 public sealed partial class SkillSphereController
 {
-    private const int LearnFailed = 3068, RaiseFailed = 3069, PlanFailed = 3070;
-
     private void ReadAnswer()
     {
         switch (m_yesnoDialog.Result)
@@ -96,12 +94,17 @@ public sealed partial class SkillSphereController
 
     private void ShowFailure(int result)
     {
-        int message = m_taskOld switch { Task.Main => PlanFailed, Task.LevelupDialog => RaiseFailed, _ => LearnFailed };
+        string message = m_taskOld switch
+        {
+            Task.Main => Texts.SKILLTREE_PLAN_STOPPED,
+            Task.LevelupDialog => Texts.SKILLTREE_NOT_RAISED,
+            _ => Texts.SKILLTREE_NOT_LEARNED,
+        };
         if (m_taskOld == Task.Main)
         {
             KeepWhatWasLearned();
         }
-        string text = FormatTextCodeToUICode.ConvertToUICode(Util.getGameMessage(message));
+        string text = FormatTextCodeToUICode.ConvertToUICode(message);
         ShowError(text.Replace("<SNAME>", m_tmpSkillListString).Replace("<REASON>", $"{ReasonOf(result)}({result})\n"));
     }
 

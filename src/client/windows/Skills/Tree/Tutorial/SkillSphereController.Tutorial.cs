@@ -89,7 +89,7 @@ public sealed partial class SkillSphereController
                 LearnFirstSkill();
                 break;
             case TutorialId.AfterLearningSkill:
-                Open(InputPoller.IsPadMode ? TutorialId.PressCloseButtonPS4 : TutorialId.PressCloseButton);
+                Open(InputPoller.ShowsPad ? TutorialId.PressCloseButtonPS4 : TutorialId.PressCloseButton);
                 break;
             case TutorialId.PressCloseButton or TutorialId.PressCloseButtonPS4:
                 TapCloseButton();

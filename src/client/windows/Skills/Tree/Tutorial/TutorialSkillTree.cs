@@ -16,8 +16,8 @@ public sealed class TutorialSkillTree : Behaviour
     private const int BelowButtons = 84;
     private const float FadeTime = 0.3f;
 
-    /// <summary>By page.</summary>
-    private static readonly string[] s_texts =
+    /// <summary>By page. Each screen reads them anew: the language may have changed.</summary>
+    private readonly string[] _texts =
     [
         Texts.SKILLTREE_LESSON_0, Texts.SKILLTREE_LESSON_1, Texts.SKILLTREE_LESSON_2, Texts.SKILLTREE_LESSON_3, Texts.SKILLTREE_LESSON_4,
         Texts.SKILLTREE_LESSON_5, Texts.SKILLTREE_LESSON_6, Texts.SKILLTREE_LESSON_7, Texts.SKILLTREE_LESSON_8, Texts.SKILLTREE_LESSON_9,
@@ -74,7 +74,7 @@ public sealed class TutorialSkillTree : Behaviour
         _open = tid is TutorialId.PressCloseButton or TutorialId.PressCloseButtonPS4 ? _belowClose : _beside;
         CurrentTutorialId = tid;
         SkillItem? skill = tid == TutorialId.SelectSkillIcon ? m_skillItem : null;
-        string text = tid == TutorialId.AfterLearningSkill ? TextOfLearned() : s_texts[(int)tid];
+        string text = tid == TutorialId.AfterLearningSkill ? TextOfLearned() : _texts[(int)tid];
         _open.Card.Show(Texts.SKILLTREE_HELP_TITLE, GPadBtnBadge.ReplaceString(FormatTextCodeToUICode.ConvertToUICode(text)),
             skill is null ? "sign_help" : GuiImage.getItemIconSpriteName(skill.IconNo));
         _open.Card.Task = skill?.SkillName ?? "";

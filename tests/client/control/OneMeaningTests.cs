@@ -63,6 +63,20 @@ public sealed class OneMeaningTests : IDisposable
     }
 
     [Fact]
+    public void ReturnGreetsWhomTheQuestAsksForAlsoBehindThePlayersBack()
+    {
+        _play.Until(() => _play.Game.m_myStatus.IsTrackingQuest());
+        int wanted = _play.Game.m_myStatus.GetTrackingTargetCharacterId();
+        Villager person = _play.OnServer(me => me.Zone.All.OfType<Villager>().First(one => one.Id == wanted));
+        _play.OnServer(me => Array.ForEach([.. me.Zone.All.Where(one => one is Monster)], me.Zone.Remove));
+        (float sin, float cos) = MathF.SinCos(float.DegreesToRadians(person.Angle));
+        _play.JumpTo(person.Position + new Vector3(sin, 0, cos) * 100, person.Angle);
+        _play.Run(1);
+        _play.Press(KeyCode.Return);
+        _play.Until(static () => Playthrough.Find<Dialog_NPCTalk>() is not null, seconds: 10);
+    }
+
+    [Fact]
     public void AnAttackThatCancelsALogoutFindsThePlayerFightingOn()
     {
         _play.OnServer(static me => me.SetLevel(4));

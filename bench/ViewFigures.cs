@@ -6,8 +6,9 @@ using yxMobile;
 namespace Bench;
 
 /// <summary>
-/// How often the land hides the own figure, and whom one fights: from places by chance in each zone, at the usual distance, all around. What
-/// counts is drawn: each figure once in white and once in black, so that the difference tells how much of it comes through.
+/// How often land or others hide the own figure, and whom one fights: from places by chance in each zone, at the usual distance, all around.
+/// What counts is drawn: each figure once in white and once in black, so that the difference tells how much of it comes through. A folder in the
+/// environment's VIEWS takes a picture of each time.
 /// </summary>
 internal sealed class ViewFigures : Measurement
 {

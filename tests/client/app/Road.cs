@@ -66,6 +66,7 @@ public sealed class Road : IDisposable
         FrameLoop.Run(0.033);
         Find<Kiyaku>()!.m_toggleAgree.Value = true;
         Find<Kiyaku>()!.TapYesButton();
+        EventCamera.Scheme = Scheme.Mouse; // whoever touches neither mouse nor keys counts as using keys there
     }
 
     public static void PlayAsGuest()

@@ -1,5 +1,4 @@
 using Engine;
-using gameMainParts;
 using Widgets;
 using Scenes.Play;
 using Server;
@@ -60,6 +59,20 @@ public sealed class OneMeaningTests : IDisposable
         _play.Run(3);
         Assert.True(Vector3.Distance(_play.Position, goal) < 30, $"from {from} to {goal}: {_play.Position}");
         Assert.True(_play.Game.isBattleMode() || boar.IsDead);
+    }
+
+    [Fact]
+    public void ReturnGreetsWhomTheQuestAsksForAlsoBehindThePlayersBack()
+    {
+        _play.Until(() => _play.Game.m_myStatus.IsTrackingQuest());
+        int wanted = _play.Game.m_myStatus.GetTrackingTargetCharacterId();
+        Villager person = _play.OnServer(me => me.Zone.All.OfType<Villager>().First(one => one.Id == wanted));
+        _play.OnServer(me => Array.ForEach([.. me.Zone.All.Where(one => one is Monster)], me.Zone.Remove));
+        (float sin, float cos) = MathF.SinCos(float.DegreesToRadians(person.Angle));
+        _play.JumpTo(person.Position + new Vector3(sin, 0, cos) * 100, person.Angle);
+        _play.Run(1);
+        _play.Press(KeyCode.Return);
+        _play.Until(static () => Playthrough.Find<Dialog_NPCTalk>() is not null, seconds: 10);
     }
 
     [Fact]

@@ -32,6 +32,7 @@ internal sealed class OccluderFade
         }
     }
 
+    /// <summary>Clears the way to a figure.</summary>
     /// <param name="height">Of the figure.</param>
     /// <returns>What must stay in sight, for <see cref="SceneLook.InSight"/>.</returns>
     public Vector4 FadeBetween(Vector3 eye, Vector3 feet, float height)

@@ -1,15 +1,12 @@
 namespace yxMobile;
 
-/// <summary>Mighty enemies, events for all, and the price of getting up.</summary>
+/// <summary>Mighty enemies, and events for all.</summary>
 public sealed partial class RecvMessageMainGame
 {
     private const int Lost = 0, Won = 1, Drawn = 2;
 
     private void ListenToBosses(RecvMessage rm)
     {
-        addProtocolFuncMap(rm, SV_PAY_REVIVE_DATA_NOTIFY, TakeRevivePrices);
-        addProtocolFuncMap(rm, SV_BUY_REVIVE_COMMAND_RESULT, TakeRevivePayment);
-        addProtocolFuncMap(rm, SV_AUTO_PARTY_DIALOG_REQUEST, OfferParty);
         addProtocolFuncMap(rm, SV_BOSS_APPEARANCE_NOTIFY, TakeBoss);
         addProtocolFuncMap(rm, SV_BOSS_REQ_COOP_NOTIFY, TakeCallForHelp);
         addProtocolFuncMap(rm, SV_BOSS_REQ_COOP_RELEASE_NOTIFY, static (game, _) => game.m_PartyManageInfo.setInviteResultMenu(false));
@@ -29,7 +26,6 @@ public sealed partial class RecvMessageMainGame
         addProtocolFuncMap(rm, SV_BOSS_BATTLE_RESULT_NOTIFY, static (game, body) => TakeBossResult(game, body, manyPrizes: false));
         addProtocolFuncMap(rm, SV_BOSS_BATTLE_RESULT_NOTIFY2, static (game, body) => TakeBossResult(game, body, manyPrizes: true));
         addProtocolFuncMap(rm, SV_BOSS_APPEARANCE_EXP_NOTIFY, static (_, _) => { }); // no gauge shows it
-        ListenToWorldEvents(rm);
     }
 
     private void ListenToWorldEvents(RecvMessage rm)
@@ -47,43 +43,6 @@ public sealed partial class RecvMessageMainGame
             changeBgm(game, body.readString8S(), body.readInt8() == 1);
         });
         addProtocolFuncMap(rm, SV_WORLD_EVENT_END_NOTIFY, TakeEventEnd);
-    }
-
-    private static void TakeRevivePrices(GameDataSet game, BinaryAdapter body)
-    {
-        string message = body.readString8S();
-        if (body.ReadList(body.readInt8(), ReadRevivePrice) is not { } prices)
-        {
-            return;
-        }
-        MainGame.resetRevivePointData();
-        MainGame.m_revivePointMessage = message;
-        foreach ((int level, long point, int hp, int mp) in prices)
-        {
-            MainGame.addRevivePointData(level, point, hp, mp);
-        }
-    }
-
-    private static (int Level, long Point, int Hp, int Mp) ReadRevivePrice(BinaryAdapter body) =>
-        (Level: body.readInt8(), Point: body.readInt64(), Hp: body.readInt8(), Mp: body.readInt8());
-
-    private static void TakeRevivePayment(GameDataSet game, BinaryAdapter body)
-    {
-        bool paid = body.readInt32() == 1;
-        game.m_myStatus.m_miniKorb = new(body.readInt64(), body.readInt64());
-        game.m_myStatus.m_miniKxPoint = new(body.readInt64(), body.readInt64());
-        MainGame.m_networkStatus =
-            paid ? ModeGameMain.NETWORK_STATUS_FINSH : ModeGameMain.NETWORK_STATUS_ERROR;
-    }
-
-    /// <summary>To a player without one.</summary>
-    private static void OfferParty(GameDataSet game, BinaryAdapter body)
-    {
-        bool alone = !game.availablePartyMemberIdList || game.m_partyMemberInfo is null;
-        if (alone && !game.isNoAutoPartyZone() && Options.isAutoPartyEnable())
-        {
-            game.m_AdventureNotifier.notifyAutoPartyOpen();
-        }
     }
 
     private static void TakeBoss(GameDataSet game, BinaryAdapter body)

@@ -3,8 +3,6 @@ namespace yxMobile;
 /// <summary>What players and the server say.</summary>
 public sealed partial class RecvMessageMainGame
 {
-    private const int DialogWidth = 300, DialogHeight = 184;
-
     private void ListenToChat(RecvMessage rm)
     {
         addProtocolFuncMap(rm, SV_CHAT_MESSAGE_NOTIFY, TakeChat);
@@ -17,7 +15,6 @@ public sealed partial class RecvMessageMainGame
         addProtocolFuncMap(rm, SV_CHANNEL_FIXEDCHAT_MESSAGE_ID_NOTIFY, static (game, body) => TakeChannelChat(game, body, phrase: true));
         addProtocolFuncMap(rm, SV_ALLWAYSMESSAGE_NOTIFY, TakeServerLine);
         addProtocolFuncMap(rm, SV_ONE_LINE_LOG_NOTIFY, TakeLogLine);
-        addProtocolFuncMap(rm, SV_PLAYERONLY_MESSAGE_NOTIFY, TakeQuestion);
     }
 
     private static void TakeChat(GameDataSet game, BinaryAdapter body)
@@ -196,21 +193,5 @@ public sealed partial class RecvMessageMainGame
         (int g, int b) = body.readInt32() switch { 1 => (0, 0), 3 => (140, 0), _ => (255, 255) };
         body.skipInt32();
         game.addSystemMessage(text, 255, g, b, 128);
-    }
-
-    /// <summary>A dialog for this player alone.</summary>
-    private static void TakeQuestion(GameDataSet game, BinaryAdapter body)
-    {
-        const int dialogId = 1000, ownWindow = 0x20, twoButtons = 0x80, usualWindow = 13;
-        int r = body.readInt32();
-        int g = body.readInt32();
-        int b = body.readInt32();
-        body.skipInt32();
-        int flags = body.readInt32();
-        string message = body.readStringS();
-        int id = body.leftSize() >= 1 ? body.readInt32() : 0, window = body.leftSize() >= 1 ? body.readInt16() : 0;
-        (int buttons, int chosen) = (flags & twoButtons) != 0 ? (2, -1) : (1, 0);
-        game.m_InfoDlgMan.startDialog(dialogId, message, buttons, chosen, (flags & ownWindow) != 0 ? window : usualWindow, r, g, b, flags,
-            (int)LayoutObject.getCenterPositionX(DialogWidth, true), (int)LayoutObject.getCenterPositionY(DialogHeight, true), DialogWidth, DialogHeight, id);
     }
 }

@@ -1,6 +1,6 @@
 namespace yxMobile;
 
-/// <summary>Tables and results for the windows that make things better, and for those that sell room for them.</summary>
+/// <summary>Tables and results for the windows that make things better, and for clothes.</summary>
 public sealed partial class RecvMessageMainGame
 {
     private void ListenToEquipment(RecvMessage rm)
@@ -29,8 +29,11 @@ public sealed partial class RecvMessageMainGame
             }
         });
         addProtocolFuncMap(rm, SV_REINFORCE_BONUS_TABLE_NOTIFY, TakeBonusTable);
-        ListenToClothes(rm);
-        ListenToRoom(rm);
+        Pass(rm, SV_REPAIR_ITEM_COMMAND_RESULT, static (game, bytes, length) => game.recvRepairItemCommandResult(bytes, length));
+        Pass(rm, SV_REPAIR_ITEM_COSTRATE_NOTIFY, static (game, bytes, length) => game.recvRepairItemCostRatePointFromByte(bytes, length));
+        addProtocolFuncMap(rm, SV_REPAIR_ITEM_COST_NOTIFY, static (game, body) => game.recvRepairItemCostData(body));
+        addProtocolFuncMap(rm, SV_REPAIR_ITEM_LEFT_KIT_NOTIFY, static (game, body) => game.recvRepairItemLeftKit(body));
+        addProtocolFuncMap(rm, SV_REPAIR_ITEM_BUY_KIT_RESULT, static (game, body) => game.m_repairWindow.recvRepairItemBuyKitResult(body));
     }
 
     /// <summary>For the first of them that is open.</summary>
@@ -105,26 +108,5 @@ public sealed partial class RecvMessageMainGame
             game.m_myStatus.SetJobLinkSetId(body.readInt8(), body.readInt8());
         }
         game.m_itemListIndexCache_RightHand = game.findItemEquipIndexFromSlot(rightHand);
-    }
-
-    /// <summary>Storages that grow, and the inn.</summary>
-    private void ListenToRoom(RecvMessage rm)
-    {
-        addProtocolFuncMap(rm, SV_BUY_SHARED_STORAGE_SLOT_DATA_RESULT,
-            static (game, body) => game.m_buySharedStorageSlotWindow.recvBuySharedStorageSlotDataResult(body));
-        addProtocolFuncMap(rm, SV_BUY_SHARED_STORAGE_SLOT_COMMAND_RESULT,
-            static (game, body) => game.m_buySharedStorageSlotWindow.recvBuySharedStorageSlotCommandResult(body));
-        addProtocolFuncMap(rm, SV_BUY_ITEM_BOX_SLOT_DATA_RESULT, static (game, body) => game.m_buySharedStorageSlotWindow.recvBuyItemBoxSlotDataResult(body));
-        addProtocolFuncMap(rm, SV_BUY_ITEM_BOX_SLOT_COMMAND_RESULT,
-            static (game, body) => game.m_buySharedStorageSlotWindow.recvBuyItemBoxSlotCommandResult(body));
-        addProtocolFuncMap(rm, SV_BUY_POSTAL_STORAGE_SLOT_DATA_RESULT,
-            static (game, body) => game.m_buySharedStorageSlotWindow.recvBuyPostalStorageSlotDataResult(body));
-        addProtocolFuncMap(rm, SV_BUY_POSTAL_STORAGE_SLOT_COMMAND_RESULT,
-            static (game, body) => game.m_buySharedStorageSlotWindow.recvBuyPostalStorageSlotCommandResult(body));
-        addProtocolFuncMap(rm, SV_INN_RESERVE_RESULT, static (game, body) => game.m_innWindow.recvInnReserveResult(body));
-        addProtocolFuncMap(rm, SV_INN_STAY_REQUEST_RESULT, static (game, body) => game.m_innWindow.recvInnStayRequestResult(body));
-        addProtocolFuncMap(rm, SV_INN_STAY_RESULT, static (game, body) => game.m_innWindow.recvInnStayResult(body));
-        addProtocolFuncMap(rm, SV_GM_OPEN_ITEM_VIEWER_WINDOW_NOTITY, static (game, _) => game.openItemViewerWindow());
-        addProtocolFuncMap(rm, SV_GM_ITEM_VIEWER_STOCK_INFO_NOTIFY, static (game, body) => game.m_itemViewerWindow.recvStockInfoNotify(body));
     }
 }

@@ -6,15 +6,12 @@ public sealed partial class RecvMessageMainGame
     private void ListenToFights(RecvMessage rm)
     {
         addProtocolFuncMap(rm, SV_CHANGE_TARGET_NOTIFY, TakeTarget);
-        addProtocolFuncMap(rm, SV_GM_TARGET_INFO_NOTIFY, static (_, body) => GMTargetInfo.Parse(body));
         addProtocolFuncMap(rm, SV_USEDSKILLINFO_NOTIFY, TakeOthersCast);
         addProtocolFuncMap(rm, SV_CANCEL_USE_SKILL_NOTIFY, TakeCancelledCast);
         addProtocolFuncMap(rm, SV_START_CASTING_SKILL_NOTIFY, TakeStartedCast);
         addProtocolFuncMap(rm, SV_EXEC_SKILL_CAST_FINISH_NOTIFY, TakeFinishedCast);
         addProtocolFuncMap(rm, SV_MY_HATE_LIST_NOTIFY, TakeHate);
         addProtocolFuncMap(rm, SV_CHANGE_MOVE_SPEED_NOTIFY, static (game, body) => game.setChangeSpeed(body.readInt8() == 1));
-        addProtocolFuncMap(rm, SV_ITEM_SKILL_INFO_NOTIFY, static (game, body) => game.recvItemSkillInfoNotify(body));
-        addProtocolFuncMap(rm, SV_CHARACTER_STATUS_ID_MAP_NOTIFY, static (_, body) => PlayerDataSet.recvCharacterStatusIdMapNotify(body));
     }
 
     /// <summary>The server chooses whom the player fights.</summary>

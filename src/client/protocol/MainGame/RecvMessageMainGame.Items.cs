@@ -1,25 +1,15 @@
 namespace yxMobile;
 
-/// <summary>The player's items, and shops in the world.</summary>
+/// <summary>The player's items.</summary>
 public sealed partial class RecvMessageMainGame
 {
     private void ListenToItems(RecvMessage rm)
     {
-        Pass(rm, SV_VENDOR_DATA_NOTIFY, static (game, bytes, length) => game.renewVendorDataFromByte(bytes, length));
-        addProtocolFuncMap(rm, SV_VENDOR_COMMAND_RESULT, static (game, body) => game.m_vendorWindow.recvResult(body));
-        Pass(rm, SV_VENDOR_PAYITEM_DATA_NOTIFY, static (game, bytes, length) => game.m_vendorWindow.renewVendorPayItemDataFromByte(bytes, length));
-        addProtocolFuncMap(rm, SV_VENDOR_BUYITEM_DATA_NOTIFY, static (game, body) => game.m_vendorWindow.renewVendorBuyItemData(body));
-        addProtocolFuncMap(rm, SV_VENDOR_COMMAND_RESULT2, static (game, body) => game.m_vendorWindow.recvMessage(SV_VENDOR_COMMAND_RESULT2, body));
         Pass(rm, SV_ITEM_DURABILITY_NORTIFY, static (game, bytes, length) => game.recvItemDurabilityFromByte(bytes, length));
         Pass(rm, SV_ITEM_FORGE_EXP_PROGRESS_NORTIFY, static (game, bytes, length) => game.recvItemForgeExpProgressFromByte(bytes, length));
         Pass(rm, SV_AUTO_EQUIP_INFO_NORTIFY, static (game, bytes, length) => game.recvAutoEquipInfoFromByte(bytes, length));
         Pass(rm, SV_ITEM_AUTO_EQUIP_COMMAND_RESULT, static (game, bytes, length) => game.recvItemAutoEquipCommandResultFromByte(bytes, length));
         Pass(rm, SV_ITEM_AUTO_EQUIP_SAVE_RESULT, static (game, bytes, length) => game.recvItemAutoEquipSaveResultFromByte(bytes, length));
-        Pass(rm, SV_REPAIR_ITEM_COMMAND_RESULT, static (game, bytes, length) => game.recvRepairItemCommandResult(bytes, length));
-        Pass(rm, SV_REPAIR_ITEM_COSTRATE_NOTIFY, static (game, bytes, length) => game.recvRepairItemCostRatePointFromByte(bytes, length));
-        addProtocolFuncMap(rm, SV_REPAIR_ITEM_COST_NOTIFY, static (game, body) => game.recvRepairItemCostData(body));
-        addProtocolFuncMap(rm, SV_REPAIR_ITEM_LEFT_KIT_NOTIFY, static (game, body) => game.recvRepairItemLeftKit(body));
-        addProtocolFuncMap(rm, SV_REPAIR_ITEM_BUY_KIT_RESULT, static (game, body) => game.m_repairWindow.recvRepairItemBuyKitResult(body));
         addProtocolFuncMap(rm, SV_USE_ITEM_RESULT, static (game, _) => game.recvUseItemResultFromByte());
         addProtocolFuncMap(rm, SV_ITEM_USED_AT_ONCE_RESULT, static (game, _) => game.recvUseItemResultFromByte());
         addProtocolFuncMap(rm, SV_BULK_ITEM_COMMAND_RESULT, static (game, body) =>
@@ -33,6 +23,7 @@ public sealed partial class RecvMessageMainGame
         });
         addProtocolFuncMap(rm, SV_ITEM_COMMAND_RESULT, TakeItemResult);
         addProtocolFuncMap(rm, SV_BOOSTITEM_USED_AT_ONCE_LIST_RESULT, TakeBoostItems);
+        addProtocolFuncMap(rm, SV_ITEM_SKILL_INFO_NOTIFY, static (game, body) => game.recvItemSkillInfoNotify(body));
     }
 
     /// <summary>Windows that show what the character wears hear when it changes.</summary>

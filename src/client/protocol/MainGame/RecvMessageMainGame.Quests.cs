@@ -1,6 +1,6 @@
 namespace yxMobile;
 
-/// <summary>Quests, books, notices, and what the player learns.</summary>
+/// <summary>Quests, their road map, and what the player has set about them at the server.</summary>
 public sealed partial class RecvMessageMainGame
 {
     private void ListenToQuests(RecvMessage rm)
@@ -27,32 +27,26 @@ public sealed partial class RecvMessageMainGame
         Pass(rm, SV_OPEN_ADVENTURE_NOTE_QUEST_DETAILS2, static (game, bytes, length) => game.openAdventureNoteQuestDetailsFromByte(bytes, length));
         Pass(rm, SV_ADVENTURE_NOTE_QUEST_INFO_RESULT4, static (game, bytes, length) => game.renewAdventureNoteQuestResultFromByte4(bytes, length));
         Pass(rm, SV_MISSION_ACTIVE_VARIABLE_DATA_NOTIFY, static (game, bytes, length) => game.renewMissionActiveVariableDataFromByte(bytes, length));
-        Pass(rm, SV_BOOKLIST_NOTIFY, static (game, bytes, length) => game.renewBookListFromByte(bytes, length));
-        Pass(rm, SV_BOOKPAGELIST_NOTIFY2, static (game, bytes, length) => game.renewBookPageListFromByte2(bytes, length));
-        Pass(rm, SV_UPDATE_COLLECT_DATA_NOTIFY, static (game, bytes, length) => game.recvUpdateCollectDataFromByte(bytes, length));
-        ListenToNotices(rm);
-    }
-
-    private void ListenToNotices(RecvMessage rm)
-    {
-        addProtocolFuncMap(rm, SV_NOTICE_EVENT_NOTIFY, static (game, body) =>
+        addProtocolFuncMap(rm, SV_QUEST_ROADMAP_NOTIFY, static (game, body) =>
         {
-            int id = body.readInt32();
-            long param = body.readInt64();
-            string extra = body.readString16S();
-            game.recvNoticeEventNotify(id, param, Utilzq3d.analyzeUri(extra), extra);
+            RoadMapData map = RoadMapData.Read(body);
+            if (!body.IsCut)
+            {
+                game.setRoadMapData(map);
+            }
         });
-        addProtocolFuncMap(rm, SV_FIRST_NOTICE_EVENT_NOTIFY, static (game, body) =>
+        addProtocolFuncMap(rm, SV_QUEST_CHAPTER_REWARD_RESULT, TakeChapterReward);
+        addProtocolFuncMap(rm, SV_QUEST_COMPLETE_NOTIFY, static (game, body) =>
         {
-            int id = body.readInt32();
-            string extra = body.leftSize() >= 1 ? body.readString16S() : "";
-            game.recvFirstNoticeEventNotify(id, Utilzq3d.analyzeUri(extra), extra);
+            const int opensRoadMap = 16;
+            if (game.m_roadMapData is not null)
+            {
+                int quest = body.readInt32();
+                bool open = body.readInt8() != 0;
+                bool chapterDone = body.readInt8() != 0;
+                game.m_gameMenu.m_menuNavi.registerQuestCompleteNavi(open ? opensRoadMap : 0, quest, chapterDone);
+            }
         });
-        addProtocolFuncMap(rm, SV_ACHIEVEMENT_LIST_NOTIFY, static (game, body) => game.m_achievementWindow.recvAchievementList(body));
-        addProtocolFuncMap(rm, SV_ACHIEVEMENT_REWARD_RESULT, static (game, body) => game.m_achievementWindow.recvAchievementRewardResult(body));
-        addProtocolFuncMap(rm, SV_NAVIGATION_ID_NOTIFY, static (_, body) => MenuNavi.setNavigation(body.readInt32()));
-        Pass(rm, SV_INSTRUCTION_INFO_NOTIFY, static (game, bytes, length) => game.recvInstructionInfoFromByte(bytes, length));
-        Pass(rm, SV_SUPPORT_DATA_NORTIFY, static (game, bytes, length) => game.recvSupportDataFromByte(bytes, length));
         addProtocolFuncMap(rm, SV_OPTION_SETTING_NOTIFY, TakeOptions);
     }
 
@@ -90,5 +84,20 @@ public sealed partial class RecvMessageMainGame
         body.skipInt8();
         bool tracks = body.readUByte() != 0;
         game.setServerOptions(tracks, body.leftSize() >= 1 ? body.readInt8() != 0 : game.m_svoptFriendInvitePermission);
+    }
+
+    private static void TakeChapterReward(GameDataSet game, BinaryAdapter body)
+    {
+        var reward = new GameDataSet.QuestPrizeResult(body.readInt32(), body.readInt32(), body.readStringS());
+        int count = reward.m_result == 0 ? body.readInt8() : 0;
+        if (body.ReadList(count, static entry => (Name: entry.readStringS(), Count: entry.readInt8())) is not { } prizes)
+        {
+            return;
+        }
+        foreach ((string name, int amount) in prizes)
+        {
+            reward.m_prizeList[name] = amount;
+        }
+        game.setQuestPrizeResult(reward);
     }
 }

@@ -1,6 +1,6 @@
 namespace yxMobile;
 
-/// <summary>The player's skills, classes, effects and buttons.</summary>
+/// <summary>The player's skills, classes and effects.</summary>
 public sealed partial class RecvMessageMainGame
 {
     private void ListenToSkills(RecvMessage rm)
@@ -32,10 +32,6 @@ public sealed partial class RecvMessageMainGame
         Pass(rm, SV_JOB_CHANGE_LIST_RESULT3, static (game, bytes, length) => game.m_jobChangeWindow.recvJobList3(bytes, length));
         Pass(rm, SV_JOB_CHANGE_LIST_RESULT4, static (game, bytes, length) => game.m_jobChangeWindow.recvJobList4(bytes, length));
         addProtocolFuncMap(rm, SV_JOB_LIST_CHANGE_NOTIFY, static (game, _) => game.m_jobChangeWindow.setReload(true));
-        addProtocolFuncMap(rm, SV_SHORTCUT_V2_LIST_NOTIFY, static (game, body) => game.m_MainUI.m_shortcutManager2.recvShortcutV2ListNotify(body));
-        addProtocolFuncMap(rm, SV_SHORTCUT_LIST_NOTIFY, static (_, _) => { }); // of older servers
-        addProtocolFuncMap(rm, SV_SHORTCUT_LIST_COMMAND_RESULT, static (_, _) => { });
-        ListenToGrowth(rm);
     }
 
     /// <summary>The tree of skills, and points for values.</summary>
@@ -61,6 +57,7 @@ public sealed partial class RecvMessageMainGame
             game.m_statAllocateExclusiveLayer.ResultStatAllocationCommand(
                 (PlayerDataSet.StatAllocationResult)result, (SendMessage.StatAllocationCommandId)command);
         });
+        addProtocolFuncMap(rm, SV_CHARACTER_STATUS_ID_MAP_NOTIFY, static (_, body) => PlayerDataSet.recvCharacterStatusIdMapNotify(body));
     }
 
     private static (int Result, int Command) ReadResult(BinaryAdapter body)

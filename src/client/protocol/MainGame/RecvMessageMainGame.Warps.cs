@@ -19,7 +19,6 @@ public sealed partial class RecvMessageMainGame
             IgnoreGateHere(game);
         });
         addProtocolFuncMap(rm, SV_AREAWARP_RESULT, TakeWarpResult);
-        addProtocolFuncMap(rm, SV_GM_AREAWARPLIST_NOTIFY, static (game, body) => game.recvGMAreaWarpList(body.getBuff(), body.leftSize()));
     }
 
     /// <summary>A character that arrives inside a way out does not leave at once.</summary>

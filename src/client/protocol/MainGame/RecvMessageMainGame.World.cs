@@ -17,7 +17,6 @@ public sealed partial class RecvMessageMainGame
         addProtocolFuncMap(rm, SV_CHARACTERJUMP_NOTIFY, (game, body) => TakeJump(game, body, counted: false));
         addProtocolFuncMap(rm, SV_CHARACTERJUMP_NOTIFY_WITH_JC, (game, body) => TakeJump(game, body, counted: true));
         addProtocolFuncMap(rm, SV_INFORMATION_RESPONSE, TakeCycles);
-        addProtocolFuncMap(rm, SV_REVIVE_NOTIFY, TakeRevival);
     }
 
     /// <returns>Null when the world stands still: the player logs out, or the connection rests.</returns>
@@ -101,20 +100,5 @@ public sealed partial class RecvMessageMainGame
         int position = body.readInt16();
         Requests.setCycleTime(unchecked((int)(sent > now ? sent - now : now - sent)), information, inBattle, position);
         Connection.setErrCheckRate(position);
-    }
-
-    /// <summary>The fallen character may get up.</summary>
-    private void TakeRevival(GameDataSet game, BinaryAdapter body)
-    {
-        int number = body.leftSize() >= 1 ? body.readInt32() : 0;
-        if (game.m_deadProc || game.m_controlMode is GameDataSet.CTRLMODE_PLDEAD or GameDataSet.CTRLMODE_PL_REVIVE or GameDataSet.CTRLMODE_PLDEAD_POINT_WINDOW or GameDataSet.CTRLMODE_PLDEAD_CONFIRM)
-        {
-            game.revivePlayer();
-            Npcs.cleanup();
-            Walker.resetControl(true);
-            Walker.enableCharacterMove = true;
-            Sounds.PlaySE(PlaySE_ID.Revive);
-        }
-        Requests.clientReviveNotifyAnswer(number);
     }
 }

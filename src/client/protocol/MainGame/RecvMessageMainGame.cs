@@ -11,22 +11,36 @@ public sealed partial class RecvMessageMainGame : PROTOCOL_ID, IRecvMessageObser
     public void registerRecvMessage(RecvMessage rm)
     {
         ListenToChat(rm);
+        ListenToDialogs(rm);
+        ListenToEmotes(rm);
         ListenToWorld(rm);
         ListenToMotions(rm);
         ListenToWarps(rm);
         ListenToFights(rm);
+        ListenToRevive(rm);
         ListenToZone(rm);
         ListenToSkills(rm);
+        ListenToGrowth(rm);
+        ListenToShortcuts(rm);
         ListenToItems(rm);
+        ListenToStorage(rm);
         ListenToEquipment(rm);
+        ListenToClothes(rm);
         ListenToQuests(rm);
-        ListenToProgress(rm);
+        ListenToGuidance(rm);
+        ListenToRecords(rm);
+        ListenToPhotos(rm);
         ListenToPlayers(rm);
+        ListenToParty(rm);
+        ListenToGuilds(rm);
+        ListenToTowers(rm);
         ListenToBosses(rm);
+        ListenToWorldEvents(rm);
         ListenToTreasure(rm);
         ListenToDraws(rm);
         ListenToShops(rm);
         ListenToAds(rm);
+        ListenToGameMasters(rm);
     }
 
     /// <returns>False when another takes this message already.</returns>

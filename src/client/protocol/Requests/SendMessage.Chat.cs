@@ -56,18 +56,6 @@ public sealed partial class SendMessage
     [Spare]
     public void clientWhisperRequest(int char_id, string text) => Begin(CL_WHISPER_REQUEST).Int32(char_id).Text(text).Send();
 
-    // Emotes
-
-    public void clientEmoteMessageRequest(int targetGroupId, int targetId, int emoteMsgId) =>
-        Begin(CL_EMOTE_MESSAGE_REQUEST).Int32(targetGroupId).Int32(targetId).Int32(emoteMsgId).Send();
-
-    public void clientEmoteTargetMessageRequest(int targetGroupId, int targetId, int emoteId) =>
-        Begin(CL_EMOTE_TARGET_MESSAGE_REQUEST).Int32(targetGroupId).Int32(targetId).Int32(emoteId).Send();
-
-    public void clientEmoteRegisterFavoriteRequest(string favStr) => Begin(CL_EMOTE_REGISTER_FAVORITE_REQUEST).Text(favStr).Send();
-
-    public void clientEmotionRequest(int emotion_id, int charid) => Begin(CL_PLEMOTION_REQUEST).Int32(charid).Int32(emotion_id).Send();
-
     private GameRequest Phrase(int msgType, int msgId, string replaceMsg) =>
         Begin(CL_FIXEDCHAT_MESSAGE_ID_REQUEST).Int32(msgType).Text(replaceMsg).Int32(msgId);
 

@@ -26,15 +26,6 @@ public sealed partial class SendMessage
     /// <param name="second">How long the player did nothing, or a code below 0.</param>
     public bool logoutRequest_NoCtrl(int second, string from) => Begin(CL_LOGOUTREQUEST_NOTIFY_NO_CTRL).Text(from).Int32(second).Send();
 
-    public void zoneChangeRequestResultOk() => Begin(CL_ZONE_CHANGE_REQUEST_RESULT_OK).Send();
-
-    public void changeGameModeRequest() => Begin(CL_CHANGE_GAMEMODE_REQUEST).Send();
-
-    public void sendSvPingResponse(int t) => Begin(CL_SERVER_PING_RESPONSE).Int32(t).Send();
-
-    /// <param name="lastTime">How long the last answer took.</param>
-    public void sendClPingRequest(int lastTime) => Begin(CL_CLIENT_PING_REQUEST).Time(JavaSystem.currentTimeMillisStatic()).Int32(lastTime).Send();
-
     private string? PortalSession => Game.getQuillMarchSessionId();
 
     private bool Login(int id, string lastGameUid) => Begin(id).Int32(CLIENT_VERSION).Text(PortalSession).Text(lastGameUid).Int32(1).Send();

@@ -191,6 +191,11 @@ public sealed partial class SendMessage
 
     public bool heartBeatNotify() => Begin(CL_HEARTBEAT_NOTIFY).Send();
 
+    public void sendSvPingResponse(int t) => Begin(CL_SERVER_PING_RESPONSE).Int32(t).Send();
+
+    /// <param name="lastTime">How long the last answer took.</param>
+    public void sendClPingRequest(int lastTime) => Begin(CL_CLIENT_PING_REQUEST).Time(JavaSystem.currentTimeMillisStatic()).Int32(lastTime).Send();
+
     private static int MotionFlags(GameDataSet game)
     {
         bool fighting = game.isBattleMode();

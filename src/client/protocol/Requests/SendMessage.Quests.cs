@@ -43,21 +43,4 @@ public sealed partial class SendMessage
 
     public void clientScriptCommandNotify(int scriptCommand, int eventId, int param) =>
         Begin(CL_SCRIPT_COMMAND_NOTIFY).Int32(scriptCommand).Int32(eventId).Int32(param).Send();
-
-    public void clientVendorCommandNotify2(int npcId, int vendorId, int vendorCommand, VendorCommandParam2[]? commandParams)
-    {
-        GameRequest request = Begin(CL_VENDOR_COMMAND_NOTIFY2).Int32(vendorId).Int32(vendorCommand).Int32(commandParams?.Length ?? 0);
-        foreach (VendorCommandParam2 param in commandParams ?? [])
-        {
-            request.Int32(param.m_intParams.Length).Int32s(param.m_intParams).Int32(param.m_longParams.Length).Int64s(param.m_longParams);
-        }
-        request.Int32(npcId).Send();
-    }
-
-    /// <summary>What a command to a shop is about.</summary>
-    public sealed class VendorCommandParam2
-    {
-        public int[] m_intParams = [];
-        public long[] m_longParams = [];
-    }
 }

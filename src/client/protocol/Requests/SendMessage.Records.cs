@@ -19,9 +19,6 @@ public sealed partial class SendMessage
 
     public void clientBookCommandNotify(int bookCommand, int id, int param) => Begin(CL_BOOK_COMMAND_NOTIFY).Int32(bookCommand).Int32(id).Int32(param).Send();
 
-    public void clientBuffDetailsCommandNotify3(int buffDetailsCommand, int param1, int param2) =>
-        Begin(CL_BUFF_DETAILS_COMMAND_NOTIFY3).Int32(buffDetailsCommand).Int32(param1).Int32(param2).Send();
-
     [Spare]
     public void clientPlayDiaryRequest() => Begin(CL_PLAY_DIARY_REQUEST).Send();
 
@@ -42,18 +39,4 @@ public sealed partial class SendMessage
         }
         request.Send();
     }
-
-    [Spare]
-    public void clientSupportCommandRequest(int num, int[] commands, long[] params1)
-    {
-        GameRequest request = Begin(CL_SUPPORT_COMMAND_REQUEST).Int32(num);
-        for (int i = 0; i < num; i++)
-        {
-            request.Int32(commands[i]).Int64(params1[i]);
-        }
-        request.Send();
-    }
-
-    /// <summary>For the target inspector of game masters.</summary>
-    public bool clientGMTargetInfoRequest(int targetGroupId, int targetId) => Begin(CL_GM_TARGET_INFO_REQUEST).Int32(targetGroupId).Int32(targetId).Send();
 }

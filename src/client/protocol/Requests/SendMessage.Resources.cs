@@ -42,11 +42,4 @@ public sealed partial class SendMessage
     public void clientPartyStatusRequest() => Begin(CL_PARTY_STATUS_REQUEST7).Send();
 
     public void clientGetStatusCommandNotify(int char_id) => Begin(CL_GET_PCSTATUS_NOTIFY12).Int32(char_id).Send();
-
-    // Photo mode and guidance
-    public void clientScreenShotFrameDataRequest() => Begin(CL_SCREENSHOT_FRAME_DATA_REQUEST).Send();
-
-    public void clientScreenShotStampDataRequest() => Begin(CL_SCREENSHOT_STAMP_DATA_REQUEST).Send();
-
-    public void clientSingleImageNaviRequest(int naviId) => Begin(CL_SINGLE_IMAGE_NAVI_DISPLAY_REQUEST).Int32(naviId).Send();
 }

@@ -1,6 +1,6 @@
 namespace yxMobile;
 
-/// <summary>Things in storages, and how much these hold. The request number and the session are those of the item lists that are kept in step.</summary>
+/// <summary>Things in storages, how much these hold, and the inn. The request number and the session are those of the item lists that are kept in step.</summary>
 public sealed partial class SendMessage
 {
     /// <param name="mask">Which kinds of items.</param>
@@ -48,6 +48,10 @@ public sealed partial class SendMessage
 
     public void clientBuyItemBoxSlotCommandRequest(int num, bool useMiniKorb) =>
         Begin(CL_BUY_ITEM_BOX_SLOT_COMMAND_REQUEST).Int32(num).Int32(useMiniKorb).Send();
+
+    public bool clientInnReserveRequest(int npcId, int innType) => Begin(CL_INN_RESERVE_REQUEST).Int32(npcId).Int32(innType).Send();
+
+    public bool clientInnStayRequest(long transactionId) => Begin(CL_INN_STAY_REQUEST).Int64(transactionId).Send();
 
     private GameRequest ItemListRequest(int id, int reqNo, int mask, bool needAllList, bool openMode, long[]? idList) =>
         Begin(id).Int32(reqNo).Int32(mask).Byte(needAllList).Byte(openMode).Int16(idList?.Length ?? 0).Int64s(idList);

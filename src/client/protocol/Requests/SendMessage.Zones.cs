@@ -33,6 +33,10 @@ public sealed partial class SendMessage
     /// <summary>The player sees the map.</summary>
     public void onMapReadyNotify() => Begin(CL_ONMAP_READY_NOTIFY).Send();
 
+    public void zoneChangeRequestResultOk() => Begin(CL_ZONE_CHANGE_REQUEST_RESULT_OK).Send();
+
+    public void changeGameModeRequest() => Begin(CL_CHANGE_GAMEMODE_REQUEST).Send();
+
     public void clientLastGameStateNotify(int lastGameState) => Begin(CL_LAST_GAME_STATE_NOTIFY).Byte(lastGameState).Send();
 
     [Spare]

@@ -41,7 +41,11 @@ public sealed class MemberCheck : IWebRequest
             levels = [.. roster.All.Select(static c => c.Level)];
             if (asksForNews)
             {
-                news = world.FileNews ?? (world.TellsNews && roster.State<ReadNews>().Greets(News.Text) ? News.Text : null);
+                news = world.FileNews;
+                if (news is null && world.TellsNews && roster.State<ReadNews>().Greets(News.Text))
+                {
+                    news = News.Text;
+                }
             }
         }
         if (page == "ServerListGet")

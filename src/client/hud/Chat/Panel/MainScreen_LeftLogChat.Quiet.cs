@@ -6,7 +6,7 @@ public sealed partial class MainScreen_LeftLogChat
     private const float QuietSeconds = 10;
 
     /// <summary>Seconds since somebody needed the log.</summary>
-    private float _quiet;
+    private float _quiet = QuietSeconds;
 
     private bool IsInUse => HasList || FilterFade || IsTabFocus || m_mode == Mode.ENTER || Game.isImeOn()
         || EventCamera.Hovered is { } hovered && hovered.Live() && hovered.IsBelow(Node);

@@ -89,7 +89,7 @@ public sealed partial class MainScreen_LeftLogChat : BaseFrameBehaviour
         }
         (m_LogFlame.ChannelLabel.Text, m_LogFlame.ChannelLabel.Colour) = (title, titleColor);
         (m_logList, m_rev_logType) = (logMsg, currentMsgType);
-        _quiet = 0;
+        _quiet = logMsg.Count > 0 ? 0 : QuietSeconds;
         LogUpdate();
         m_Filter.ItemUpdata();
     }

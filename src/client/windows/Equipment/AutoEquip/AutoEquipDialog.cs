@@ -28,22 +28,31 @@ public sealed class AutoEquipDialog : Dialog_Base
         return dialog;
     }
 
+    /// <summary>Tells the character's own values, as the field display has them: of each that the item itself changes.</summary>
     /// <param name="picture">The item's sprite.</param>
-    public void ShowOffer(AutoEquipInfoList.AutoEquipInfo offer, string picture)
+    /// <param name="worn">What the item takes the place of; null for nothing.</param>
+    public void ShowOffer(AutoEquipInfoList.AutoEquipInfo offer, string picture, ItemDataSet? worn, ItemDataSet item)
     {
         _offer.Clear();
         _offer.Icon("Item", picture, Sizes.Slot);
         Flow changes = _offer.Grid(columns: 4);
-        AddChange(changes, Texts.AUTO_EQUIP_ATTACK, offer.m_oldWeaponDamage, offer.m_newWeaponDamage);
-        AddChange(changes, Texts.AUTO_EQUIP_DEFENCE, offer.m_oldArmorDef, offer.m_newArmorDef);
+        if (offer.m_oldWeaponDamage != offer.m_newWeaponDamage)
+        {
+            AddChange(changes, Texts.AUTO_EQUIP_ATTACK, PlayerDataSet.StatusId.ATK, worn, item);
+        }
+        if (offer.m_oldArmorDef != offer.m_newArmorDef)
+        {
+            AddChange(changes, Texts.AUTO_EQUIP_DEFENCE, PlayerDataSet.StatusId.DEF, worn, item);
+        }
     }
 
     [ModuleInitializer]
     internal static void Register() => Template.Add(Path, static root =>
         root.Add(new AutoEquipDialog(root.LooseQuestion("glyph_shield", ButtonKind.Reward, ButtonKind.Yes, ButtonKind.Plain))));
 
-    private static void AddChange(Flow table, string caption, int before, int after)
+    private static void AddChange(Flow table, string caption, PlayerDataSet.StatusId value, ItemDataSet? worn, ItemDataSet item)
     {
+        int before = Game.m_myStatus.GetValue(value), after = CalcStatusUtil.GetStatusPreview(value, Game.m_myStatus, worn, item);
         if (before == after)
         {
             return;

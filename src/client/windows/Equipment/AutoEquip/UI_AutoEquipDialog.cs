@@ -124,10 +124,12 @@ public sealed class UI_AutoEquipDialog
 
     private static int findAutoEquipPoint(AutoEquipInfo offer) => offer.getSlotNo() + (offer.isDressUpComp() ? GameDataSet.ITEM_EQUIP_SLOT_DR_OFFSET : 0);
 
+    private static ItemDataSet? WornAt(int point) => Game.m_itemList?.FirstOrDefault(item => item?.nEquipPoint == point);
+
     /// <summary>Notes the values of what is worn in the offer.</summary>
     private static bool BeatsWhatIsWorn(AutoEquipInfo offer, int point)
     {
-        ItemDataSet? worn = Game.m_itemList?.FirstOrDefault(item => item?.nEquipPoint == point);
+        ItemDataSet? worn = WornAt(point);
         if (worn is null || offer.isDressUpComp())
         {
             return true;
@@ -205,7 +207,7 @@ public sealed class UI_AutoEquipDialog
             .Replace("<ITEM_NAME>", offer.m_itemName)
             .Replace("<DU_KIT_COMP_NAME>", Texts.AUTO_EQUIP_COMPLETION_KIT)
             .Replace("<DU_KIT_SEP_NAME>", Texts.AUTO_EQUIP_SEPARATION_KIT));
-        dialog.ShowOffer(offer, GuiImage.getItemIconSpriteName(DrawItemUtility.getItemIconNo(game, item, false, false)));
+        dialog.ShowOffer(offer, GuiImage.getItemIconSpriteName(DrawItemUtility.getItemIconNo(game, item, false, false)), WornAt(point), item);
         dialog.SetButtonAction(0, () => sendEquipMessage(offer, point));
         dialog.SetButtonAction(1, dialog.Close);
         if (offer.isTutorialItemMode())

@@ -100,7 +100,7 @@ public sealed partial class DressUpGachaControl : WindowView, IGachaPrizeListOwn
 
     protected override void TurnedOff() => Gachas.destroyViewModel();
 
-    /// <summary>What was won waits for the player, and the field display tells so.</summary>
+    /// <summary>The game state knows that something was won.</summary>
     protected override void Destroyed()
     {
         _answer.End();

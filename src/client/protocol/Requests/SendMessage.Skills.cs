@@ -29,6 +29,9 @@ public sealed partial class SendMessage
 
     public bool clientPassiveSkillListRequest() => Begin(CL_PASSIVE_SKILL_LIST_REQUEST).Send();
 
+    public void clientBuffDetailsCommandNotify3(int buffDetailsCommand, int param1, int param2) =>
+        Begin(CL_BUFF_DETAILS_COMMAND_NOTIFY3).Int32(buffDetailsCommand).Int32(param1).Int32(param2).Send();
+
     public bool clientSkillTreeInfoRequest(int reqNo) => Begin(CL_SKILL_TREE_INFO_REQUEST).Int32(reqNo).Send();
 
     [Spare]

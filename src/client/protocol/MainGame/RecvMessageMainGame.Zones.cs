@@ -23,8 +23,6 @@ public sealed partial class RecvMessageMainGame
         addProtocolFuncMap(rm, SV_LIMITED_EVENT_INFORMATION_NOTIFY, static (game, body) =>
             game.m_eventDataSet.SetData(body.readStringS(), Utilzq3d.FromUnixTime(body.readInt32()), body.readInt32(), body.readInt8() == 1,
                 body.readInt8() == 1));
-        addProtocolFuncMap(rm, SV_SINGLE_IMAGE_NAVI_DISPLAY_NOTIFY,
-            static (game, body) => game.m_gameMenu.m_menuNavi.registerSingleImageNavi(ReadNumbers(body)));
     }
 
     /// <summary>All that the server sends to one who arrives is there.</summary>
@@ -34,16 +32,6 @@ public sealed partial class RecvMessageMainGame
         {
             game.m_adventureNoteWindow.onMapBlockEnd();
         }
-    }
-
-    private static int[] ReadNumbers(BinaryAdapter body)
-    {
-        int[] numbers = new int[body.readCount(least: 4)];
-        for (int i = 0; i < numbers.Length; i++)
-        {
-            numbers[i] = body.readInt32();
-        }
-        return numbers;
     }
 
     /// <summary>Changes the music of the zone.</summary>

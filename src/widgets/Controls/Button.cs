@@ -7,6 +7,9 @@ public class Button : Behaviour, ITouched
     private bool _over;
     private bool _down;
 
+    /// <summary>The frame of the last press.</summary>
+    private long _pressedAt = long.MinValue / 2;
+
     /// <summary>It is a mouse or finger that is over it. Only then it brightens: keys and pads have the focus ring.</summary>
     private bool _isPointed;
 
@@ -31,6 +34,9 @@ public class Button : Behaviour, ITouched
     public string DisabledSprite { get; set; } = "";
 
     public ButtonState State { get; private set; }
+
+    /// <summary>For whoever asks once a frame: true also just after a click that was shorter than a frame, as on a trackpad.</summary>
+    public bool IsPressed => State == ButtonState.Pressed || (_isEnabled && FrameTime.Count - _pressedAt <= 1);
 
     public Callbacks OnClick { get; } = new();
 
@@ -106,6 +112,7 @@ public class Button : Behaviour, ITouched
     void ITouched.OnPress(bool down)
     {
         _down = down;
+        _pressedAt = down ? FrameTime.Count : _pressedAt;
         Show(instant: false);
     }
 

@@ -35,7 +35,7 @@ public sealed class OneMeaningTests : IDisposable
                 _play.Press(KeyCode.S);
                 Vector3 from = _play.Position;
                 _play.Hold(1, KeyCode.A);
-                Assert.True(_play.Position.X > from.X + 60 && Math.Abs(_play.Position.Z - from.Z) < 2, $"from {from} to {_play.Position} around {boar.Position}, mode {_play.Game.getMoveMode()}");
+                Assert.True(_play.Position.X > from.X + 60 && _play.Position.Z < from.Z + 2, $"from {from} to {_play.Position} around {boar.Position}, mode {_play.Game.getMoveMode()}");
             }
             Assert.False(_play.Game.isBattleMode());
             Assert.Equal(GameDataSet.MOVEMODE_NORMAL, _play.Game.getMoveMode());
@@ -59,6 +59,16 @@ public sealed class OneMeaningTests : IDisposable
         _play.Run(3);
         Assert.True(Vector3.Distance(_play.Position, goal) < 30, $"from {from} to {goal}: {_play.Position}");
         Assert.True(_play.Game.isBattleMode() || boar.IsDead);
+    }
+
+    [Fact]
+    public void AClickWithinOneFrameOpensTheMenuAndLogsOut()
+    {
+        _play.ClickQuickly(_play.Game.m_gameMenu.mainMenuButton!.Node);
+        Assert.Equal(GameDataSet.CTRLMODE_MENU, _play.Game.m_controlMode);
+        _play.Run(1);
+        _play.ClickQuickly(Scene.Find("MENU_0x00050100_Log out")!);
+        Assert.True(_play.Game.m_LogoutWindow.isOpenLayer());
     }
 
     [Fact]

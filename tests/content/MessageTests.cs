@@ -24,7 +24,7 @@ public sealed partial class MessageTests
     [InlineData("7,L,text,検索,検索,搜尋", "\"検索\" has no place in language 2 of 3.")]
     public void A_text_needs_every_language_with_the_same_placeholders_room_and_the_words_of_the_list(string rows, string? fault)
     {
-        var terms = new Terms("ja,en,zh-tw,not ja,not en,not zh-tw\nフレンド,friend,好友,友だち,\\bpals?\\b,");
+        var terms = new Terms("ja,en,zh-tw,not ja,not en,not zh-tw,in talks too\nフレンド,friend,好友,友だち,\\bpals?\\b,,");
         Exception? e = Record.Exception(() => MessageMaker.Read([("texts/a.csv", "number,label,place,ja,en,zh-tw\n" + rows)], terms));
         Assert.Equal(fault, (e as ContentException)?.Message);
         Assert.Equal(fault is null ? 0 : rows.Split('\n').Length + 1, (e as ContentException)?.Line ?? 0);

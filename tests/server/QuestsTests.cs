@@ -118,16 +118,16 @@ public sealed class QuestsTests
         QuestLog log = me.State<QuestLog>();
 
         Assert.Equal(1, await Chapters(() => command.Run(me, $"{lastOfFirstChapter}")));
-        Assert.False(log.Done.Contains(Quest.Find(lastOfFirstChapter)));
+        Assert.DoesNotContain(Quest.Find(lastOfFirstChapter), log.Done);
         Assert.Equal(1, await Chapters(() => command.Run(me, $"{lastOfFirstChapter}")));
-        Assert.True(log.Done.Contains(Quest.Find(lastOfFirstChapter)));
+        Assert.Contains(Quest.Find(lastOfFirstChapter), log.Done);
         await client.Send(CL_QUEST_CHAPTER_REWARD_REQUEST, static to => to.I32(1));
         Assert.Equal(2, await Chapters(static () => { }));
         lock (world.Gate)
         {
             command.Run(me, $"{lastOfStory}");
         }
-        Assert.False(log.Done.Contains(Quest.Find(lastOfStory)));
+        Assert.DoesNotContain(Quest.Find(lastOfStory), log.Done);
 
         async Task<int> Chapters(Action change)
         {

@@ -1,5 +1,4 @@
 using Engine;
-using gameMainParts;
 using Widgets;
 using Scenes.Play;
 using Server;

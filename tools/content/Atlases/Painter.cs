@@ -45,6 +45,7 @@ public sealed class Painter(ContentOutput sources)
             "cap" => new Art(Cap(what)),
             "tag" => new Art(Tag(what, ColourOf(colour))),
             "face" => new Art(_portraits.Face(what == "woman", int.Parse(colour))),
+            "beast" => new Art(Portraits.Beast(int.Parse(what))),
             "hair" => new Art(_portraits.Hair(what == "woman", int.Parse(colour))),
             "none" => new Art(new Canvas(2, 2)),
             "digit" => new Art(Word(s_signs.GetValueOrDefault(what, what), ColourOf(colour), 40)),

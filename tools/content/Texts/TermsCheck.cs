@@ -12,7 +12,7 @@ public sealed class TermsCheck : IContentMaker
         {
             foreach ((int line, string[] fields) in CsvSource.Rows(output.ReadText(file)).Where(static row => row.Fields.Length == 4))
             {
-                terms.Check(file, line, fields[1..]); // behind the key
+                terms.Check(file, line, fields[1..], isTalk: true); // behind the key
             }
         }
         foreach (string file in output.Sources("tables/res").Concat(output.Sources("server")))
@@ -25,7 +25,7 @@ public sealed class TermsCheck : IContentMaker
             {
                 foreach (string[] texts in fields.Select(static field => field.Split('~')).Where(static texts => texts.Length == 3))
                 {
-                    terms.Check(file, line, texts);
+                    terms.Check(file, line, texts, isTalk: file.EndsWith(".talk", StringComparison.Ordinal));
                 }
             }
         }

@@ -6,8 +6,10 @@ using static SDL.SDL3;
 namespace Engine;
 
 /// <summary>The speakers. They may be missing, come and go; then everything plays on unheard. Main thread but for the callback.</summary>
-internal static unsafe class SoundDevice
+internal static unsafe partial class SoundDevice
 {
+    private const string AlsaLibrary = "libasound.so.2";
+
     private static SDL_AudioStream* s_stream;
     private static bool s_mayTry;
     private static float[] s_mix = new float[8192];
@@ -66,12 +68,14 @@ internal static unsafe class SoundDevice
     /// <summary>On a machine without a sound card this library prints twenty lines. Our own one says enough.</summary>
     private static void SilenceAlsa()
     {
-        if (OperatingSystem.IsLinux() && NativeLibrary.TryLoad("libasound.so.2", out nint library)
-            && NativeLibrary.TryGetExport(library, "snd_lib_error_set_handler", out nint setHandler))
+        if (OperatingSystem.IsLinux() && NativeLibrary.TryLoad(AlsaLibrary, out _))
         {
-            _ = ((delegate* unmanaged[Cdecl]<delegate* unmanaged[Cdecl]<void>, int>)setHandler)(&SayNothing);
+            _ = SetAlsaErrorHandler(&SayNothing);
         }
     }
+
+    [LibraryImport(AlsaLibrary, EntryPoint = "snd_lib_error_set_handler")]
+    private static partial int SetAlsaErrorHandler(delegate* unmanaged[Cdecl]<void> handler);
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     private static void SayNothing()

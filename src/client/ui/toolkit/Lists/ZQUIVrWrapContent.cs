@@ -9,6 +9,9 @@ namespace yxMobile;
 /// </remarks>
 public partial class ZQUIVrWrapContent : Behaviour
 {
+    /// <summary>Lists scroll by whole rows where these are low enough for a notch of the wheel, and so many fit into the view.</summary>
+    private const int MostRowSize = 150, LeastRows = 3;
+
     private readonly List<Node> _rows = [];
 
     private Vector2 m_childOffset;
@@ -87,6 +90,7 @@ public partial class ZQUIVrWrapContent : Behaviour
         }
         m_itemNum = num;
         m_itemTopIndex = 0;
+        view.RowSize = !IsHorizontal && size <= MostRowSize && size * LeastRows <= view.Panel.ViewSize.Y ? size : 0;
         MinIndex = 0;
         MaxIndex = num - 1;
         ResetScrollBounds();

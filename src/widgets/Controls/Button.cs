@@ -7,8 +7,8 @@ public class Button : Behaviour, ITouched
     private bool _over;
     private bool _down;
 
-    /// <summary>The frame of the last press.</summary>
-    private long _pressedAt = long.MinValue / 2;
+    /// <summary>The frame in which it was pressed last.</summary>
+    private long _pressedIn = -1;
 
     /// <summary>It is a mouse or finger that is over it. Only then it brightens: keys and pads have the focus ring.</summary>
     private bool _isPointed;
@@ -35,8 +35,8 @@ public class Button : Behaviour, ITouched
 
     public ButtonState State { get; private set; }
 
-    /// <summary>For whoever asks once a frame: true also just after a click that was shorter than a frame, as on a trackpad.</summary>
-    public bool IsPressed => State == ButtonState.Pressed || (_isEnabled && FrameTime.Count - _pressedAt <= 1);
+    /// <summary>For those who ask once a frame: also true in the frame of a click that was over within it, as on a slow machine.</summary>
+    public bool IsPressed => State == ButtonState.Pressed || (_isEnabled && _pressedIn == FrameTime.Count);
 
     public Callbacks OnClick { get; } = new();
 
@@ -112,7 +112,7 @@ public class Button : Behaviour, ITouched
     void ITouched.OnPress(bool down)
     {
         _down = down;
-        _pressedAt = down ? FrameTime.Count : _pressedAt;
+        _pressedIn = down ? FrameTime.Count : _pressedIn;
         Show(instant: false);
     }
 

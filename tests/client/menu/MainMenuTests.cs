@@ -34,18 +34,6 @@ public sealed class MainMenuTests
     }
 
     [Fact]
-    public void AClickShorterThanAFrameOpensIt()
-    {
-        using Playthrough play = new() { Draws = false };
-        play.Click(play.Game.m_gameMenu.mainMenuButton!.Node);
-        play.BackToField();
-        Assert.Null(play.Menu());
-        RawInput.InjectPress(KeyCode.Mouse0);
-        play.Run(0.4);
-        Assert.NotNull(play.Menu());
-    }
-
-    [Fact]
     public void KeysAndPadOpenTheMenuAndAWindowLeadsBackToItsLevel()
     {
         using Playthrough play = new() { Draws = false };

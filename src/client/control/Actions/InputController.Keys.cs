@@ -251,7 +251,7 @@ public sealed partial class InputController
         {
             Menu.m_mainMenuSelecting = 0;
         }
-        bool twinPressed = Menu.mainMenuButtonForUI_HIDE is { ActiveInScene: true } twin && twin.Get<Button>()?.IsPressed == true;
+        bool twinPressed = Menu.mainMenuButtonForUI_HIDE is { ActiveInScene: true } twin && twin.Get<Button>()!.IsPressed;
         if (!IsMenuButtonPressed && !twinPressed && !(Pressed(KEY_MENU) && !Held(PAD_L1)))
         {
             return;

@@ -127,7 +127,15 @@ public sealed class LocalWorld : IAsyncDisposable
         host.UseWebSockets();
         WebRequests.Map(host, world);
         host.Map("/game" + MemberCheck.FrontServer + "{**rest}", world.Connect);
-        await host.StartAsync().ConfigureAwait(false);
+        try
+        {
+            await host.StartAsync().ConfigureAwait(false);
+        }
+        catch
+        {
+            await world.DisposeAsync().ConfigureAwait(false); // else nobody could open its file until this program ends
+            throw;
+        }
         Uri[] addresses = [.. host.Services.GetRequiredService<Microsoft.AspNetCore.Hosting.Server.IServer>()
             .Features.Get<IServerAddressesFeature>()!.Addresses.Select(static a => new Uri(a))];
         (world.Address, world.TcpPort) = (addresses[0].Authority, addresses[1].Port);

@@ -8,6 +8,9 @@ namespace ServerTests;
 /// <summary>What a world keeps between two starts.</summary>
 public sealed class SavingTests : IDisposable
 {
+    /// <summary>As other versions of the game leave it.</summary>
+    private const string WithoutChecksum = "DELETE FROM parts WHERE name = 'checksum'";
+
     private readonly string _folder = Directory.CreateTempSubdirectory("world").FullName;
     private readonly List<string> _notes = [];
 
@@ -71,7 +74,7 @@ public sealed class SavingTests : IDisposable
     public async Task OldStatesHarmNothing(string damage)
     {
         await Play(static one => one.State<QuestLog>().Rewarded.Add(1));
-        Change([damage, "PRAGMA application_id = 0"]); // no damage, but a game that has changed
+        Change([damage, WithoutChecksum]); // no damage, but a game that has changed
         await using KeptWorld again = await Start();
         Assert.Single(again.Own!.Rosters);
         string copy = Assert.Single(Aside);
@@ -170,7 +173,7 @@ public sealed class SavingTests : IDisposable
         using var old = new StreamReader(typeof(SavingTests).Assembly.GetManifestResourceStream("old-world.tsv")!);
         Change(old.ReadToEnd().Split('\n', StringSplitOptions.RemoveEmptyEntries).Select(static line =>
             $"INSERT OR REPLACE INTO parts VALUES ({string.Join(", ", line.Split('\t').Select(static part => $"'{part.Replace("'", "''", StringComparison.Ordinal)}'"))})")
-            .Append("PRAGMA application_id = 0"));
+            .Append(WithoutChecksum));
         await using KeptWorld again = await Start();
         Assert.Empty(_notes);
         Assert.Equal("Tobin", again.Own!.Rosters.Single().All.Single().Name.En);

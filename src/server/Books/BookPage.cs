@@ -2,10 +2,11 @@ namespace Server;
 
 /// <summary>A page of an adventure book: a row of "book/pages.csv".</summary>
 /// <param name="Id">BBBCCPP00: the book, the chapter and the page.</param>
+/// <param name="Icon">The number of the client's picture of what it is about.</param>
 /// <param name="Levels">The lowest and the highest that it suits.</param>
 /// <param name="Classes">Bits of those that can take the reward.</param>
 /// <param name="Proofs">What completes it.</param>
-public sealed record BookPage(int Id, Words Title, Words Story, Words Hint, int[] Levels, bool IsForParties, int Classes, Deed[] Proofs, Goods Reward)
+public sealed record BookPage(int Id, int Icon, Words Title, Words Story, Words Hint, int[] Levels, bool IsForParties, int Classes, Deed[] Proofs, Goods Reward)
     : IEntry<BookPage, int>
 {
     // Kinds of texts
@@ -13,6 +14,7 @@ public sealed record BookPage(int Id, Words Title, Words Story, Words Hint, int[
 
     public static IReadOnlyList<BookPage> All { get; } = Table.Read("book/pages", static row => new BookPage(
         row.Number("id"),
+        row.Number("icon"),
         row.Words("title"),
         row.Words("story"),
         row.Words("hint"),

@@ -39,7 +39,7 @@ public sealed class Books : IFeature
                 .Byte("lowest level", page.Levels[0])
                 .Byte("highest level", page.Levels[^1])
                 .Short("number", BookPage.All.Index().First(one => one.Item == page).Index + 1)
-                .Number("icon", 0)
+                .Number("icon", page.Icon)
                 .Number("classes", page.Classes)
                 .List("proofs", page.Proofs, static (part, proof) => part.Short("icon", LittleEndian(s_icons[proof.Kind])).Byte("size", 1).Byte("unused", 0))));
     }

@@ -82,7 +82,7 @@ public sealed class Friendships : IFeature
             .Flag("online", isOnline)
             .TextZ("name", friend.Name)
             .TextZ("name id", friend.NameId)
-            .Short("class", friend is Character character ? character.Class : 0)
+            .Short("class", Character.Like(friend).Class)
             .Short("level", friend.Level)
             .Number("zone", friend.Zone?.Id ?? 0)
             .TextZ("map", friend.Zone?.Name ?? "")

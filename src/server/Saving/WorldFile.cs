@@ -20,6 +20,12 @@ internal sealed class WorldFile : IDisposable
     // SQLite's error codes. A file that was cut off gives "Broken" where the rest should be.
     private const int Strange = 1, Busy = 5, ReadOnly = 8, Broken = 10, Damaged = 11, NoDatabase = 26;
 
+    /// <summary>
+    /// A part of the file's own: a checksum over the others, which finds damage that the database does not see. Earlier versions of the game delete
+    /// parts that they do not know, so what they have written does not count as damage.
+    /// </summary>
+    private static readonly (string Owner, string Name) s_checksum = ("file", "checksum");
+
     private readonly SqliteConnection _connection;
 
     /// <summary>What the file holds, so that only changes are written.</summary>
@@ -148,7 +154,7 @@ internal sealed class WorldFile : IDisposable
         {
             Run(write, owner, name, value!);
         }
-        Ask($"PRAGMA application_id = {Sum(next)}");
+        Run(write, s_checksum.Owner, s_checksum.Name, ChecksumOf(next));
         transaction.Commit();
         _written = next;
     }
@@ -216,24 +222,25 @@ internal sealed class WorldFile : IDisposable
         {
             _written.Add((rows.GetString(0), rows.GetString(1)), rows.GetFieldValue<byte[]>(2));
         }
-        var sum = (long)Ask("PRAGMA application_id")!;
-        return sum == 0 || sum == Sum(_written) ? State.Good : State.Partly;
+        return !_written.Remove(s_checksum, out byte[]? checksum) || checksum.AsSpan().SequenceEqual(ChecksumOf(_written)) ? State.Good : State.Partly;
     }
 
-    /// <summary>A checksum over all parts. It finds damage that the database does not see, and stands in its head. 0 is that of a file that was changed by hand.</summary>
-    private static int Sum(Dictionary<(string Owner, string Name), byte[]?> parts)
+    /// <returns>The same for every order of the parts.</returns>
+    private static byte[] ChecksumOf(Dictionary<(string Owner, string Name), byte[]?> parts)
     {
+        byte[] sum = new byte[SHA256.HashSizeInBytes], one = new byte[sum.Length];
         using var hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
-        Span<byte> one = stackalloc byte[SHA256.HashSizeInBytes];
-        int sum = 0;
         foreach (((string owner, string name), byte[]? value) in parts)
         {
             hash.AppendData(Encoding.UTF8.GetBytes($"{owner}\n{name}\n"));
             hash.AppendData(value ?? []);
             hash.GetHashAndReset(one);
-            sum ^= BinaryPrimitives.ReadInt32BigEndian(one);
+            for (int i = 0; i < sum.Length; i++)
+            {
+                sum[i] ^= one[i];
+            }
         }
-        return sum == 0 ? 1 : sum;
+        return sum;
     }
 
     private object? Ask(string text)

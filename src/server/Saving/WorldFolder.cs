@@ -152,11 +152,18 @@ internal sealed class WorldFolder : IDisposable
         }
     }
 
-    /// <summary>The next world is a new one. Needs the claim.</summary>
+    /// <summary>The next world is a new one, if the files can be renamed. Needs the claim.</summary>
     public void SetAside()
     {
-        SetAside(_file);
-        SetAside(_spare);
+        try
+        {
+            SetAside(_file);
+            SetAside(_spare);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            _note($"There is no new world, the old one goes on: {e.Message}");
+        }
     }
 
     /// <summary>Gives the claim back: from here on another copy of the game may run the world.</summary>

@@ -11,6 +11,9 @@ public partial class ScrollView : ITouched, IDraggable
     private const float LongestMemory = 0.1f; // seconds: a finger that rested before it let go throws nothing
 
     private Vector2 _wheel;
+
+    /// <summary>What the wheel was turned beyond the row where the content stands: small turns of a touch pad add up to a row.</summary>
+    private Vector2 _beyondRow;
     private double _lastDragAt;
     private bool _isHeld, _isGliding;
 
@@ -58,7 +61,8 @@ public partial class ScrollView : ITouched, IDraggable
         }
         StopGliding();
         Vector2 way = (Moves & Axes.Vertical) != 0 ? new(0, -delta) : new(delta, 0);
-        _wheel += way * WheelDistance;
+        _wheel += way * WheelDistance + _beyondRow;
+        _beyondRow = Vector2.Zero;
     }
 
     public void StopSpring()
@@ -67,7 +71,7 @@ public partial class ScrollView : ITouched, IDraggable
         {
             spring.Enabled = false;
         }
-        _wheel = Vector2.Zero;
+        _wheel = _beyondRow = Vector2.Zero;
         StopGliding();
     }
 
@@ -154,9 +158,15 @@ public partial class ScrollView : ITouched, IDraggable
     private void TurnOn(float step)
     {
         Vector2 before = Along(MeasureRange().Back);
-        Vector2 way = _wheel.Length() < 0.5f ? _wheel : _wheel * (1 - MathF.Exp(-WheelStrength * step));
+        Vector2 left = _wheel with { Y = ToWholeRow(_wheel.Y, MidpointRounding.ToEven) };
+        bool ends = left.Length() < 0.5f;
+        Vector2 way = ends ? left : left * (1 - MathF.Exp(-WheelStrength * step));
         _wheel -= way;
         MoveBy(way);
+        if (ends)
+        {
+            (_beyondRow, _wheel) = (_wheel.Length() <= RowSize / 2 ? _wheel : Vector2.Zero, Vector2.Zero); // more is what an end held back
+        }
         Vector2 after = Along(MeasureRange().Back);
         if (after.Length() > before.Length())
         {

@@ -17,6 +17,9 @@ public partial class ScrollView : Behaviour
     /// <summary>Springs back when it was let go outside its range.</summary>
     public bool KeepInside { get; set; } = true;
 
+    /// <summary>Units from row to row: wheel and keys then leave a whole row at the upper edge. 0 for content without rows.</summary>
+    public float RowSize { get; set; }
+
     public Panel Panel => _panel.Live() ? _panel : _panel = Node.GetOrAdd<Panel>();
 
     /// <summary>Around all active widgets below, also those that draw nothing, in the panel's space.</summary>
@@ -88,6 +91,13 @@ public partial class ScrollView : Behaviour
         }
     }
 
+    /// <summary>To a share from the upper to the lower end, with a whole row at the upper edge.</summary>
+    public void ScrollToRow(float share)
+    {
+        SetAmount(0, share, bars: false);
+        MoveBy(new(0, ToWholeRow(0, share < 0.5f ? MidpointRounding.ToNegativeInfinity : MidpointRounding.ToPositiveInfinity)));
+    }
+
     /// <summary>Brings content that stands outside its range back, at once or by a spring.</summary>
     /// <returns>True when it had to move.</returns>
     public bool KeepWithin(bool instant)
@@ -107,6 +117,22 @@ public partial class ScrollView : Behaviour
             SpringScroll.Begin(Node, new(MathF.Round(target.X), MathF.Round(target.Y), target.Z), BackStrength);
         }
         return true;
+    }
+
+    /// <summary>A way down the content that ends with a whole row at the upper edge, or at an end of the content.</summary>
+    /// <param name="way">Units; below 0 it leads up.</param>
+    /// <param name="rounding">To the nearest row, or to the next one up or down.</param>
+    public float ToWholeRow(float way, MidpointRounding rounding)
+    {
+        const float AsGoodAsWhole = 0.03f;
+        if (RowSize <= 0)
+        {
+            return way;
+        }
+        ScrollRange range = MeasureRange();
+        float now = -range.YAt(0), rows = (now + way) / RowSize, whole = MathF.Round(rows);
+        whole = Math.Abs(rows - whole) < AsGoodAsWhole ? whole : MathF.Round(rows, rounding);
+        return Math.Clamp(whole * RowSize, 0, Math.Max(range.Content.Y - range.View.Y, 0)) - now;
     }
 
     /// <summary>Moves the content by units of the panel's parent.</summary>

@@ -106,6 +106,27 @@ public sealed class VirtualListTests : Ui
         Assert.Equal(96, list.GetViewInTopItem()!.Get<ZQUIVrItem>()!.m_itemIndex);
     }
 
+    [Theory]
+    [InlineData(-0.1f, 1, 74)]
+    [InlineData(-0.01f, 9, 74)]
+    [InlineData(-0.1f, 200, 74 * 15)]
+    public void The_wheel_leaves_a_whole_row_at_the_upper_edge(float turn, int times, float scrolled)
+    {
+        (ScrollView view, ZQUIVrWrapContent list) = MakeList(400, 0);
+        Fill(list, 20, 74);
+        Frames();
+        float start = view.Node.LocalPosition.Y;
+        for (int i = 0; i < times; i++)
+        {
+            view.Scroll(turn);
+            Frames(60);
+        }
+        Assert.Equal(scrolled, view.Node.LocalPosition.Y - start, 1f);
+        view.Scroll(0.1f);
+        Frames(60);
+        Assert.Equal(0, (view.Node.LocalPosition.Y - start) % 74, 1f);
+    }
+
     private (ScrollView View, ZQUIVrWrapContent List) MakeList(int height, int softness)
     {
         Panel panel = Root.Add("list").Panel(3).At(0, 0, 300, height);

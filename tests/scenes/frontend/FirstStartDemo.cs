@@ -21,7 +21,7 @@ public sealed class FirstStartDemo : Demo
         Step("the notice is closed", static () =>
         {
             App.Browser = null;
-            UiRoot.Current!.Node.GetBelow<ResizableConfirmDialog>()!.Close();
+            UiRoot.Current!.Node.GetBelow<Dialog_Base>()!.Close();
         });
         Step("agree", static () => Terms!.m_toggleAgree.Value = true);
         Until("sign in", static () => Terms!.TapYesButton(), static () => Scene.Find("Guest") is not null);

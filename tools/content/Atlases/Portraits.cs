@@ -1,30 +1,60 @@
+using ContentBuilder.Models.Creatures;
 using ContentBuilder.Models.People;
 using ContentBuilder.Vectors;
 
 namespace ContentBuilder.Atlases;
 
-/// <summary>Pictures of the game's own people, for choosing a face or a hair style.</summary>
+/// <summary>Pictures of the game's own people, for choosing a face or a hair style, and of its beasts.</summary>
 public sealed class Portraits(ContentOutput sources)
 {
     private const int Size = 64, Fine = 3; // units; samples along each side of a pixel
+    private const int BeastSize = 96; // units
+
+    /// <summary>Where a person's head is, and how far the picture reaches around it, in metres.</summary>
+    private const float HeadMiddle = 0.772f, HeadReach = 0.215f;
 
     private const int PlainFace = 6;
+    private const double Ahead = -0.12, FromTheSide = 0.62;
 
     // What the client's lists of choices lead to, by the number in the sprite's name.
     private static readonly int[] s_hairOfChoice = [12, 13, 14, 0, 1, 2, 4, 5, 6, 7, 8, 9, 15, 16, 17, 18, 19, 20, 21, 22];
 
+    private static readonly Outfit s_scarf = new() { Scarf = true };
+
     private readonly Lazy<Canvas[]> _eyes = new(() => [.. Enumerable.Range(0, Wardrobe.Faces).Select(f => FigurePictures.DrawEyes(sources, f))]);
     private readonly Lazy<Canvas> _mouth = new(() => FigurePictures.DrawMouth(sources));
 
-    public Canvas Face(bool woman, int number) => Draw(woman, new(woman ? HairCut.Bob : HairCut.Short), number, turn: -0.12);
+    public Canvas Face(bool woman, int number) => Draw(new(woman ? HairCut.Bob : HairCut.Short), number, Plain(woman), s_scarf, Ahead);
 
-    public Canvas Hair(bool woman, int number) => Draw(woman, HairMaker.StyleOf(woman, s_hairOfChoice[number]), PlainFace, turn: 0.62);
+    public Canvas Hair(bool woman, int number) => Draw(HairMaker.StyleOf(woman, s_hairOfChoice[number]), PlainFace, Plain(woman), s_scarf, FromTheSide);
 
-    private Canvas Draw(bool woman, HairStyle hair, int face, double turn)
+    /// <summary>Somebody as the game's lists tell their looks.</summary>
+    public Canvas Person(bool woman, int face, int hair, int hairColour, int clothes) => Draw(HairMaker.StyleOf(woman, hair), face,
+        Wardrobe.Clothes[clothes].Dyes with { Hair = Wardrobe.HairColours[hairColour] }, Wardrobe.Clothes[clothes].Cut, Ahead);
+
+    /// <summary>The whole beast, half from the side.</summary>
+    /// <param name="number">Of its model.</param>
+    /// <exception cref="FormatException">There is none.</exception>
+    public static Canvas Beast(int number)
     {
-        var dyes = new Dyes { Skin = Wardrobe.Face(face).Skin, Hair = Wardrobe.HairColours[woman ? 1 : 0], Top = woman ? "C25B6E" : "35589C" };
-        Shape figure = (Body.Upper(new() { Scarf = true }) + Head.Make() + Models.People.Hair.Make(hair)).Dyed(dyes);
-        var view = new View(Size * Painter.Scale * Fine, turn);
+        const float Turn = 0.7f, Margin = 1.04f;
+        Shape shape = Array.Find(Creature.All(), one => one.Number == number)?.Shape.TurnedY(Turn) ?? throw new FormatException($"There is no beast {number}.");
+        Vector3[] corners = [.. shape.SelectMany(static f => f.Corners)];
+        Vector3 low = corners.Aggregate(Vector3.Min), high = corners.Aggregate(Vector3.Max), middle = (low + high) / 2;
+        var view = new View(BeastSize * Painter.Scale * Fine, turn: 0, middle.Y, Math.Max(high.X - low.X, high.Y - low.Y) / 2 * Margin);
+        foreach (Face facet in shape.Moved(-middle.X, 0, 0))
+        {
+            view.Fill(facet, facet.Finish == Finish.Glow ? facet.Colour : facet.Colour * DayLight.Day.On(facet.Normal, 1));
+        }
+        return view.Small(Fine);
+    }
+
+    private static Dyes Plain(bool woman) => new() { Hair = Wardrobe.HairColours[woman ? 1 : 0], Top = woman ? "C25B6E" : "35589C" };
+
+    private Canvas Draw(HairStyle hair, int face, Dyes dyes, Outfit clothes, double turn)
+    {
+        Shape figure = (Body.Upper(clothes) + Head.Make() + Models.People.Hair.Make(hair)).Dyed(dyes with { Skin = Wardrobe.Face(face).Skin });
+        var view = new View(Size * Painter.Scale * Fine, turn, HeadMiddle, HeadReach);
         foreach (Face facet in figure)
         {
             view.Fill(facet, facet.Finish == Finish.Skin ? facet.Colour * 1.02f : facet.Colour * DayLight.Day.On(view.Turned(facet.Normal), 1));
@@ -36,10 +66,11 @@ public sealed class Portraits(ContentOutput sources)
         return view.Small(Fine);
     }
 
-    /// <summary>Looks straight at a head. Near facets cover far ones, sample by sample.</summary>
-    private sealed class View(int size, double turn)
+    /// <summary>Looks straight ahead. Near facets cover far ones, sample by sample.</summary>
+    /// <param name="middle">The height that it looks at, in metres.</param>
+    /// <param name="reach">How far it sees to each side of that.</param>
+    private sealed class View(int size, double turn, float middle, float reach)
     {
-        private const float Half = 0.215f, Middle = 0.772f; // of a person's height
         private readonly Matrix4x4 _turn = Matrix4x4.CreateRotationY((float)turn);
         private readonly float[] _depth = [.. Enumerable.Repeat(float.MaxValue, size * size)];
         private readonly Canvas _canvas = new(size, size);
@@ -78,7 +109,7 @@ public sealed class Portraits(ContentOutput sources)
             Vector3[] corners = Array.ConvertAll(facet.Corners, c =>
             {
                 Vector3 p = Turned(c);
-                return new Vector3((p.X / Half + 1) / 2 * size, ((Middle - p.Y) / Half + 1) / 2 * size, p.Z);
+                return new Vector3((p.X / reach + 1) / 2 * size, ((middle - p.Y) / reach + 1) / 2 * size, p.Z);
             });
             for (int i = 1; i + 1 < corners.Length; i++)
             {

@@ -30,7 +30,7 @@ public sealed partial class ModeOther : IMainMode
     {
         ZQUITools.DestroyUI("CachedPrefabs");
         Game.clearQlmrLoginSession();
-        Game.joyconInfo?.Hide("");
+        Game.joyconInfo?.Hide();
     }
 
     public void proceed()

@@ -2,21 +2,19 @@ using System.Runtime.CompilerServices;
 
 namespace yxMobile;
 
-/// <summary>One message over the whole screen.</summary>
+/// <summary>One message over the whole screen. It has no buttons: its mode takes a press anywhere.</summary>
 public sealed class OtherModeMessage : BaseFrameBehaviour
 {
     public const string Path = "prefabs/orvLUMO/OtherMode/Message";
 
-    private const int Width = 900;
-
-    public required Label m_label;
+    public required DialogFrame Paper { get; init; }
 
     /// <returns>Null where nothing can show it.</returns>
     public static OtherModeMessage? CreateWindow() =>
         ZQUITools.OpenPrefab(ZQUITools.FindUIRoot(true), ZQResources.Load<Template>(Path), addDepth: 2)?.Get<OtherModeMessage>();
 
     /// <summary>Changes the message.</summary>
-    public void SetMeasseage(string mess) => m_label.Text = mess;
+    public void SetMeasseage(string mess) => Paper.Say(mess);
 
     public void Close() => Scene.Destroy(Node);
 
@@ -24,10 +22,6 @@ public sealed class OtherModeMessage : BaseFrameBehaviour
     internal static void Register() => Template.Add(Path, static root =>
     {
         root.Panel(10).Fill();
-        root.Dimmer();
-        Label text = root.Text("Message", "", TextStyle.Button, Tones.OnInk.Main).Outlined();
-        text.Overflow = Overflow.FreeHeight;
-        text.SetSize(Width, TextStyle.Button.Line);
-        root.Add(new OtherModeMessage { m_label = text });
+        root.Add(new OtherModeMessage { Paper = root.Question("glyph_information", ButtonKind.Yes) });
     });
 }

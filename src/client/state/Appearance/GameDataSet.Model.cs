@@ -83,6 +83,7 @@ public sealed partial class GameDataSet
         {
             model.changeEquipAll(MyAttachList());
         }
+        OwnCharacters.RefreshPlayed();
         OwnCharacters.updateCharaSelDataFromMainGame(!force);
     }
 

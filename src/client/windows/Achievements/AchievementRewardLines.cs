@@ -7,7 +7,7 @@ internal sealed class AchievementRewardLines
 {
     private const int Items = 2, LargeSign = 96, Light = 192;
 
-    private readonly Label[] _items = new Label[Items];
+    private readonly (Label Text, Sprite Picture)[] _items = new (Label, Sprite)[Items];
     private readonly Label _points;
 
     /// <param name="isLarge">They are what the page is about.</param>
@@ -18,34 +18,40 @@ internal sealed class AchievementRewardLines
         {
             _items[i] = Line(lines, $"Item{i}", "sign_gift", isLarge);
         }
-        _points = Line(lines, "Points", "sign_draws", isLarge);
+        (_points, _) = Line(lines, "Points", "sign_draws", isLarge);
     }
 
     public void Show(AchievementData entry)
     {
         for (int i = 0; i < Items; i++)
         {
+            (Label text, Sprite picture) = _items[i];
             bool has = i < entry.m_rewardItemList.Count;
-            _items[i].Text = has ? $"{entry.m_rewardItemList[i].m_itemName} ×{entry.m_rewardItemList[i].m_num}" : "";
-            _items[i].Node.Parent!.Active = has;
+            text.Text = has ? $"{entry.m_rewardItemList[i].m_itemName} ×{entry.m_rewardItemList[i].m_num}" : "";
+            text.Node.Parent!.Active = has;
+            picture.SpriteName = has ? PictureOf(entry.m_rewardItemList[i].m_itemName) : "";
         }
         _points.Text = $"{Texts.MES_INDEX_ACHIEVEMENT_GACHA_POINT_GET_MSG} ×{entry.m_rewardPoint}";
         _points.Node.Parent!.Active = entry.m_rewardPoint >= 1;
     }
 
-    private static Label Line(Flow lines, string name, string icon, bool isLarge)
+    /// <summary>The server names rewards only; the bag knows how those look that the player has.</summary>
+    private static string PictureOf(string item) => Game.findItemDataSet(item) is { } own
+        ? GuiImage.getItemIconSpriteName(DrawItemUtility.getItemIconNo(Game, own, forceUseBaseItemSrcId: false, isThumbnail: false)) : "sign_gift";
+
+    private static (Label Text, Sprite Picture) Line(Flow lines, string name, string icon, bool isLarge)
     {
         if (isLarge)
         {
             Flow lit = lines.Column(name, Sizes.Small).Holding(Pivot.Top), stage = lit.Pile("Stage").Holding(Pivot.Centre);
             stage.Icon("Light", "glow", Light).Colour = Tones.Reward;
-            stage.Icon("Icon", icon, LargeSign);
+            Sprite sign = stage.Icon("Icon", icon, LargeSign);
             Label text = lit.Text("Label", style: TextStyle.Button);
             text.Align = Align.Centre;
-            return text;
+            return (text, sign);
         }
         Flow line = lines.Row(name, Sizes.Small).On(Ground.Well);
-        line.Icon("Icon", icon, Sizes.SmallButton);
-        return line.Text("Label");
+        Sprite picture = line.Icon("Icon", icon, Sizes.SmallButton);
+        return (line.Text("Label"), picture);
     }
 }

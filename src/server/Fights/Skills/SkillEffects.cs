@@ -95,25 +95,31 @@ public static class SkillEffects
         }
     }
 
-    /// <summary>The bullet, and the skill's name in a balloon.</summary>
-    private static void ShowFlight(Skill skill, Being user, Being target) => user.Zone.Tell(SV_FIRE_EFFECTS_NOTIFY2, to => to
-        .Short("kind of effect", Fired)
-        .Short("kind of balloon", skill.IsHostile ? 2 : 1)
-        .Number("bullet", skill.Bullet)
-        .Short("size", FullSize)
-        .Number("sound", 0)
-        .Number("bullet flags", 0)
-        .Number("user group", user.Group)
-        .Number("user", user.Id)
-        .Number("target group", target.Group)
-        .Number("target", target.Id)
-        .Bytes("places", new byte[6 * sizeof(short)])
-        .Text8("reserved", "")
-        .Text8("target name", target == user ? "" : target.Name)
-        .Text8("skill name", skill.Name)
-        .Flag("balloon", true)
-        .Flag("listed", false)
-        .Short("icon that flashes on the target's gauge", skill.BuffIcon));
+    /// <summary>The bullet, and the skill's name in a balloon. Whoever sets off a burst reads its name on a banner instead.</summary>
+    private static void ShowFlight(Skill skill, Being user, Being target)
+    {
+        foreach (Character witness in user.Zone.Characters)
+        {
+            witness.Player?.Send(SV_FIRE_EFFECTS_NOTIFY2, to => to
+                .Short("kind of effect", Fired)
+                .Short("kind of balloon", skill.IsHostile ? 2 : 1)
+                .Number("bullet", skill.Bullet)
+                .Short("size", FullSize)
+                .Number("sound", 0)
+                .Number("bullet flags", 0)
+                .Number("user group", user.Group)
+                .Number("user", user.Id)
+                .Number("target group", target.Group)
+                .Number("target", target.Id)
+                .Bytes("places", new byte[6 * sizeof(short)])
+                .Text8("reserved", "")
+                .Text8("target name", target == user ? "" : target.Name)
+                .Text8("skill name", skill.Name)
+                .Flag("balloon", skill.Kind != SkillKind.Burst || witness != user)
+                .Flag("listed", false)
+                .Short("icon that flashes on the target's gauge", skill.BuffIcon));
+        }
+    }
 
     private static void ShowEffect(Skill skill, Being user, Being target) => user.Zone.Tell(SV_COMMON_EFFECTS_NOTIFY, to => to
         .Number("effect", skill.Effect)
@@ -124,5 +130,5 @@ public static class SkillEffects
         .Number("user group", user.Group)
         .Number("user", user.Id)
         .Flag("waits", false)
-        .Number("sound", Effect.All.FirstOrDefault(effect => effect.Id == skill.Effect)?.Sound ?? 0));
+        .Number("sound", skill.Sound > 0 ? skill.Sound : Effect.All.FirstOrDefault(effect => effect.Id == skill.Effect)?.Sound ?? 0));
 }

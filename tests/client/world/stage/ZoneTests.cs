@@ -62,7 +62,7 @@ public sealed class ZoneTests : IDisposable
         _play.World.Faults.LostFile = file;
         _play.OnServer(me => me.TravelTo(_play.World.Zones[1], _play.World.Zones[1].Start));
         _play.Until(static () => Playthrough.Find<OtherModeMessage>() is not null);
-        Assert.Contains("The map couldn't be loaded.", Playthrough.Find<OtherModeMessage>()!.m_label.Text);
+        Assert.Contains("The map couldn't be loaded.", Playthrough.Find<OtherModeMessage>()!.Paper.Message.Text);
 
         _play.World.Faults.LostFile = null;
         _play.Run(0.5);

@@ -29,14 +29,27 @@ public sealed class TreasureMaker : IContentMaker
 
     internal static Shape Chest(string wood, string dark, string gold)
     {
-        Shape body = Solids.Box(0.66, 0.32, 0.44, wood) + Solids.Box(0.7, 0.06, 0.48, dark) + Solids.Blob(0.28, 0.08, 0.17, gold, fine: 0, rough: 0.2).Moved(0, 0.3, 0);
+        Shape body = Solids.Box(0.66, 0.32, 0.44, wood) + Solids.Box(0.7, 0.06, 0.48, dark);
         Shape lid = Solids.Box(0.68, 0.15, 0.46, wood, top: 0.82).Moved(0, 0.32, 0) + Solids.Box(0.09, 0.12, 0.04, gold).Moved(0, 0.27, -0.24);
         foreach (double x in (double[])[-0.24, 0.24])
         {
             body += Solids.Box(0.07, 0.325, 0.47, gold).Moved(x, 0, 0);
             lid += Solids.Box(0.07, 0.165, 0.48, gold, top: 0.84).Moved(x, 0.32, 0);
         }
-        return body.As(Finish.Plain).Hang(Bones, "bone") + lid.As(Finish.Plain).Hang(Bones, "lid");
+        return (body.As(Finish.Plain) + Treasure()).Hang(Bones, "bone") + lid.As(Finish.Plain).Hang(Bones, "lid");
+    }
+
+    /// <summary>What an open chest shows: a heap of coins with gems and a flask on it. The closed lid hides it.</summary>
+    private static Shape Treasure()
+    {
+        Shape heap = Solids.Blob(0.29, 0.1, 0.18, "FFC95E", fine: 0, rough: 0.2).Moved(0, 0.29, 0);
+        for (int i = 0; i < 9; i++)
+        {
+            heap += Solids.Lathe([(0.045, 0), (0.045, 0.014)], 7, i % 3 == 0 ? "FFF0B8" : "FFC95E").TurnedX(-0.5).TurnedY(i * 2.4)
+                .Moved(Math.Sin(i * 2.4) * 0.19, 0.345 + i % 2 * 0.01, Math.Cos(i * 2.4) * 0.1);
+        }
+        return (heap + Solids.Blob(0.045, 0.045, 0.045, "7EE4D2", fine: 0).Moved(-0.13, 0.375, -0.04)
+            + Solids.Lathe([(0.04, 0), (0.06, 0.03), (0.055, 0.07), (0.02, 0.09), (0.02, 0.12)], 7, "FF8F8A", even: true).TurnedZ(-1.2).Moved(0.06, 0.37, -0.06)).As(Finish.Glow);
     }
 
     /// <summary>One for each kind of thing, and for each place where equipment is worn.</summary>

@@ -7,7 +7,7 @@ internal static class SkillLooks
         Green = "4FE07A", Violet = "A45CFF";
 
     private static readonly Grains s_gathering = new("", 0, 46, 4.5, 14, 1, 40, 20, 2), s_striking = new("star", 20, 0, 11, 130, 0.4, 180, 3, 0) { Height = 1 };
-    private static readonly Grains s_healing = new("leaf", 12, 30, 8, 30, 1, 30, 18, 1.4), s_burning = new("", 20, 80, 17, 50, 0.6, 35, 12, 4) { Height = 0.3 };
+    private static readonly Grains s_healing = new("leaf", 12, 30, 8, 30, 1, 30, 18, 1.4), s_burning = new("flame", 10, 26, 19, 34, 0.7, 20, 13, 3) { Height = 0.3, Spin = 0 };
     private static readonly Grains s_freezing = new("star", 22, 20, 11, 110, 0.8, 45, 12, -8), s_shining = new("star", 10, 40, 7, 80, 0.9, 8, 20, 1);
     private static readonly Grains s_drawingIn = new("", 20, 40, 8, -60, 0.55, 180, 38, 0) { Height = 1 };
     private static readonly Grains s_wave = new("ring", 1, 0, 16, 0.1, 0.3, 1, 0, 0) { Height = 1, Growth = 5 };
@@ -23,11 +23,9 @@ internal static class SkillLooks
         [6] = new(Green, 1.6, s_healing, s_shining with { Colour = Pale, Rate = 14 }) { Circle = 1.1 },
         [7] = new(Blue, 1.4, s_shining, s_wave) { Circle = 1.1, Pillar = 1.6 },
         [8] = new(Violet, 1.4, s_drawingIn, s_burning with { Colour = "4A2C7A", Rate = 24, Burst = 0 }) { Circle = 1.2 },
-        [9] = new(Gold, 2.2, s_shining with { Rate = 60, Size = 9 }, s_striking with { Colour = Pale, Life = 0.8 }) { Circle = 1.6, Pillar = 4 },
+        [9] = new(Gold, 2.2, s_shining with { Rate = 30 }, s_striking with { Colour = Pale, Burst = 12, Size = 8 }) { Circle = 1.6, Pillar = 4 },
         [10] = new(Pale, 2, s_healing, s_shining) { Circle = 1.4, Pillar = 3 },
-        [11] = new(Gold, 1.4, s_striking with { Burst = 50, Speed = 240, Size = 16, Life = 0.6 }, s_wave with { Growth = 12 },
-            s_burning)
-        { Circle = 3, Pillar = 5 },
+        [11] = new(Pale, 1.4, s_striking with { Burst = 16, Speed = 240, Size = 9, Life = 0.6 }, s_wave with { Growth = 12 }) { Circle = 3, Pillar = 5 },
         [18] = new(Pale, 0.5, s_wave with { Size = 8, Growth = 3 }),
         [20] = new(Coral, 2, s_gathering) { Circle = 1, Loops = true },
         [21] = new(Violet, 2, s_gathering) { Circle = 1.2, Loops = true },
@@ -58,6 +56,9 @@ internal static class SkillLooks
 
         /// <summary>Their last size, as a share of the first.</summary>
         public double Growth { get; init; } = 0.35;
+
+        /// <summary>Degrees a second, to either side; with 0 they stand upright.</summary>
+        public double Spin { get; init; } = 120;
     }
 
     public sealed record Look(string Colour, double Seconds, params Grains[] Grains)

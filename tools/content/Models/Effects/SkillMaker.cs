@@ -10,9 +10,12 @@ namespace ContentBuilder.Models.Effects;
 public sealed class SkillMaker : IContentMaker
 {
     private const string Figure = "figure";
-    private const int Rays = 12;
+    private const int Rays = 6;
 
-    private static readonly string[] s_pictures = ["star", "leaf", "ring"];
+    /// <summary>How wide a circle's lines are, in metres: the same for small and large ones.</summary>
+    private const double Line = 0.07;
+
+    private static readonly string[] s_pictures = ["star", "leaf", "ring", "flame"];
 
     public void Make(ContentOutput output)
     {
@@ -31,7 +34,7 @@ public sealed class SkillMaker : IContentMaker
             template.With("ModelBehaviour", new { typeFlag = 512 }).With("ClipPlayer", new { Default = $"{name}.glb#{play.Name}" });
             ContentPackage package = ModelPackage.Open(output, 10000 + number, name, template, motions: [(0, play.Name)]);
             package.Add($"{name}.glb", GlbFile.Write([figure], [play.Make([figure])]), options: ModelPackage.Options([play]));
-            package.Add($"{Figure}.mat", Materials.Text("EffectAlpha"));
+            package.Add($"{Figure}.mat", Materials.Text("EffectAlpha", colours: new { _Color = "FFFFFFA0" })); // fighters stay visible behind it
             foreach (string picture in look.Grains.Select(static g => g.Picture).Distinct())
             {
                 package.Add($"grain_{picture}.mat",
@@ -70,7 +73,7 @@ public sealed class SkillMaker : IContentMaker
             grains.Spread,
             grains.Radius,
             Gravity = -grains.Up,
-            Spin = 120,
+            grains.Spin,
             WorldSpace = true,
         });
 
@@ -82,7 +85,7 @@ public sealed class SkillMaker : IContentMaker
                 + Solids.Stick(new(0, 0, 0), new(0, -1.5f, 0), 0.17, 0.001, 4, look.Colour);
             return (stroke.TurnedZ(0.9) + stroke.TurnedZ(-0.7)).Moved(0, 0, 0.8).TurnedY(0.3);
         }
-        Shape shape = Circle(look.Colour).Scaled(Math.Max(look.Circle, 0.1), 1, Math.Max(look.Circle, 0.1));
+        Shape shape = Circle(look.Colour, Math.Max(look.Circle, 0.1));
         for (int i = 0; i < Rays && look.Pillar > 0; i++)
         {
             float height = (float)look.Pillar * (i % 2 == 0 ? 1 : 0.6f), radius = (float)look.Circle * 0.75f;
@@ -93,15 +96,17 @@ public sealed class SkillMaker : IContentMaker
     }
 
     /// <summary>Two rings with a star of leaves between them, flat on the ground.</summary>
-    private static Shape Circle(string colour)
+    private static Shape Circle(string colour, double radius)
     {
-        Shape circle = Ring(0.92, 1) + Ring(0.5, 0.54);
+        Shape circle = Ring(radius) + Ring(radius * 0.54);
+        float middle = (float)radius * 0.74f, length = (float)Math.Min(radius * 0.17, 0.24);
         for (int i = 0; i < 8; i++)
         {
-            circle += Solids.Of([[new(0, 0, 0.56f), new(0.1f, 0, 0.73f), new(0, 0, 0.9f), new(-0.1f, 0, 0.73f)]], colour).TurnedY(i * Math.Tau / 8);
+            circle += Solids.Of([[new(0, 0, middle - length), new(length / 2, 0, middle), new(0, 0, middle + length), new(-length / 2, 0, middle)]], colour)
+                .TurnedY(i * Math.Tau / 8);
         }
         return circle.Moved(0, 0.06, 0).Outwards(new(0, -5, 0)).Each(static f => f with { Colour = f.Colour * 0.97f });
 
-        Shape Ring(double inner, double outer) => Solids.Lathe([(inner, 0), (outer, 0.001)], 24, colour, even: true, cap: false);
+        Shape Ring(double outer) => Solids.Lathe([(outer - Math.Min(Line, outer * 0.08), 0), (outer, 0.001)], 24, colour, even: true, cap: false);
     }
 }

@@ -2,6 +2,7 @@ using ContentBuilder.Models.Creatures;
 using ContentBuilder.Models.Effects;
 using ContentBuilder.Models.Files;
 using ContentBuilder.Models.Motions;
+using ContentBuilder.Vectors;
 using static ContentBuilder.Models.Motions.Timing;
 
 namespace ContentBuilder.Models.Gacha;
@@ -31,6 +32,7 @@ public sealed class GachaChestMaker : IContentMaker
     public void Make(ContentOutput output)
     {
         output.BuiltIn($"{Folder}/chest.mat", Materials.Figure(Finish.Plain));
+        WriteLight(output);
         for (int i = 0; i < s_kinds.Length; i++)
         {
             (string wood, string dark, string metal, string glow) = s_kinds[i];
@@ -60,6 +62,23 @@ public sealed class GachaChestMaker : IContentMaker
                     new("upgrade") { Active = false, Children = [Sparks("burst", glow, burst: 40, rate: 0, speed: 60, size: 5)] }],
             }.ToText());
         }
+    }
+
+    /// <summary>The lamp light behind the chests that open: two cards that look at their camera, the inner one brighter.</summary>
+    private static void WriteLight(ContentOutput output)
+    {
+        ModelNode card = new("light") { Shape = Card(half: 2.1f, depth: 0, "F29A3C") + Card(half: 1.4f, depth: -0.1f, "FFDB84") };
+        output.BuiltIn($"{Folder}/light.glb", GlbFile.Write([card]));
+        output.BuiltIn($"{Folder}/light.png", new SvgPicture("frames/glow.svg", output.ReadText("frames/glow.svg")).Draw(1).ToPng());
+        output.BuiltIn($"{Folder}/light.mat", Materials.Text("ORV/Particles/Alpha Blended", new { _MainTex = "light.png" }));
+        output.BuiltIn($"{Folder}/light.prefab", new Template("light") { Layer = GachaSceneMaker.Layer }.Showing($"{Folder}/light.glb", card, Folder, casts: false).ToText());
+
+        static Shape Card(float half, float depth, string colour) =>
+            new([new([new(-half, -half, depth), new(-half, half, depth), new(half, half, depth), new(half, -half, depth)], Paint.Hex(colour))
+            {
+                Uv = [new(0, 0), new(0, 1), new(1, 1), new(1, 0)],
+                Material = "light",
+            }]);
     }
 
     private static Template Sparks(string name, string colour, int burst, int rate, int speed, double size) =>

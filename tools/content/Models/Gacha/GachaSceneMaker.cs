@@ -15,7 +15,16 @@ public sealed class GachaSceneMaker : IContentMaker
 
     private const string Folder = GachaChestMaker.Folder, Scene = $"{Folder}/scene.glb";
     private const int MostChests = 10;
+
+    /// <summary>The material of the shadows. The sun's own shadows reach only what stands in the zone.</summary>
+    private const string Shade = "shade";
+
+    /// <summary>The number of the face that both people have.</summary>
+    private const int Face = 6;
     private const float FirstBlow = 1.2f, BetweenBlows = 0.75f, Flight = 0.65f;
+
+    /// <summary>In metres: what is lower than this stands on the ground, and how far a shadow reaches beyond it.</summary>
+    private const float FootHeight = 0.35f, ShadowEdge = 0.1f;
 
     /// <summary>Seconds from the last blow: the curtain begins to fall, and all is over.</summary>
     private const float LastLook = 1.3f, End = 2;
@@ -41,6 +50,14 @@ public sealed class GachaSceneMaker : IContentMaker
             output.BuiltIn($"{Folder}/{Materials.NameOf(finish)}.mat", Materials.Figure(finish));
         }
 
+        foreach ((string feature, byte[] picture) in ((string, byte[])[])[
+            (Head.LeftEye, FigurePictures.Eyes(output, Face)), (Head.RightEye, FigurePictures.Eyes(output, Face)), (Head.Mouth, FigurePictures.Mouth(output))])
+        {
+            output.BuiltIn($"{Folder}/{feature}.png", picture);
+            output.BuiltIn($"{Folder}/{feature}.mat", Materials.Text("PORV/PORV_Char_LTN", new { _MainTex = $"{feature}.png" }, floats: new { _Soft = 1 }));
+        }
+
+        output.BuiltIn($"{Folder}/{Shade}.mat", Materials.Text("EffectAlpha", colours: new { _Color = "FFFFFF90" }));
         WriteMap(output);
         for (int i = 0; i < s_people.Length; i++)
         {
@@ -60,6 +77,7 @@ public sealed class GachaSceneMaker : IContentMaker
     private static void WriteScene(ContentOutput output)
     {
         ModelNode[] nodes = [new("eye"), .. Enumerable.Range(0, MostChests).Select(static i => new ModelNode($"chest_{i}"))];
+        ModelNode[] shadows = [.. Enumerable.Range(0, MostChests).Select(static i => new ModelNode($"shadow_{i}") { Shape = Shadow(0.42, 0.3) })];
         MotionSketch[] plays = [.. s_plays.Select(static (_, play) => new MotionSketch($"play{play}", LengthOf(play), (p, t) => Direct(p, play, t * LengthOf(play))))];
         object[] events = [.. plays.SelectMany(static (clip, play) =>
         {
@@ -67,7 +85,7 @@ public sealed class GachaSceneMaker : IContentMaker
             return Enumerable.Range(0, s_plays[play].Blows).Select(blow => Event(clip.Name, FirstBlow + blow * BetweenBlows, "AnimEvent_Damage"))
                 .Append(Event(clip.Name, last + LastLook, "AnimEvent_FinalCut")).Append(Event(clip.Name, last + End - 0.1, "AnimEvent_Finish"));
         })];
-        output.BuiltIn(Scene, GlbFile.Write(nodes, plays.Select(clip => clip.Make(nodes))), new { frameRate = MotionSketch.FrameRate, events });
+        output.BuiltIn(Scene, GlbFile.Write([.. nodes, .. shadows], plays.Select(clip => clip.Make([.. nodes, .. shadows]))), new { frameRate = MotionSketch.FrameRate, events });
         output.BuiltIn($"{Folder}/scene.prefab", new Template("scene")
         {
             Layer = Layer,
@@ -75,7 +93,8 @@ public sealed class GachaSceneMaker : IContentMaker
                 new("map"), new("person") { Position = s_person, Euler = new(0, 90, 0) }, new("monster") { Position = s_monster, Euler = new(0, -90, 0) },
                 new("eye") { Children = [new Template("camera") { Position = new(0, 1.5f, -4.6f), Euler = new(10, 0, 0) }
                     .With("Camera", new { Clear = "Colour", Background = "2A2558FF", Fov = 42, Near = 5, Far = 2500, Depth = 15, Mask = 1u << Layer })] },
-                .. nodes[1..].Select(static node => new Template(node.Name))],
+                .. nodes[1..].Select(static node => new Template(node.Name)),
+                .. shadows.Select(static node => new Template(node.Name).Showing(Scene, node, Folder, casts: false))],
         }.With("ClipPlayer", new { Clips = plays.Select(static clip => $"{Scene}#{clip.Name}").ToArray(), PlaysByItself = false, AlwaysRun = true }).ToText());
 
         static object Event(string clip, double time, string operation) => new { clip, time = Math.Round(time, 3), operation, number = 0 };
@@ -95,17 +114,23 @@ public sealed class GachaSceneMaker : IContentMaker
             Vector3 at = Vector3.Lerp(s_monster + new Vector3(0, 0.5f, 0), goal, (float)share);
             double size = i >= chests || share <= 0 ? -0.999 : Keys(share, (0, -0.8), (0.4, -0.42));
             p.Move($"chest_{i}", at.X, at.Y + Math.Sin(share * Math.PI) * 1.1, at.Z).Turn($"chest_{i}", 0, (1 - share) * 540).Swell($"chest_{i}", size, size);
+            p.Move($"shadow_{i}", at.X, 0, at.Z).Swell($"shadow_{i}", size, size);
         }
     }
+
+    /// <summary>Lies on the ground, a little to the side away from the light, and is darkest in its middle.</summary>
+    private static Shape Shadow(double width, double depth) => Shape.Of(((double[])[1.15, 0.8]).Select((size, i) =>
+        Solids.Disc(0, 0, 0, width * size, depth * size, "241C52", sides: 12).TurnedX(Math.PI / 2).Moved(width * 0.15, 0.03 + i * 0.01, depth * 0.1)))
+        .Outwards(new(0, -1, 0)).Made(Shade);
 
     private static void WritePerson(ContentOutput output, int index)
     {
         (HairStyle hair, Dyes dyes) = s_people[index];
         string model = $"{Folder}/person{index}.glb";
-        Shape clothed = Body.Upper(new() { Skirt = 0.09, Scarf = true }) + Body.Lower(), head = Head.Make() + Head.Features().Made("plain") + Hair.Make(hair);
+        Shape clothed = Body.Upper(new() { Skirt = 0.09, Scarf = true }) + Body.Lower(), head = Head.Make() + Hair.Make(hair);
         ModelNode person = new("body")
         {
-            Shape = Skeleton.Rig.Stand((ShadeBaker.Touch(clothed, head, Skeleton.Reach) + head).Dyed(dyes)
+            Shape = Skeleton.Rig.Stand((ShadeBaker.Touch(clothed, head, Skeleton.Reach) + head).Dyed(dyes) + Head.Features()
                 + Weapons.Sword().Moved(Skeleton.Rig.At("item_Hand_0_R")).Hang("item_Hand_0_R")),
         };
         ModelNode bones = Skeleton.Rig.Nodes();
@@ -142,12 +167,15 @@ public sealed class GachaSceneMaker : IContentMaker
     private static void Write(ContentOutput output, string name, string model, ModelNode bones, ModelNode body, IEnumerable<Motion> motions, string[] loops, double scale)
     {
         Motion[] all = [.. motions];
-        output.BuiltIn(model, GlbFile.Write([bones, body], all), new { frameRate = MotionSketch.FrameRate, loops });
+        Vector3[] feet = [.. body.Shape!.SelectMany(static f => f.Corners).Where(static corner => corner.Y < FootHeight)];
+        ModelNode shadow = new("shadow") { Shape = Shadow(feet.Max(static c => Math.Abs(c.X)) + ShadowEdge, feet.Max(static c => Math.Abs(c.Z)) + ShadowEdge) };
+        output.BuiltIn(model, GlbFile.Write([bones, body, shadow], all), new { frameRate = MotionSketch.FrameRate, loops });
         output.BuiltIn($"{Folder}/{name}.prefab", new Template(name)
         {
             Layer = Layer,
             Scale = new((float)scale),
-            Children = [new(bones.Name) { From = $"{model}#{bones.Name}" }, new Template(body.Name).Showing(model, body, Folder, casts: false)],
+            Children = [new(bones.Name) { From = $"{model}#{bones.Name}" }, new Template(body.Name).Showing(model, body, Folder, casts: false),
+                new Template(shadow.Name).Showing(model, shadow, Folder, casts: false)],
         }.With("ClipPlayer", new { Clips = all.Select(clip => $"{model}#{clip.Name}").ToArray(), Default = $"{model}#{all[0].Name}", AlwaysRun = true }).ToText());
     }
 

@@ -110,10 +110,10 @@ public sealed class WorldMapMaker : IContentMaker
             (double x, double z) = (s_town.X + Math.Sin(angle) * radius * 1.2, s_town.Y + 2 + Math.Cos(angle) * radius * 0.7);
             land.Put(Houses.Make(i, 5, 4.4, roofs[i % 3], 1 + i % 2), x, z, angle, scale: 0.5);
         }
-        land.Put(LampTower.Make(), 60, -40, scale: 0.4);
+        land.Put(Upright(LampTower.Make(), 60), 60, -40, scale: 0.4);
         foreach ((double x, double z, string sail) in ((double, double, string)[])[(38, -39, Paint.Wall), (45, -45, Paint.Blossom), (-20, -50, Paint.Gold)])
         {
-            land.Put(TownThings.Boat(sail), x, z, x, scale: 0.8, raise: -Height(x, z));
+            land.Put(Upright(TownThings.Boat(sail).TurnedY(x), x), x, z, scale: 0.8, raise: -Height(x, z));
         }
         foreach ((double x, double z) in ((double, double)[])[(3, 4), (-9, 10), (6, 8), (-12, 0)])
         {
@@ -125,6 +125,12 @@ public sealed class WorldMapMaker : IContentMaker
             land.Put(i % 3 == 0 ? Ruins.Crystals("9FF0FF") : Ruins.Pillar(whole: i % 2 == 0), x, z, i, scale: i % 3 == 0 ? 1.8 : 0.7);
         }
     }
+
+    /// <summary>
+    /// Leans a thing back, and toward the middle, so that it stands upright on the map: the camera looks down steeply, and what is high would lie
+    /// on its side near the edges.
+    /// </summary>
+    private static Shape Upright(Shape thing, double x) => thing.Bent(p => p + new Vector3((float)x * -0.0033f, 0, 0.8f) * Math.Max(p.Y, 0));
 
     private static void Plant(Landscape land)
     {

@@ -48,16 +48,17 @@ public sealed class ZoneGround(ZonePlan plan)
     }
 
     /// <summary>Grass and flowers in squares, for the parts that people see from near.</summary>
-    public IEnumerable<ModelNode> Plants()
+    /// <param name="chests">Nothing grows through them.</param>
+    public IEnumerable<ModelNode> Plants(Vector2[] chests)
     {
-        const double Square = 16, Margin = 8, TriesInSquareMetre = 0.46;
+        const double Square = 16, Margin = 8, TriesInSquareMetre = 0.46, ChestRoom = 1;
         double half = plan.Half - Margin;
         var dice = new Dice(31);
         var squares = new SortedDictionary<(int X, int Z), Landscape>();
         for (int k = 0; k < 4 * half * half * TriesInSquareMetre; k++)
         {
             double x = plan.Middle.X + dice.Between(-half, half), z = plan.Middle.Y + dice.Between(-half, half);
-            if (plan.PlantAt(x, z, k + 1) is { } plant)
+            if (Array.TrueForAll(chests, chest => double.Hypot(x - chest.X, z - chest.Y) > ChestRoom) && plan.PlantAt(x, z, k + 1) is { } plant)
             {
                 (int, int) square = ((int)Math.Floor(x / Square), (int)Math.Floor(z / Square));
                 squares.TryAdd(square, new(plan.Height));

@@ -38,7 +38,7 @@ public sealed class ZoneWriter(ZonePlan plan)
             _things.Arch(gate.Before(ArchAt).X, gate.Before(ArchAt).Z, double.DegreesToRadians(gate.Turn));
         }
         plan.Furnish(_things);
-        ModelNode[] ground = [.. _ground.Near(_things.Lit)], plants = [.. _ground.Plants()];
+        ModelNode[] ground = [.. _ground.Near(_things.Lit)], plants = [.. _ground.Plants([.. Chests(output)])];
         ModelNode[] far = [new Distance(plan).Solid("hills", _ground.Far()), .. plan.Horizon()];
         MotionSketch life = new("life", 6, (pose, t) => _things.Flames.ForEach(flame => pose
             .Swell(flame.Name, Wave(t, 2) * 0.05, Wave(t, 3) * 0.08).Turn(flame.Name, 0, 360 * t).Move(flame.Name, 0, Wave(t) * 0.08)), Loops: true);
@@ -141,6 +141,22 @@ public sealed class ZoneWriter(ZonePlan plan)
 
         static string Hazy(string shader, string colour) =>
             Materials.Text(shader, colours: new { _FogColor = colour }, floats: new { _FogNear = -2, _FogFar = -1 });
+    }
+
+    /// <summary>Where the servers put treasure chests: so many steps of the game from one of the places.</summary>
+    private IEnumerable<Vector2> Chests(ContentOutput output)
+    {
+        const string Table = "server/chests.csv";
+        foreach ((int line, string[] row) in CsvSource.Rows(output.ReadText(Table)))
+        {
+            if (row is [_, var zone, var place, var x, var z, ..] && zone == plan.Key)
+            {
+                (_, double fromX, double fromZ, _) = Places.First(one => one.Name == place);
+                Vector2 chest = new((float)fromX - float.Parse(x, CultureInfo.InvariantCulture) / Units.PerMetre,
+                    (float)fromZ + float.Parse(z, CultureInfo.InvariantCulture) / Units.PerMetre);
+                yield return plan.IsOpen(chest.X, chest.Y) ? chest : throw new ContentException(Table, line, "The chest stands in a house or outside the zone.");
+            }
+        }
     }
 
     /// <summary>For servers: whole units of the game, whose x runs the other way, and degrees in its sense.</summary>

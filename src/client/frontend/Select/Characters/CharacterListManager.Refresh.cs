@@ -6,6 +6,16 @@ public sealed partial class CharacterListManager
     /// <summary>Two colours are the same below this sum of squares.</summary>
     private const float SameColour = 9.9999994e-11f;
 
+    /// <summary>How the character in the world looks now. One that was just made stands in no list yet. Without an id before its clothes are known.</summary>
+    public CharaSelOne Played { get; } = new();
+
+    public void RefreshPlayed()
+    {
+        (Played.m_characterId, Played.m_classId) = (Game.m_myCharacterId, Game.m_myStatus.GetClassID());
+        TakeLooks(Played, Game);
+        TakeEquipment(Played, Game);
+    }
+
     /// <param name="checkEquip">Its clothes too.</param>
     public void updateCharaSelDataFromMainGame(bool checkEquip)
     {

@@ -79,7 +79,7 @@ public sealed class BalloonUIController : Behaviour
     }
 
     private static bool StandsRight(Vector3 place) =>
-        Camera.Main is { Node: var eye } && Vector3.Dot(place - eye.Position, eye.Right) > 0;
+        Camera.Main is { Node: var eye } && Vector3.Dot(place.Mirrored() - eye.Position, eye.Right) > 0;
 
     private void ShowNext()
     {

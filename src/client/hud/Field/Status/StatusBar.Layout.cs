@@ -5,20 +5,27 @@ public sealed partial class StatusBar
     /// <summary>Units from the left edge to the gauges.</summary>
     public const int BarsLeft = FaceSize + Sizes.Base;
 
-    private const int FaceSize = 84, BarsWidth = 240, HpHeight = 24, MpHeight = 18, StuffHeight = 14, MarkSize = 20;
+    private const int FaceSize = 84, BarsWidth = 240, HpHeight = 24, MpHeight = 18, StuffHeight = 14, MarkSize = 20, JobSize = 32, FaceInset = 4;
+
+    /// <summary>From the middle of the portrait to the row of the charge gauge, and the room that is free in it.</summary>
+    private const int BurstTextDrop = 83, BurstTextWidth = 60;
 
     private readonly NameLabel _name, _designation;
     private readonly NumberLabel _level, _attack, _defence, _hate;
     private readonly CountedGauge _hp, _mp;
     private readonly Gauge _stuff;
     private readonly Label _stuffPercent;
-    private readonly Sprite m_hpBar, _badge, _burstText, _leader, _statusUp;
+    private readonly Sprite m_hpBar, _badge, _burstText, _leader, _statusUp, _job;
+    private readonly Portrait _portrait;
     private readonly Node m_naviCursorPos;
 
     private StatusBar(Flow panel, Button menuButton)
     {
         Flow left = panel.Column("Portrait", Sizes.Small).Wide(FaceSize);
         Face = left.Slot("Face", FaceSize);
+        Picture picture = Face.Node.Add("Picture").Picture(null, Face.Node.Get<Widget>()!.Depth + 1);
+        _portrait = picture.Node.Add(new Portrait { View = picture });
+        _job = Face.Pinned(Pivot.BottomLeft).Icon("Job", size: JobSize);
         _level = new(Face.Pinned(Pivot.BottomRight).Badge("Level", "", Tones.Reward));
         Flow hate = Face.Pinned(Pivot.TopRight);
         _hate = new(hate.Badge("Hate", "", Tones.Danger), "'x'0");
@@ -41,10 +48,10 @@ public sealed partial class StatusBar
         _mp = Counted(bars, "MP", Tones.Gauges.Mp, MpHeight, TextStyle.Tiny);
         ExpPlace = bars.Column("Experience", gap: 1);
 
-        _burstText = Face.Pinned(Pivot.Centre).Icon("BurstText", BURST_TEXT_SPRITE_NAME_RED);
+        _burstText = Face.Node.Add("BurstText", 0, -BurstTextDrop).Sprite(BURST_TEXT_SPRITE_NAME_RED, Face.Node.Get<Widget>()!.Depth);
         _burstText.SizeToPicture();
-        _burstText.Node.Parent!.LocalScale = new(Math.Min(1, (float)FaceSize / _burstText.Width));
-        _burstText.SetShown(false);
+        _burstText.Node.LocalScale = new(Math.Min(1, (float)BurstTextWidth / _burstText.Width));
+        _burstText.Node.Active = false;
 
         m_naviCursorPos = menuButton.Node;
         _badge = menuButton.Pinned(Pivot.TopRight).Icon("Badge", BADGE_SPRITE_NAME_NORMAL);

@@ -53,8 +53,10 @@ public sealed partial class StatusBar : FieldView
         if (m_jobId != game.m_myClass)
         {
             m_jobId = game.m_myClass;
-            Face.Show(MainScreen.GetJobClassSpriteName(m_jobId));
+            _job.SpriteName = MainScreen.GetJobClassSpriteName(m_jobId);
         }
+        CharacterListManager.CharaSelOne look = OwnCharacters.Played;
+        _portrait.Show(look.m_characterId == game.m_myCharacterId ? look : null, FaceSize - 2 * FaceInset, FaceSize - 2 * FaceInset);
 
         _hate.Label.Node.Parent!.Active = game.m_myHateList.Count > 0;
         _hate.Show(game.m_myHateList.Count);
@@ -78,7 +80,7 @@ public sealed partial class StatusBar : FieldView
     {
         float time = m_burstTextFlashTimer + FrameTime.Delta;
         m_burstTextFlashTimer = time > BURST_TEXT_FLASH_CYCLE_TIME ? 0 : time;
-        _burstText.SetShown(ready);
+        _burstText.Node.Active = ready;
         _burstText.SpriteName = m_burstTextFlashTimer < BURST_TEXT_FLASH_CHANGE_TIME ? BURST_TEXT_SPRITE_NAME_RED : BURST_TEXT_SPRITE_NAME_BLUE;
     }
 

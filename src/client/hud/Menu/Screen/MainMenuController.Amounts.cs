@@ -5,7 +5,8 @@ namespace drawLib;
 /// <summary>The player's money, and how many hunts still bring drops.</summary>
 public sealed partial class MainMenuController
 {
-    private const int MoneyHeight = Sizes.SmallButton, BannerWidth = 560, BannerHeight = 70;
+    private const int MoneyHeight = Sizes.SmallButton, BannerHeight = 70;
+    private const int BannerWidth = Columns * (MainMenuIcon.TileWidth + Sizes.Base) - Sizes.Base; // as the rows above it
 
     private readonly Label m_miniKXLabel, m_miniKorbLabel, m_dropRank, m_dropNow, m_dropMax;
     private readonly Gacha2Banner m_gachaBanner;

@@ -88,7 +88,7 @@ public sealed class ItemList<T> : Behaviour
     public void ScrollTo(int index)
     {
         int last = (Items.Count + Columns - 1) / Columns - 1;
-        Rows.GetScrollView()!.SetAmount(0, Math.Clamp(index / Columns / (float)Math.Max(last, 1), 0, 1), bars: false);
+        Rows.GetScrollView()!.ScrollToRow(Math.Clamp(index / Columns / (float)Math.Max(last, 1), 0, 1));
     }
 
     /// <summary>Gives the keys to an item, and scrolls to it when it has no row. One beyond the list is ignored.</summary>

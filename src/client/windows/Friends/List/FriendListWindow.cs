@@ -118,8 +118,9 @@ public sealed class FriendListWindow : PlayerAccountListWindowPanelBase<FriendLi
 
     protected override PlayerAccountListItem MakeItem(Flow row)
     {
+        Sprite classPicture = row.Icon("Class", size: Sizes.SmallButton);
         PlayerAccountListItem item = base.MakeItem(row);
-        _ = new FriendItem(item);
+        _ = new FriendItem(item) { ClassPicture = classPicture };
         return item;
     }
 
@@ -129,6 +130,7 @@ public sealed class FriendListWindow : PlayerAccountListWindowPanelBase<FriendLi
         bool isOnline = friend.m_friendOnline;
         FriendItem row = item.Node.Get<FriendItem>()!;
         row.Init(player.displayName, friend.m_friendPlatformAccountId, isOnline);
+        row.ShowClass(friend.m_friendClassId);
         row.buttonEnable = isOnline || !chatUserSelectMode; // nobody can whisper to who is away
         item.SetData(friend.m_friendCharacterId, player.displayName, friend.m_friendCharacterNameId, friend.m_friendPlatformAccountId,
             friend.m_friendPlatformViewId, isBlocked: false, isOnline ? OnlineState.On : OnlineState.Off);

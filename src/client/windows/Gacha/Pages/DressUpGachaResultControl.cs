@@ -38,7 +38,7 @@ public sealed class DressUpGachaResultControl : DressUpGachaBaseControl
     public void SetDisableRandomBanner() => GetRandomBanner.SetShown(false);
 
     /// <summary>The stars are full: the player can choose a prize.</summary>
-    public void OpenRareItemGetChanceDialog() => GachaGuide.Say(this, Texts.GACHA_STARS_FULL, GachaGuide.OverPlays, OnRareItemGetChanceEnd);
+    public void OpenRareItemGetChanceDialog() => GachaGuide.Say(this, Texts.GACHA_STARS_FULL, GachaGuide.BelowPlays, OnRareItemGetChanceEnd);
 
     public void OnRareItemGetChanceEnd(Node dialog) => ZQUIKeyNavigation.SetFocus(Parts!.m_silverStarControl.getBonusButton);
 
@@ -58,7 +58,7 @@ public sealed class DressUpGachaResultControl : DressUpGachaBaseControl
         m_duCtrl.OnEnableDressUpGachaResultControl(this);
         if (tutorialMode == MESSAGE2)
         {
-            GachaGuide.Say(this, Texts.GACHA_LESSON_RESULT, GachaGuide.OverPlays, OnTutorialMessage3);
+            GachaGuide.Say(this, Texts.GACHA_LESSON_RESULT, GachaGuide.BelowPlays, OnTutorialMessage3);
             tutorialMode = MESSAGE3;
             Game.changeGachaTutorialStatus(GachaTutorialStatus.State.FINISHED);
             Report(GachaTutorialStatus.State.FINISHED);

@@ -4,7 +4,7 @@ namespace yxMobile;
 internal static class GachaGuide
 {
     /// <summary>Where a message leaves the middle of the window free.</summary>
-    public static readonly Vector2 BelowViews = new(0, -160), OverPlays = new(408, -90);
+    public static readonly Vector2 BelowViews = new(0, -160), BelowPlays = new(408, -195);
 
     /// <summary>Seconds.</summary>
     private const float HoldTime = 1;
@@ -14,7 +14,7 @@ internal static class GachaGuide
     public static ZQDialogResult? Say(DressUpGachaBaseControl page, string message, Vector2 place, Action<Node> answer)
     {
         Node? dialog = ZQUITools.OpenDialog(page.m_duCtrl.m_popupRoot, Template.Find(ZQDialogResult.Path), Sizes.WindowDepth, page, answer);
-        if (place != OverPlays) // there it stands beside a prize, which stays lit
+        if (place != BelowPlays) // there it stands beside a prize, which stays lit
         {
             ZQUITools.SetDimmerColor(dialog);
         }

@@ -39,7 +39,9 @@ public partial class ZQUIKeyNavigation
         {
             int soft = (int)panel.Softness.Y;
             float below = clip.Y - half.Y - (place.Y - pivot.Y * item.Height), above = place.Y + (1 - pivot.Y) * item.Height - (clip.Y + half.Y);
-            to.Y += place.Y < clip.Y ? below > 0 ? below + soft : 0 : above > 0 ? -above - soft : 0;
+            to.Y += place.Y < clip.Y
+                ? below > 0 ? view.ToWholeRow(below + soft, MidpointRounding.ToPositiveInfinity) : 0
+                : above > 0 ? view.ToWholeRow(-above - soft, MidpointRounding.ToNegativeInfinity) : 0;
         }
         if (constraint != Constraint.Vertical && (view.Moves & Axes.Horizontal) != 0)
         {

@@ -14,8 +14,7 @@ public sealed class Gacha2ResultWindow : BaseFrameBehaviour
     private const float START_WAIT = 1, OPEN_INTERVAL = 0.3f;
 
     private const int Layer = 25, InRow = 5, Across = 15, Down = 20, UpperRow = 4, CornerMargin = 40;
-    private const float ChestSize = 0.62f, LightAlpha = 0.25f;
-    private const int LightWidth = 1500, LightHeight = 1100;
+    private const float ChestSize = 0.62f, LightBehind = 60, LightLow = 11;
 
     private readonly Button m_closeButton, m_skipButton, m_receiveButton;
     private readonly Node _items;
@@ -34,7 +33,6 @@ public sealed class Gacha2ResultWindow : BaseFrameBehaviour
     {
         root.GetOrAdd<Panel>();
         root.Add("Ground").Widget().Fill().Touch(); // nothing behind it can be touched
-        root.Add("Light").Sprite("glow", 0).At(0, 0, LightWidth, LightHeight).Colour = Tones.Reward.WithAlpha(LightAlpha);
         _items = root.Add("Prizes");
         root.Corner(Pivot.Top, CornerMargin).Text("Title", Texts.GACHA2_RESULT, TextStyle.Title, Tone.Title);
         Flow buttons = root.Corner(Pivot.Bottom, CornerMargin).Row("Buttons", Sizes.BetweenButtons);
@@ -111,6 +109,7 @@ public sealed class Gacha2ResultWindow : BaseFrameBehaviour
             Far = 400,
         });
         m_chestCamera.Node.LookAt(m_chestObjectRoot.Position);
+        BuiltIn.Load<Node>($"{Gacha2AnimeController.Folder}light")!.Copy(m_chestObjectRoot).LocalPosition = new(0, -LightLow, LightBehind);
         UpdateScreenRatio();
         for (int i = 0; i < result.m_itemList.Count; i++)
         {

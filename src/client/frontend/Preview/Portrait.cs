@@ -18,29 +18,36 @@ public sealed class Portrait : Behaviour
 
     private readonly Vector3D _place = new(s_nextPlace++ % Places * Apart, Depth, 0);
     private ORVPlayerCharacter? _model;
-    private CharaSelOne? _look;
+    private Look _look;
+    private bool _isDue;
     private int _frames;
 
     public required Picture View { get; init; }
 
-    public void Show(CharaSelOne? look, int width, int height)
+    /// <summary>May be called in every frame. In other clothes the same character stays in sight until the new picture is there.</summary>
+    public void Show(CharaSelOne? who, int width, int height)
     {
+        Look look = who is null ? default : new(who, who.m_equip, who.m_classId, who.m_face, who.m_hairType, who.m_hairColor);
         if (_look == look && View.Height == height)
         {
             return;
         }
-        Forget();
-        _look = look;
+        ForgetModel();
+        if (_look.Who != who || View.Height != height)
+        {
+            ForgetPicture();
+        }
+        (_look, _isDue) = (look, who is not null);
         View.SetSize(width, height);
     }
 
     protected override void Frame()
     {
-        if (_look is null || View.Texture is not null)
+        if (!_isDue)
         {
             return;
         }
-        _model ??= PreviewModels.Of(_look);
+        _model ??= PreviewModels.Of(_look.Who!);
         _model.ShowsStandIn = false;
         _model.setPos(_place);
         _model.proceed(FrameTime.RealDelta, LoadBudget, JavaSystem.currentTimeMillisStatic(), loadModel: true);
@@ -50,7 +57,7 @@ public sealed class Portrait : Behaviour
 
     protected override void LateFrame()
     {
-        if (_model is not { } model || !model.isDrawn() || !(model.isModelCreatedAll() || model.isError()) || ++_frames <= Settles)
+        if (_model is not { } model || !model.isDrawn() || !(model.isModelCreatedAll() || model.isError()) || ++_frames <= Settles || !FrameLoop.Draws)
         {
             return;
         }
@@ -67,16 +74,29 @@ public sealed class Portrait : Behaviour
             Mood = CharaViewCameraRender.OwnLight,
         }).Draw();
         Scene.Destroy(eye);
-        Forget();
-        View.Texture = texture;
+        ForgetModel();
+        ForgetPicture();
+        (View.Texture, _isDue) = (texture, false);
     }
 
-    protected override void Destroyed() => Forget();
+    protected override void Destroyed()
+    {
+        ForgetModel();
+        ForgetPicture();
+    }
 
-    private void Forget()
+    private void ForgetModel()
     {
         _model?.destroy(fromCreate: false);
-        Scene.Destroy(View.Texture);
-        (_model, _frames, View.Texture) = (null, 0, null);
+        (_model, _frames) = (null, 0);
     }
+
+    private void ForgetPicture()
+    {
+        Scene.Destroy(View.Texture);
+        View.Texture = null;
+    }
+
+    /// <summary>What the picture depends on. The running game changes the record of its own character.</summary>
+    private readonly record struct Look(CharaSelOne? Who, EquipOne[]? Clothes, int Class, int Face, int Hair, int HairColour);
 }

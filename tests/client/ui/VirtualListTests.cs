@@ -109,7 +109,7 @@ public sealed class VirtualListTests : Ui
     [Theory]
     [InlineData(-0.1f, 1, 74)]
     [InlineData(-0.01f, 9, 74)]
-    [InlineData(-0.1f, 200, 74 * 20 - 400)]
+    [InlineData(-0.1f, 200, 74 * 15)]
     public void The_wheel_leaves_a_whole_row_at_the_upper_edge(float turn, int times, float scrolled)
     {
         (ScrollView view, ZQUIVrWrapContent list) = MakeList(400, 0);

@@ -62,6 +62,16 @@ public sealed class OneMeaningTests : IDisposable
     }
 
     [Fact]
+    public void AClickWithinOneFrameOpensTheMenuAndLogsOut()
+    {
+        _play.ClickQuickly(_play.Game.m_gameMenu.mainMenuButton!.Node);
+        Assert.Equal(GameDataSet.CTRLMODE_MENU, _play.Game.m_controlMode);
+        _play.Run(1);
+        _play.ClickQuickly(Scene.Find("MENU_0x00050100_Log out")!);
+        Assert.True(_play.Game.m_LogoutWindow.isOpenLayer());
+    }
+
+    [Fact]
     public void ReturnGreetsWhomTheQuestAsksForAlsoBehindThePlayersBackButNotRightAfterAFightOrATalk()
     {
         _play.Until(() => _play.Game.m_myStatus.IsTrackingQuest());

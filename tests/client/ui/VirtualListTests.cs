@@ -127,6 +127,17 @@ public sealed class VirtualListTests : Ui
         Assert.Equal(0, (view.Node.LocalPosition.Y - start) % 74, 1f);
     }
 
+    [Fact]
+    public void A_list_that_fits_but_for_its_faded_edges_never_loses_its_first_row()
+    {
+        (ScrollView view, ZQUIVrWrapContent list) = MakeList(416, 8);
+        Fill(list, 5, 82);
+        Frames();
+        float start = view.Node.LocalPosition.Y;
+        list.ScrollTo(4); // the wheel could not bring it back
+        Assert.InRange(view.Node.LocalPosition.Y - start, 0, 16);
+    }
+
     private (ScrollView View, ZQUIVrWrapContent List) MakeList(int height, int softness)
     {
         Panel panel = Root.Add("list").Panel(3).At(0, 0, 300, height);

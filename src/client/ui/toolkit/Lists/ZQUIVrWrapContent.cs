@@ -90,7 +90,7 @@ public partial class ZQUIVrWrapContent : Behaviour
         }
         m_itemNum = num;
         m_itemTopIndex = 0;
-        view.RowSize = !IsHorizontal && size <= MostRowSize && size * LeastRows <= view.Panel.ViewSize.Y ? size : 0;
+        view.RowSize = bScroll && !IsHorizontal && size <= MostRowSize && size * LeastRows <= view.Panel.ViewSize.Y ? size : 0;
         MinIndex = 0;
         MaxIndex = num - 1;
         ResetScrollBounds();

@@ -202,6 +202,21 @@ public sealed class SavingTests : IDisposable
         }
     }
 
+    /// <summary>Their files name the same address.</summary>
+    [Fact]
+    public async Task AWorldAndItsCopyRunAtOnce()
+    {
+        await Play(static _ => { });
+        string copy = Directory.CreateDirectory(Path.Combine(_folder, "copy")).FullName;
+        Array.ForEach(Directory.GetFiles(_folder), file => System.IO.File.Copy(file, Path.Combine(copy, Path.GetFileName(file))));
+        KeptWorld[] both = await Task.WhenAll(Task.Run(() => Start()), Task.Run(() => KeptWorld.Start(copy, _notes.Add, standsStill: true)));
+        Assert.All(both, static one => Assert.True(HasCharacter(one)));
+        foreach (KeptWorld one in both)
+        {
+            await one.DisposeAsync();
+        }
+    }
+
     private string[] Aside => Directory.GetFiles(_folder, "world-2*.db");
 
     private static bool HasCharacter(KeptWorld kept) => kept.Own!.Rosters.Any(static roster => roster.All.Count > 0);

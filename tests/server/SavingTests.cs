@@ -202,6 +202,24 @@ public sealed class SavingTests : IDisposable
         }
     }
 
+    /// <summary>On a full disk, for example.</summary>
+    [Fact]
+    public async Task ADamagedFileStaysWhereNoNewOneCanBeMade()
+    {
+        await Play(static _ => { });
+        Replace(System.IO.File.ReadAllBytes(File)[..9000]);
+        System.IO.File.Delete(Path.Combine(_folder, "world-spare.db"));
+        DirectoryInfo obstacle = Directory.CreateDirectory(File + ".new");
+        await using KeptWorld again = await Start();
+        Assert.Contains(File, await Told(again));
+        Assert.Empty(Aside);
+        obstacle.Delete();
+        string told = await Told(again);
+        string aside = Assert.Single(Aside);
+        Assert.Equal(9000, new FileInfo(aside).Length);
+        Assert.Contains(aside, told);
+    }
+
     /// <summary>Their files name the same address.</summary>
     [Fact]
     public async Task AWorldAndItsCopyRunAtOnce()

@@ -151,7 +151,7 @@ internal sealed class ResourceFigures : Measurement, IResourceManagerObserver
         _manager.initialize(Count, 0);
         _manager.registerRecvMessage(receiver);
         _manager.setRequestBlockSize(ResourceManager.REQUEST_BLOCK_SIZE_MAX_TCP);
-        _manager.m_requestSomeFileMode = true;
+        _manager.setRequestSomeFileMode(true);
         string session = world.Accounts.SignIn(world.Accounts.MakeToken("tobin"))!.Value.Session;
         void Frame()
         {

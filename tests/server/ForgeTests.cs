@@ -103,4 +103,29 @@ public sealed class ForgeTests
             return new ByteReader(await client.Expect(request + 1)).I32();
         }
     }
+
+    [Fact]
+    public async Task A_garment_that_a_full_bag_left_in_the_box_is_told_of_also_when_the_smith_refuses_it()
+    {
+        const int box = 6;
+        await using LocalWorld world = await LocalWorld.Start(standsStill: true);
+        await using GameClient client = await world.LogIn();
+        await client.EnterZone(await client.Create("Mira"));
+        await client.Expect(SV_REINFORCE_SETTING_NOTIFY2);
+        Character me = world.Characters.Single();
+        me.Belongings.Grant(Goods.Of(Catalogue.Find(Band), 2));
+        (Item target, Item left) = (me.Bag.All[^2], me.Bag.All[^1]);
+        Assert.True(Wear(left.Id));
+        me.Bag.Capacity = me.Bag.All.Count;
+        Assert.True(Wear(0));
+        Assert.DoesNotContain(left, me.Bag.All);
+        await client.Send(CL_DRESSUP_REINFORCE_COMMAND_REQUEST, to => to.I32(1).I64(target.Id).I64(0).I32(0).U8(1).I64(left.Id));
+        Assert.Equal((Bag.Carried, box, Bag.Carried), (await NextList(), await NextList(), await NextList())); // the gift first
+        Assert.NotEqual(0, new ByteReader(await client.Expect(SV_DRESSUP_REINFORCE_COMMAND_RESULT)).I32());
+        Assert.Contains(left, me.Bag.All);
+
+        bool Wear(long garment) => me.State<Wardrobe>().Change(me, set: 1, left.Kind.Wear!.Slot, new(garment, 0, HiddenLook.Nothing, []));
+
+        async Task<int> NextList() => (await client.Expect(SV_SYNC_ITEMDATA_OPERATION_NOTIFY))[4];
+    }
 }

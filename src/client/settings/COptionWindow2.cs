@@ -3,11 +3,8 @@ using Data = yxMobile.GameOptionDataSet.SaveData;
 namespace yxMobile;
 
 /// <summary>The settings, in the world and where characters are chosen. Each change counts at once; all are stored when the window closes.</summary>
-public sealed class COptionWindow2() : WindowLayer<OptionsView>(GameDataSet.CTRLMODE_OP_WINDOW, "OptionWindow"), IGameOptionObserver
+public sealed class COptionWindow2() : WindowLayer<OptionsView>(GameDataSet.CTRLMODE_OP_WINDOW, "OptionWindow")
 {
-    /// <summary>The window's old number of the weather, which others still use.</summary>
-    private const int WeatherItem = 53;
-
     /// <summary>Opened in the world. Set it before opening.</summary>
     public bool m_isGameMain;
 
@@ -19,9 +16,8 @@ public sealed class COptionWindow2() : WindowLayer<OptionsView>(GameDataSet.CTRL
     public void cleanup() => closeLayer();
 
     /// <summary>Changes one option; the game follows at once.</summary>
-    public void updateOptionValue(int item, int value)
+    public void updateOptionValue(int id, int value)
     {
-        int id = item == WeatherItem ? Data.ID_WEATHER_EFFECT_ENABLE : item;
         if (Data.Find(id) is null)
         {
             return;
@@ -39,11 +35,6 @@ public sealed class COptionWindow2() : WindowLayer<OptionsView>(GameDataSet.CTRL
             TellWorld(id, value != 0);
         }
         Options.optionUpdated();
-    }
-
-    /// <summary>The window itself reads the options whenever it opens.</summary>
-    public void optionUpdated()
-    {
     }
 
     /// <param name="param">Bit 0: there is a menu to go back to.</param>

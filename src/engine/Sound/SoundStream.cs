@@ -10,6 +10,12 @@ internal sealed class SoundStream
 
     private const int PieceFrames = 4096;
 
+    /// <summary>Compression leaves a small step between a loop's end and its beginning, which would tick. So many frames level it out.</summary>
+    private const int SeamFrames = 64;
+
+    /// <summary>A larger step belongs to the sound.</summary>
+    private const float HighestSeam = 0.05f;
+
     private readonly Func<ISampleReader> _open;
 
     /// <summary>Borrowed: a film that begins again opens its sound anew.</summary>
@@ -104,6 +110,10 @@ internal sealed class SoundStream
                 Volatile.Write(ref _end, _written);
                 break;
             }
+            if (_written > _start + 1 && _written == _rewoundAt)
+            {
+                LevelSeam(Math.Min(got, SeamFrames));
+            }
             for (int i = 0; i < got * _channels; i++)
             {
                 // A damaged file gives samples that are no numbers, and one of them would silence the whole mix for good.
@@ -118,6 +128,20 @@ internal sealed class SoundStream
             ArrayPool<float>.Shared.Return(_piece);
         }
         return !_closed;
+    }
+
+    /// <summary>The new round begins where the line through the last two frames leads.</summary>
+    private void LevelSeam(int frames)
+    {
+        for (int channel = 0; channel < _channels; channel++)
+        {
+            float last = _ring[(int)((_written - 1) % _capacity) * _channels + channel], before = _ring[(int)((_written - 2) % _capacity) * _channels + channel];
+            float step = 2 * last - before - _piece[channel];
+            for (int i = 0; i < frames && Math.Abs(step) <= HighestSeam; i++)
+            {
+                _piece[i * _channels + channel] += step * (frames - i) / frames;
+            }
+        }
     }
 
     private ISampleReader Open()

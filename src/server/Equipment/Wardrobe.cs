@@ -77,7 +77,7 @@ public sealed class Wardrobe
     /// <summary>What the character has in the box or in the bag: a smith and a mender work on both.</summary>
     public Item? Find(Character me, long id) => Box.All.Concat(me.Bag.All).FirstOrDefault(item => item.Id == id);
 
-    /// <summary>What the smith may use up. A garment that found no room in the bag when it was taken off is moved there for it.</summary>
+    /// <summary>What the smith may use up. A garment that found no room in the bag when it was taken off is moved there for it, also when he then refuses.</summary>
     public Item? FindMaterial(Character me, long id)
     {
         if (Box.All.FirstOrDefault(item => item.Id == id) is { } left && left.State<SetsOfItem>() is { Main: [], Beside: [] })
@@ -85,6 +85,7 @@ public sealed class Wardrobe
             Box.Remove(left);
             me.Bag.Add(left);
             Box.Tell(me.Player);
+            me.Bag.Tell(me.Player);
         }
 
         return me.Bag.All.FirstOrDefault(item => item.Id == id);

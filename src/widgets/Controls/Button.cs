@@ -7,6 +7,9 @@ public class Button : Behaviour, ITouched
     private bool _over;
     private bool _down;
 
+    /// <summary>The frame in which it was pressed last.</summary>
+    private long _pressedIn = -1;
+
     /// <summary>It is a mouse or finger that is over it. Only then it brightens: keys and pads have the focus ring.</summary>
     private bool _isPointed;
 
@@ -31,6 +34,9 @@ public class Button : Behaviour, ITouched
     public string DisabledSprite { get; set; } = "";
 
     public ButtonState State { get; private set; }
+
+    /// <summary>For those who ask once a frame: also true in the frame of a click that was over within it, as on a slow machine.</summary>
+    public bool IsPressed => State == ButtonState.Pressed || (_isEnabled && _pressedIn == FrameTime.Count);
 
     public Callbacks OnClick { get; } = new();
 
@@ -106,6 +112,7 @@ public class Button : Behaviour, ITouched
     void ITouched.OnPress(bool down)
     {
         _down = down;
+        _pressedIn = down ? FrameTime.Count : _pressedIn;
         Show(instant: false);
     }
 

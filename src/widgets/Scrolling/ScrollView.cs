@@ -17,7 +17,7 @@ public partial class ScrollView : Behaviour
     /// <summary>Springs back when it was let go outside its range.</summary>
     public bool KeepInside { get; set; } = true;
 
-    /// <summary>Units from row to row: wheel and keys then leave a whole row at the upper edge, except at the end. 0 for content without rows.</summary>
+    /// <summary>Units from row to row: wheel and keys then leave a whole row at the upper edge. 0 for content without rows.</summary>
     public float RowSize { get; set; }
 
     public Panel Panel => _panel.Live() ? _panel : _panel = Node.GetOrAdd<Panel>();
@@ -89,6 +89,13 @@ public partial class ScrollView : Behaviour
         {
             UpdateBars();
         }
+    }
+
+    /// <summary>To a share from the upper to the lower end, with a whole row at the upper edge.</summary>
+    public void ScrollToRow(float share)
+    {
+        SetAmount(0, share, bars: false);
+        MoveBy(new(0, ToWholeRow(0, share < 0.5f ? MidpointRounding.ToNegativeInfinity : MidpointRounding.ToPositiveInfinity)));
     }
 
     /// <summary>Brings content that stands outside its range back, at once or by a spring.</summary>

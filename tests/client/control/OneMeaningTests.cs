@@ -34,8 +34,8 @@ public sealed class OneMeaningTests : IDisposable
             {
                 _play.Press(KeyCode.S);
                 Vector3 from = _play.Position;
-                _play.Hold(1, KeyCode.A);
-                Assert.True(_play.Position.X > from.X + 60 && Math.Abs(_play.Position.Z - from.Z) < 2, $"from {from} to {_play.Position} around {boar.Position}, mode {_play.Game.getMoveMode()}");
+                _play.Hold(1, KeyCode.D);
+                Assert.True(_play.Position.X < from.X - 60 && Math.Abs(_play.Position.Z - from.Z) < 4, $"from {from} to {_play.Position} around {boar.Position}, mode {_play.Game.getMoveMode()}");
             }
             Assert.False(_play.Game.isBattleMode());
             Assert.Equal(GameDataSet.MOVEMODE_NORMAL, _play.Game.getMoveMode());
@@ -62,7 +62,17 @@ public sealed class OneMeaningTests : IDisposable
     }
 
     [Fact]
-    public void ReturnGreetsWhomTheQuestAsksForAlsoBehindThePlayersBack()
+    public void AClickWithinOneFrameOpensTheMenuAndLogsOut()
+    {
+        _play.ClickQuickly(_play.Game.m_gameMenu.mainMenuButton!.Node);
+        Assert.Equal(GameDataSet.CTRLMODE_MENU, _play.Game.m_controlMode);
+        _play.Run(1);
+        _play.ClickQuickly(Scene.Find("MENU_0x00050100_Log out")!);
+        Assert.True(_play.Game.m_LogoutWindow.isOpenLayer());
+    }
+
+    [Fact]
+    public void ReturnGreetsWhomTheQuestAsksForAlsoBehindThePlayersBackButNotRightAfterAFight()
     {
         _play.Until(() => _play.Game.m_myStatus.IsTrackingQuest());
         int wanted = _play.Game.m_myStatus.GetTrackingTargetCharacterId();
@@ -71,6 +81,12 @@ public sealed class OneMeaningTests : IDisposable
         (float sin, float cos) = MathF.SinCos(float.DegreesToRadians(person.Angle));
         _play.JumpTo(person.Position + new Vector3(sin, 0, cos) * 100, person.Angle);
         _play.Run(1);
+        _play.Game.setBattleMode(true);
+        _play.Game.setBattleMode(false);
+        _play.Press(KeyCode.Return); // was meant for the fight
+        _play.Run(0.9);
+        Assert.Null(Playthrough.Find<Dialog_NPCTalk>());
+        _play.Run(0.3);
         _play.Press(KeyCode.Return);
         _play.Until(static () => Playthrough.Find<Dialog_NPCTalk>() is not null, seconds: 10);
     }

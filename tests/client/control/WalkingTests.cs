@@ -119,6 +119,16 @@ public sealed class WalkingTests : IDisposable
     }
 
     [Fact]
+    public void AClickWhereTheChatLogHasFadedAwayWalksThere()
+    {
+        _play.Until(static () => MainScreen_LeftLogChat.Instance is { IsLogOpen: true });
+        MainScreen_LeftLogChat.Instance!.LogSetUp([], "", Colour.White, currentMsgType: 0);
+        _play.Run(2);
+        _play.Click(Playthrough.At(250, 160));
+        Assert.True(Walker.autoRunState());
+    }
+
+    [Fact]
     public void AClickLeadsAroundWhatIsInTheWayAndAKeyOrAFingerEndsTheWalk()
     {
         Vector3 goal = _start + new Vector3(0, 0, 220);

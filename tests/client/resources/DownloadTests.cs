@@ -192,7 +192,7 @@ public sealed class DownloadTests : DownloadBench
     [InlineData(true)]
     public void A_file_that_the_server_does_not_have_keeps_no_other_from_coming(bool allAtOnce)
     {
-        Manager.m_requestSomeFileMode = allAtOnce;
+        Manager.setRequestSomeFileMode(allAtOnce);
         Server.Files["ZD000030"] = [];
         Assert.Equal([null, "the file ZD000010", "the file ZD000020"], Get(0, "ZD000030", "ZD000010", "ZD000020"));
         Assert.Single(Server.Asked, "ZD000030 0");
@@ -215,7 +215,7 @@ public sealed class DownloadTests : DownloadBench
     public void In_single_mode_one_block_is_on_its_way()
     {
         Manager.setRequestMode(REQUEST_MODE_SINGLE);
-        Manager.m_requestSomeFileMode = true;
+        Manager.setRequestSomeFileMode(true);
         Asker asker = Ask(0, "ZD000010", "ZD000020");
         for (int i = 0; asker.Got is null && i < 100; i++)
         {

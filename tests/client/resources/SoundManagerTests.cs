@@ -11,6 +11,7 @@ public sealed class SoundManagerTests : IDisposable
     private const string List = """
         // number, name, marker, volume
         0,field,loop,255
+        4,battle,loop,255
         7,jingle,,255
         12,wind,loop,255
         13,loud,LOOP,128
@@ -128,6 +129,22 @@ public sealed class SoundManagerTests : IDisposable
         _music.play(3, 0, 0, 0, 0);
         Run(0.2);
         Assert.Equal(-1, _sounds.GetNowPlayingBgmNo());
+    }
+
+    [Fact]
+    public void Music_of_a_place_goes_on_after_a_fight_whose_own_begins_anew()
+    {
+        _music.loadResource(4, [Silence("battle", 100)]);
+        _music.play(0, 0, 0.2f, 0.2f, 0);
+        Run(20);
+        _music.play(4, 0, 0.2f, 0.2f, 0.2f);
+        Run(10);
+        _music.play(0, 0, 0.2f, 0.2f, 0.2f);
+        Run(1);
+        Assert.InRange(Bgm("field").Time, 20, 21.5f);
+        _music.play(4, 0, 0.2f, 0.2f, 0.2f);
+        Run(1);
+        Assert.InRange(Bgm("battle").Time, 0.5f, 1);
     }
 
     [Fact]

@@ -43,7 +43,7 @@ public sealed class WorldFilesTests : ConnectionBench, IResourceManagerObserver
         _manager.initialize(1000, 0);
         _manager.registerRecvMessage(_receiver);
         _manager.setRequestBlockSize(ResourceManager.REQUEST_BLOCK_SIZE_MAX_TCP);
-        _manager.m_requestSomeFileMode = true;
+        _manager.setRequestSomeFileMode(true);
 
         string[] ids = [.. Directory.GetFiles(Path.Combine(App.ContentFolder, "packages")).Select(Path.GetFileName).OfType<string>()
             .Where(static id => !id.StartsWith("MP", StringComparison.Ordinal)).Take(40)];

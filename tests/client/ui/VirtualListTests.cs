@@ -109,7 +109,7 @@ public sealed class VirtualListTests : Ui
     [Theory]
     [InlineData(-0.1f, 1, 74)]
     [InlineData(-0.01f, 9, 74)]
-    [InlineData(-0.1f, 200, 74 * 20 - 400)]
+    [InlineData(-0.1f, 200, 74 * 15)]
     public void The_wheel_leaves_a_whole_row_at_the_upper_edge(float turn, int times, float scrolled)
     {
         (ScrollView view, ZQUIVrWrapContent list) = MakeList(400, 0);
@@ -125,6 +125,17 @@ public sealed class VirtualListTests : Ui
         view.Scroll(0.1f);
         Frames(60);
         Assert.Equal(0, (view.Node.LocalPosition.Y - start) % 74, 1f);
+    }
+
+    [Fact]
+    public void A_list_that_fits_but_for_its_faded_edges_never_loses_its_first_row()
+    {
+        (ScrollView view, ZQUIVrWrapContent list) = MakeList(416, 8);
+        Fill(list, 5, 82);
+        Frames();
+        float start = view.Node.LocalPosition.Y;
+        list.ScrollTo(4); // the wheel could not bring it back
+        Assert.InRange(view.Node.LocalPosition.Y - start, 0, 16);
     }
 
     private (ScrollView View, ZQUIVrWrapContent List) MakeList(int height, int softness)

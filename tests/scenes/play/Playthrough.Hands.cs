@@ -38,6 +38,15 @@ public sealed partial class Playthrough
 
     public void Click(Node widget) => Click(Hand.On(widget));
 
+    /// <summary>Down and up within one frame, as on a slow machine.</summary>
+    public void ClickQuickly(Node widget)
+    {
+        Hand.Point(Hand.On(widget));
+        Run(Reaction);
+        RawInput.InjectPress(KeyCode.Mouse0);
+        Run(Reaction);
+    }
+
     public void Click(DrawObjectManagerObject character) => Click(OnScreen(character.m_nowPos.m_value + new Vector3(0, 15, 0)));
 
     public void Drag(Vector2 from, Vector2 to, double seconds = 0.5, KeyCode button = KeyCode.Mouse0)

@@ -15,6 +15,7 @@ public sealed class Painter(ContentOutput sources)
     public const int Scale = 2;
 
     private const float Fine = SvgPicture.Fine;
+    private const int LargestInked = 48; // units
     private static readonly Colour s_ink = Colour.Hex("10142E");
     private static readonly Dictionary<string, string> s_signs =
         new() { ["COMMA"] = ",", ["DOT"] = ".", ["MINUS"] = "-", ["PLUS"] = "+", ["SLASH"] = "/", ["PERCENT"] = "%" };
@@ -79,7 +80,7 @@ public sealed class Painter(ContentOutput sources)
     {
         Canvas canvas = Square(box);
         Outline shape = Icon(icon, size, box, "items");
-        Ink(canvas, shape, 0.062f * size);
+        Ink(canvas, shape, 0.062f * Math.Min(size, LargestInked)); // large pictures would get a thick line
         canvas.Fill(shape, Shine(colour, shape));
         return canvas;
     }

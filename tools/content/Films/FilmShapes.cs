@@ -27,12 +27,4 @@ internal static class FilmShapes
             (x + size * 0.75, y - size * 0.2), (x + size * 0.5, y + size * 0.8));
         canvas.Fill(body, Brush.Down(Colour.Hex("FF9E5E"), Colour.Hex("FFE9A8"), body), opacity: opacity);
     }
-
-    /// <summary>A house with a lit window. It stands on <paramref name="ground"/>.</summary>
-    public static void House(this Canvas canvas, double x, double top, double ground, string roof)
-    {
-        canvas.Fill(Shape((x, top), (x + 36, top), (x + 36, ground), (x, ground)), new(Colour.Hex("E8D3D8")));
-        canvas.Fill(Shape((x - 5, top), (x + 18, top - 22), (x + 41, top)), new(Colour.Hex(roof)));
-        canvas.Fill(Shape((x + 12, top + 12), (x + 24, top + 12), (x + 24, top + 26), (x + 12, top + 26)), new(Colour.Hex("FFE2A0")));
-    }
 }

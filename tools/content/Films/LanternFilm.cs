@@ -1,5 +1,6 @@
 using ContentBuilder.Sounds;
 using ContentBuilder.Vectors;
+using StbImageSharp;
 using static ContentBuilder.Films.FilmShapes;
 
 namespace ContentBuilder.Films;
@@ -15,7 +16,7 @@ public sealed class LanternFilm : IContentMaker
 
     public void Make(ContentOutput output)
     {
-        Canvas night = Night();
+        Canvas night = Night(output);
         byte[][] pictures = [.. Enumerable.Range(0, Rate * Seconds).AsParallel().AsOrdered().Select(i => Picture(night, i / (double)(Rate * Seconds)))];
         float[] tune = new float[Seconds * Instrument.Rate];
         Instrument.Add(tune, EffectMaker.Draw(Tune, peak: 0.5f), 0, 1);
@@ -23,17 +24,23 @@ public sealed class LanternFilm : IContentMaker
         output.Raw(Still, pictures[Rate]);
     }
 
-    private static Canvas Night()
+    /// <summary>The engine took the picture: the harbour at dusk.</summary>
+    private static Canvas Night(ContentOutput output)
     {
+        ImageResult photograph = ImageResult.FromMemory(output.ReadBytes("pictures/map2D/map_20.jpg"), ColorComponents.RedGreenBlueAlpha);
         var canvas = new Canvas(Width, Height);
-        Outline all = Shape((0, 0), (Width, 0), (Width, Height), (0, Height)), sea = Shape((0, 200), (Width, 200), (Width, Height), (0, Height));
-        canvas.Fill(all, Brush.Down(Colour.Hex("2B2C6B"), Colour.Hex("F2A28C"), all));
-        canvas.Fill(Shape((0, 200), (70, 150), (130, 178), (210, 132), (300, 184), (390, 146), (Width, 200)), new(Colour.Hex("7A5A9E")));
-        canvas.Fill(sea, Brush.Down(Colour.Hex("C77F95"), Colour.Hex("3A3A80"), sea));
-        foreach ((int i, string roof) in ((string[])["E9775F", "3FA7A0", "E9775F", "E9A352", "7C7FD0"]).Index())
+        for (int y = 0; y < photograph.Height; y++)
         {
-            int x = 14 + i * 46, top = 166 + i % 2 * 10;
-            canvas.House(x, top, ground: 214, roof);
+            for (int x = 0; x < photograph.Width; x++)
+            {
+                int from = (y * photograph.Width + x) * 4;
+                canvas.Pixels[y * Height / photograph.Height * Width + x * Width / photograph.Width] +=
+                    new Vector4(photograph.Data[from], photograph.Data[from + 1], photograph.Data[from + 2], byte.MaxValue);
+            }
+        }
+        for (int i = 0; i < canvas.Pixels.Length; i++)
+        {
+            canvas.Pixels[i] /= canvas.Pixels[i].W; // the mean of all that fell on it
         }
         return canvas;
     }

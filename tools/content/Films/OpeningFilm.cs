@@ -10,7 +10,8 @@ public sealed class OpeningFilm : IContentMaker
 
     private const string Tune = "strings D4 for 3400 loud 0.3 + strings G4 for 3000 at 3200 loud 0.3 + strings A4 for 3600 at 6000 loud 0.35 + strings D5 for 4200 at 9400 loud 0.3"
         + " + bell D5 at 400 + bell F#5 at 1200 + bell A5 at 2000 + bell G5 at 3200 + bell B5 at 4000 + bell A5 at 4800"
-        + " + bell E5 at 6000 + bell A5 at 6800 + bell C#6 at 7600 + bell D6 at 9500 + bell A5 at 10100 + bell F#5 at 10700 + bell D5 at 11500";
+        + " + bell E5 at 6000 + bell A5 at 6800 + bell C#6 at 7600 + bell D6 at 9500 + bell A5 at 10100 + bell F#5 at 10700 + bell D5 at 11500"
+        + " + strings D4 for 3000 at 13000 loud 0.3 + strings A4 for 3000 at 13000 loud 0.25 + bell A4 at 12900 + bell D5 at 13700 + bell F#5 at 14500 + bell D6 at 15200";
 
     public void Make(ContentOutput output)
     {

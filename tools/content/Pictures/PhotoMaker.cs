@@ -10,6 +10,9 @@ public sealed class PhotoMaker : IContentMaker
     private const int Corner = 80, Band = 26, Line = 4, SideLength = 8;
     private const float Fine = 0.2f;
 
+    /// <summary>The gold line that all frames of the game have.</summary>
+    private static readonly Colour s_line = Colour.Hex("FFD27A");
+
     public void Make(ContentOutput output)
     {
         var painter = new Painter(output);
@@ -53,7 +56,7 @@ public sealed class PhotoMaker : IContentMaker
         Canvas picture = across ? new(SideLength, Band) : new(Band, SideLength);
         Fill(picture, 0, 0, picture.Width, picture.Height, colour);
         int inner = isFar ? 0 : Band - Line;
-        Fill(picture, across ? 0 : inner, across ? inner : 0, across ? SideLength : Line, across ? Line : SideLength, Colour.White);
+        Fill(picture, across ? 0 : inner, across ? inner : 0, across ? SideLength : Line, across ? Line : SideLength, s_line);
         return picture;
     }
 
@@ -61,8 +64,8 @@ public sealed class PhotoMaker : IContentMaker
     {
         var picture = new Canvas(Corner, Corner);
         int x = isRight ? Corner - Band : 0, y = isBottom ? Corner - Band : 0;
-        Fill(picture, 0, isBottom ? y : Band - Line, Corner, Line, Colour.White);
-        Fill(picture, isRight ? x : Band - Line, 0, Line, Corner, Colour.White);
+        Fill(picture, 0, isBottom ? y : Band - Line, Corner, Line, s_line);
+        Fill(picture, isRight ? x : Band - Line, 0, Line, Corner, s_line);
         Fill(picture, 0, isBottom ? y + Line : 0, Corner, Band - Line, colour);
         Fill(picture, isRight ? x + Line : 0, 0, Band - Line, Corner, colour);
         picture.Draw(icon, isRight ? Corner - icon.Width - Line : Line, isBottom ? Corner - icon.Height - Line : Line);

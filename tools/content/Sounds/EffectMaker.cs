@@ -9,12 +9,17 @@ public sealed class EffectMaker : IContentMaker
 {
     private const string Source = "sounds/effects.txt";
 
+    /// <summary>Of a sound's highest sample.</summary>
+    private const float Inaudible = 0.002f;
+
+    private const float FadeSeconds = 0.2f;
+
     public void Make(ContentOutput output)
     {
         string[] lines = output.ReadText(Source).Split('\n');
         ContentPackage[] packages = [output.Package("SE000010"), output.Package("SE000020"), output.Package("SE000030")];
         string folder = "";
-        float loud = 0.5f;
+        float loud = 0.5f, end = Inaudible;
         for (int i = 0; i < lines.Length; i++)
         {
             string line = lines[i].Trim();
@@ -33,9 +38,13 @@ public sealed class EffectMaker : IContentMaker
                 {
                     loud = float.Parse(parts[1], CultureInfo.InvariantCulture);
                 }
+                else if (parts[0] == "end")
+                {
+                    end = float.Parse(parts[1], CultureInfo.InvariantCulture);
+                }
                 else
                 {
-                    byte[] wav = SoundFile.Wav(Draw(parts[1], loud));
+                    byte[] wav = SoundFile.Wav(Draw(parts[1], loud, end));
                     output.BuiltIn($"Sounds/{folder}{parts[0]}.wav", wav);
                     if (folder == "SE/")
                     {
@@ -52,7 +61,8 @@ public sealed class EffectMaker : IContentMaker
     }
 
     /// <param name="peak">The highest sample of the result.</param>
-    public static float[] Draw(string recipe, float peak)
+    /// <param name="end">Once it rings more softly than this share of the peak, it fades out.</param>
+    public static float[] Draw(string recipe, float peak, float end = Inaudible)
     {
         var notes = new List<(float[] Sound, int Start, float Level)>();
         foreach (string note in recipe.Split(" + "))
@@ -70,7 +80,8 @@ public sealed class EffectMaker : IContentMaker
             Instrument.Add(mix, sound, start, level / MathF.Max(1e-6f, sound.Max(MathF.Abs)));
         }
         float highest = mix.Max(MathF.Abs);
-        int end = Array.FindLastIndex(mix, s => MathF.Abs(s) > highest * 0.002f) + 1;
-        return [.. mix.Take(end).Select(s => s / highest * peak)];
+        int last = Array.FindLastIndex(mix, s => MathF.Abs(s) > highest * end);
+        float fade = end > Inaudible ? FadeSeconds * Instrument.Rate : 1;
+        return [.. mix.Take(last + (int)fade).Select((s, i) => s / highest * peak * Math.Clamp((last + fade - i) / fade, 0, 1))];
     }
 }

@@ -26,7 +26,13 @@ public sealed class Instrument
         ["flute"] = new((f, s) => Blown(f, s, 0.07f, 0.16f, 0.0035f, [1, 0.22f, 0.13f, 0.04f, 0.02f], breath: 0.02f)),
         ["strings"] = new((f, s) => Blown(f, s, 0.9f, 1.4f, 0.002f, [1, 0.5f, 0.3f, 0.16f, 0.1f, 0.06f, 0.03f], breath: 0)),
         ["horn"] = new((f, s) => Blown(f, s, 0.06f, 0.25f, 0.002f, [0.8f, 1, 0.6f, 0.35f, 0.18f, 0.09f, 0.04f], breath: 0)),
+        ["fiddle"] = new((f, s) => Blown(f, s, 0.04f, 0.14f, 0.004f, [1, 0.75f, 0.6f, 0.4f, 0.28f, 0.2f, 0.13f, 0.08f], breath: 0.01f)),
+        ["lute"] = new((f, _) => Struck(f, 1.1f * MathF.Pow(220 / f, 0.3f),
+            [.. Enumerable.Range(1, 14).Select(n => (n * (1 + 0.0003f * n * n), MathF.Pow(n, -1.1f), 1 / (0.7f + 0.3f * n)))])),
         ["bass"] = new((f, s) => Blown(f, s, 0.025f, 0.2f, 0, [1, 0.35f, 0.1f], breath: 0)),
+        // These have no pitch.
+        ["shaker"] = new((_, _) => Noise(0.06f, 4500, 14000, 1, 20)),
+        ["snare"] = new((_, _) => Mix(Noise(0.16f, 1200, 7000, 1, 21), Falling(260, 180, 0.09f))),
         // The length of these is told; the pitch is the middle of their noise.
         ["paper"] = new((f, s) => Rustle(f, s)),
         ["rush"] = new((f, s) => Sweep(f * 0.5f, f * 2, s, 15)),
@@ -144,7 +150,7 @@ public sealed class Instrument
     private static float[] Crunch(float pitch, float seconds)
     {
         float[] sound = new float[(int)(seconds * Rate)];
-        Add(sound, Falling(170, 70, seconds * 0.5f), 0, 0.5f);
+        Add(sound, Falling(230, 110, seconds * 0.4f), 0, 0.2f);
         Add(sound, Rustle(pitch, seconds * 0.45f), 0, 0.7f);
         Add(sound, Rustle(pitch * 1.2f, seconds * 0.5f), (int)(sound.Length * 0.42f), 0.5f);
         return sound;

@@ -24,8 +24,7 @@ public sealed class MusicMaker : IContentMaker
         float[][] sound = new Score(file, output.ReadText(file)).Play();
         Room.Add(sound, 0.9f);
         // All tunes are equally loud, and soft enough to leave room for the effects.
-        float loud = MathF.Sqrt(sound.Sum(static s => s.Sum(static v => v * v)) / (2 * sound[0].Length));
-        float gain = MathF.Min(0.1f / loud, 0.8f / sound.Max(static s => s.Max(MathF.Abs)));
+        float gain = MathF.Min(0.1f / Loudness.Of(sound), 0.8f / sound.Max(static s => s.Max(MathF.Abs)));
         sound = [.. sound.Select(s => Array.ConvertAll(s, v => v * gain))];
         return SoundFile.Ogg(sound, 0.3f);
     }

@@ -48,7 +48,7 @@ public sealed partial class GameMain
         Resources.setRequestBlockSizeMax(ResourceManager.REQUEST_BLOCK_SIZE_MAX_TCP);
         Resources.setRequestBlockSize(ResourceManager.REQUEST_BLOCK_SIZE_MAX_TCP);
         Resources.setRequestSomeFileModeDefault(true);
-        Resources.m_requestSomeFileMode = true;
+        Resources.setRequestSomeFileMode(true);
         TakeLaunchParameters();
         rmq.initialize(RECVBUFF_SIZE_MAX_TCP, SENDBUFF_SIZE, TMPRESPONSE_SIZE_MAX);
         m_recvMessage.initialize();

@@ -149,8 +149,7 @@ public sealed partial class GameMain
         {
             TypedTexts.addObserver(listener);
         }
-        Options.addObserver(Attacks);
-        Options.addObserver(game.m_OpWindow2);
+        Options.addObserver(new OptionHandover());
         foreach (IDrawObjectObserver listener in (IDrawObjectObserver[])[Emotions, Attacks, Balloons, FloatingNumbers])
         {
             objects.addObserver(listener);

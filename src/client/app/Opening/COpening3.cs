@@ -123,6 +123,7 @@ public sealed partial class COpening3 : IOpenning
             MOVIE_TIME_RESET = setting.m_playSec;
         }
         MOVIE_TIME = MOVIE_TIME_RESET;
+        SoundManager.Instance.SetBgmVolume(0, 1 / FadeSpeed);
         MakeSkipButton();
     }
 

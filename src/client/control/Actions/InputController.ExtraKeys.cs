@@ -58,7 +58,7 @@ public sealed partial class InputController
         }
         else if (Pressed(KEY_MYCHARA_NAME_SHOW))
         {
-            Attacks.setDispNameMyChara(!Attacks.isDispNameMyChara());
+            Attacks.setDispNameMyChara(!Options.isDispNameMyChara());
         }
         else
         {

@@ -16,7 +16,7 @@ public sealed partial class InputController
 
     private static bool IsAlive => Game.getMyHp() >= 1 && !Game.isMyDead();
 
-    private static bool IsMenuButtonPressed => Menu.mainMenuButton?.State == ButtonState.Pressed;
+    private static bool IsMenuButtonPressed => Menu.mainMenuButton?.IsPressed == true;
 
     private bool IsModifierHeld => Held(PAD_L1) || Held(PAD_R1);
 
@@ -251,7 +251,7 @@ public sealed partial class InputController
         {
             Menu.m_mainMenuSelecting = 0;
         }
-        bool twinPressed = Menu.mainMenuButtonForUI_HIDE is { ActiveInScene: true } twin && twin.Get<Button>()?.State == ButtonState.Pressed;
+        bool twinPressed = Menu.mainMenuButtonForUI_HIDE is { ActiveInScene: true } twin && twin.Get<Button>()!.IsPressed;
         if (!IsMenuButtonPressed && !twinPressed && !(Pressed(KEY_MENU) && !Held(PAD_L1)))
         {
             return;

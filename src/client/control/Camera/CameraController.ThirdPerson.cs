@@ -62,8 +62,7 @@ public sealed partial class CameraController
             SceneLook.InSight = (Show(Game.m_myPos.m_value, Game.m_myNameHeight),
                 both ? Show(target!.m_nowPos.m_value, DrawObjectManagerObject.Scaled(target.m_nameHeight, target.getModelScale())) : default);
         }
-        m_occluders.RestoreOthers();
-        m_bystanders.RestoreOthers();
+        RestoreOthers();
 
         Vector4 Show(Vector3 feet, float height)
         {

@@ -56,12 +56,21 @@ public sealed partial class CameraController : IModeGameMainObserver
     public void cameraFPV(CameraConfig cameraCfg)
     {
         const float LookDistance = 10;
+        SceneLook.InSight = default;
+        RestoreOthers(); // nothing stands before the own eyes
         Game.m_myFocus.copyFrom(Game.m_myWorld);
         Game.m_myFocus.setTranslation(0, 0, 0);
         Vector3 eye = Game.m_myPos.m_value.Raised(cameraCfg.m_baseOfsY);
         Vector3 forward = Game.m_myFocus.m_at.m_value with { Y = -MathF.Sin(float.DegreesToRadians(cameraCfg.m_ang[0] + cameraCfg.m_baseAngX)) };
         Game.m_myCamera.cancelAutoHideMe();
         Show(eye, eye + forward * LookDistance, cameraCfg, extraRotation: Vector2.Zero);
+    }
+
+    /// <summary>What cleared the way before, but not in this frame, is whole again.</summary>
+    private void RestoreOthers()
+    {
+        m_occluders.RestoreOthers();
+        m_bystanders.RestoreOthers();
     }
 
     /// <returns>Null for the event view, which is never reset.</returns>

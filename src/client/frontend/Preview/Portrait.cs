@@ -27,7 +27,7 @@ public sealed class Portrait : Behaviour
     /// <summary>May be called in every frame. In other clothes the same character stays in sight until the new picture is there.</summary>
     public void Show(CharaSelOne? who, int width, int height)
     {
-        Look look = who is null ? default : new(who, who.m_equip, who.m_classId, who.m_face, who.m_hairType, who.m_hairColor);
+        Look look = who is null ? default : new(who, who.m_equip, who.m_classId, who.m_sex, who.m_face, who.m_hairType, who.m_hairColor, who.m_skinBaseColor);
         if (_look == look && View.Height == height)
         {
             return;
@@ -98,5 +98,5 @@ public sealed class Portrait : Behaviour
     }
 
     /// <summary>What the picture depends on. The running game changes the record of its own character.</summary>
-    private readonly record struct Look(CharaSelOne? Who, EquipOne[]? Clothes, int Class, int Face, int Hair, int HairColour);
+    private readonly record struct Look(CharaSelOne? Who, EquipOne[]? Clothes, int Class, int Sex, int Face, int Hair, int HairColour, Colour Skin);
 }

@@ -29,6 +29,9 @@ public sealed class LogoutWindowController : Behaviour
 
     private bool _padText;
 
+    /// <summary>Real time.</summary>
+    private double _began;
+
     private LogoutWindowController(Node root)
     {
         m_panel = root.Panel();
@@ -55,7 +58,7 @@ public sealed class LogoutWindowController : Behaviour
 
     public void Run()
     {
-        (isLogoutWait, isLogoutCmdReceived) = (false, false);
+        (isLogoutWait, isLogoutCmdReceived, _began) = (false, false, FrameTime.RealNow);
         Tell();
         Run(LogOut(Game, Requests));
         Run(ForceClose());
@@ -68,7 +71,8 @@ public sealed class LogoutWindowController : Behaviour
     /// <summary>A touch or the way back stays in the world.</summary>
     public bool keyEventProceed(MultiKeyInput keys)
     {
-        if (CanStay && (InputPoller.isSimpleTouchUp() || keys.oneCheckBack()))
+        bool isGrown = FrameTime.RealNow - _began > m_clipAnimTime; // before that a touch is the one which has opened it
+        if (CanStay && ((isGrown && InputPoller.isSimpleTouchUp()) || keys.oneCheckBack()))
         {
             Sounds.PlaySEJoyCon(CSEManager.JoyConSE.Cancel);
             StopAll();

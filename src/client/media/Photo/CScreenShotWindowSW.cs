@@ -3,8 +3,6 @@ namespace yxMobile;
 /// <summary>The photo mode for pads. It is no window of the field: it lies over whatever is open, and gets the keys first.</summary>
 public sealed class CScreenShotWindowSW
 {
-    private const int EventCamera = 6;
-
     /// <summary>It is open.</summary>
     private bool m_bOpenFlag;
 
@@ -52,7 +50,7 @@ public sealed class CScreenShotWindowSW
             view.Cleanup();
             ZQUITools.DestroyGameObject(view);
         }
-        Game.cancelEventCamera(EventCamera);
+        Game.cancelEventCamera(GameDataSet.EVENTCAMERA_ID_MY_EQUIP);
         MainCameraUtil.getUi3dCameraObject()?.Get<Camera>()?.Enabled = true;
         CScreenShot.ShowFaded(isOpen: false);
         if (!Game.isMyDead())

@@ -23,7 +23,7 @@ public sealed partial class Utilzq3d
     private const int MostQueuedLines = 101;
 
     public static int logLevel = LOG_ALL;
-    private static int m_logUserFilter = LOG_USER_NORMAL;
+    private const int m_logUserFilter = LOG_USER_NORMAL;
 
     /// <summary>Lines go through the host's native log.</summary>
     public static bool m_useNativePrintLog;

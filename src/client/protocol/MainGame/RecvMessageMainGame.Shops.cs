@@ -9,7 +9,7 @@ public sealed partial class RecvMessageMainGame
         addProtocolFuncMap(rm, SV_VENDOR_COMMAND_RESULT, static (game, body) => game.m_vendorWindow.recvResult(body));
         Pass(rm, SV_VENDOR_PAYITEM_DATA_NOTIFY, static (game, bytes, length) => game.m_vendorWindow.renewVendorPayItemDataFromByte(bytes, length));
         addProtocolFuncMap(rm, SV_VENDOR_BUYITEM_DATA_NOTIFY, static (game, body) => game.m_vendorWindow.renewVendorBuyItemData(body));
-        addProtocolFuncMap(rm, SV_VENDOR_COMMAND_RESULT2, static (game, body) => game.m_vendorWindow.recvMessage(SV_VENDOR_COMMAND_RESULT2, body));
+        addProtocolFuncMap(rm, SV_VENDOR_COMMAND_RESULT2, static (game, body) => game.m_vendorWindow.recvMessage(body));
         addProtocolFuncMap(rm, SV_ITEM_POOL_INFO_LIST_NOTIFY, TakePools);
         addProtocolFuncMap(rm, SV_ITEM_POOL_INFO_DETAIL_NOTIFY, TakePool);
         addProtocolFuncMap(rm, SV_ITEM_POOL_INFO_DETAIL_RESULT,

@@ -24,7 +24,7 @@ public sealed partial class ResourceManager
     /// <summary>Cancels the requests for hashes of models.</summary>
     /// <param name="setRequestId">-1 for all of the observer's.</param>
     public void cacelLoadModelHash(IResourceManagerLoadHashObserver obs, int setRequestId) =>
-        m_modelHashObservers.RemoveAll(o => ReferenceEquals(o.Observer, obs) && (setRequestId == All || o.Number == setRequestId));
+        m_modelHashObservers.RemoveAll(o => ReferenceEquals(o.Observer, obs) && (setRequestId == AllRequests || o.Number == setRequestId));
 
     /// <returns>Null while nobody knows.</returns>
     [Spare]

@@ -3,8 +3,6 @@ namespace yxMobile;
 /// <summary>Requests come and go.</summary>
 public sealed partial class ResourceManager
 {
-    private const int All = -1;
-
     /// <summary>In the order of arrival.</summary>
     private readonly List<ObserverRequestQueue> m_observerRequestQueue = [];
 
@@ -42,7 +40,7 @@ public sealed partial class ResourceManager
     public bool cancelDLFromObserver(IResourceManagerObserver? obs, int setRequestId)
     {
         ObserverRequestQueue[] cancelled = [.. m_observerRequestQueue.Where(r => ReferenceEquals(r.Observer, obs)
-            && (setRequestId == All || r.Number == setRequestId)).Reverse()];
+            && (setRequestId == AllRequests || r.Number == setRequestId)).Reverse()];
         foreach (ObserverRequestQueue request in cancelled)
         {
             if (!request.Removed) // whoever is told may cancel more

@@ -20,7 +20,7 @@ public sealed partial class ResourceManager
     public const int REQUEST_MODE_SINGLE = 1;
 
     /// <summary>The largest block that anybody will ask for. Whoever reads messages makes room for it.</summary>
-    public static int m_requestBlockSizeMax = REQUEST_BLOCK_SIZE_DEFAULT;
+    private static int m_requestBlockSizeMax = REQUEST_BLOCK_SIZE_DEFAULT;
 
     /// <summary>Bytes of a block of files that are asked for from now on.</summary>
     private int m_requestBlockSize = REQUEST_BLOCK_SIZE_DEFAULT;
@@ -28,7 +28,7 @@ public sealed partial class ResourceManager
     private int m_requestMode;
 
     /// <summary>All files start at once, not a few at a time.</summary>
-    public bool m_requestSomeFileMode;
+    private bool m_requestSomeFileMode;
     private bool m_requestSomeFileModeDefault;
 
     /// <summary>Files at a time.</summary>

@@ -28,6 +28,7 @@ public sealed partial class GameDataSet
 
     public void setBattleMode(bool battle)
     {
+        m_fightEndTime = m_battleMode && !battle ? JavaSystem.currentTimeMillisStatic() : m_fightEndTime;
         (m_battleMode, m_firstAutoAttacked) = (battle, false);
         if (battle)
         {

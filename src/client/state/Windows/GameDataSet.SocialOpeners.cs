@@ -3,7 +3,7 @@ namespace yxMobile;
 /// <summary>Opens windows about other players.</summary>
 public sealed partial class GameDataSet
 {
-    public void openFriendListWindow(bool backBtn = true) => Open(m_friendListWindow, backBtn ? 1 : 13);
+    public void openFriendListWindow(bool backBtn = true) => Open(m_friendListWindow, backBtn ? CFriendListWindow.WithList : CFriendListWindow.PickWhomToWhisper);
 
     public bool openApplyFriendWindow() => Open(m_friendListWindow, (int)CFriendListWindow.Mode.MODE_APPLY);
 

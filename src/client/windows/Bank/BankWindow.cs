@@ -17,6 +17,8 @@ public sealed partial class BankWindow : WindowView
     private IBankWindowEventListener? m_listener;
     private Dialog_Wait? m_loadingPanel;
     private BankWindowDialog? m_dialog;
+    private BankInfoDataSet? _shownInfo;
+    private long _shownKorb;
 
     private BankWindow(Node root) : base(root.Window(Texts.BANK_TITLE, WindowSize.Medium, "sign_money"))
     {
@@ -95,9 +97,6 @@ public sealed partial class BankWindow : WindowView
             m_infoControl.UpdateMoneyInfo(_shownInfo);
         }
     }
-
-    private BankInfoDataSet? _shownInfo;
-    private long _shownKorb;
 
     /// <summary>Asks the server again, wherever the player is.</summary>
     private void GoToBankInfo()

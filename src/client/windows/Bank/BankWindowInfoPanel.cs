@@ -21,6 +21,7 @@ public sealed class BankWindowInfoPanel
         m_miniKorbPointFreeLabel = AddBalance(banked, Texts.BANK_FREE_KORB, UIUtility.CurrencyType.MKORB_POINT_FREE);
         m_miniKorbPointPaidLabel = AddBalance(banked, Texts.BANK_PAID_KORB, UIUtility.CurrencyType.MKORB_POINT_PAID);
         page.Paragraph("About", Texts.BANK_ABOUT, tone: Tone.Second);
+        page.Paragraph("AboutKx", Texts.BANK_ABOUT_KX, tone: Tone.Second);
         _rates = page.Column("Rates", Sizes.Wide).On(Ground.Well);
         _rates.Text("Title", Texts.BANK_RATES, TextStyle.Button, Tone.Title);
         m_importKorbToMiniKorbLabel = _rates.Value("Import", Texts.BANK_IMPORT);

@@ -106,7 +106,7 @@ public sealed partial class CSearchCharacter : IInputTextObserver
         }
     }
 
-    /// <summary>For a window that shows its entries as a list.</summary>
+    /// <summary>For a window that shows its entries as a list too. Today's raises this event for the players found, and has buttons for the rest.</summary>
     private void ChooseEntry(string title)
     {
         if (title == (m_Task == TASK_SEARCHTOP ? Texts.SEARCH_ENTER_NAME : Texts.SEARCH_WRITE_MESSAGE))

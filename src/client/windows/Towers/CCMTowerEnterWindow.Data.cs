@@ -19,16 +19,10 @@ public sealed partial class CCMTowerEnterWindow
         public int m_memberNum;
 
         /// <summary>When the counts begin anew, as the server words it.</summary>
-        public string m_resetUtcHour { get; private set; } = NoTime;
+        public string m_resetUtcHour { get; set; } = NoTime;
 
         /// <summary>Below 0 when one has entered more often than the tower allows now.</summary>
         public int ChallengesLeft => m_challengeLimitedCount - m_challengeCount;
-
-        /// <param name="seconds">After midnight, UTC.</param>
-        public void SetReset(int seconds, string text)
-        {
-            m_resetUtcHour = text;
-        }
 
         /// <returns>What the next challenge costs each member; -1 when the server has told no price for it.</returns>
         public long NextFee()

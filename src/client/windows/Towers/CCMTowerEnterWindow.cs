@@ -112,7 +112,8 @@ public sealed partial class CCMTowerEnterWindow()
         tower.m_towerExplain = body.readSz2();
         if (head.leftDataSize > 0)
         {
-            tower.SetReset(seconds: body.readInt32(), text: body.readSz2());
+            body.skipInt32(); // the same in seconds after midnight, UTC
+            tower.m_resetUtcHour = body.readSz2();
         }
 
         tower.m_memberNum = head.leftDataSize > 0 ? body.readInt32() : Game.getCMTowerPartyMemberNum() + 1;

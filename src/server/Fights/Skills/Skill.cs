@@ -42,6 +42,7 @@ public sealed class Skill(Row row) : IEntry<Skill, int>
     public int Bullet { get; } = row.Number("bullet");
     public int Effect { get; } = row.Number("effect");
     public int BuffIcon { get; } = row.Number("buff icon");
+    public int Sound { get; } = row.Number("sound");
 
     /// <summary>How long it stays on its target; 0 when it does not.</summary>
     public int Seconds { get; private set; } = row.Number("seconds");

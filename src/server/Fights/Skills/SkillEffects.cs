@@ -130,5 +130,5 @@ public static class SkillEffects
         .Number("user group", user.Group)
         .Number("user", user.Id)
         .Flag("waits", false)
-        .Number("sound", Effect.All.FirstOrDefault(effect => effect.Id == skill.Effect)?.Sound ?? 0));
+        .Number("sound", skill.Sound > 0 ? skill.Sound : Effect.All.FirstOrDefault(effect => effect.Id == skill.Effect)?.Sound ?? 0));
 }

@@ -130,7 +130,7 @@ public sealed class WorldMapMaker : IContentMaker
     /// Leans a thing back, and toward the middle, so that it stands upright on the map: the camera looks down steeply, and what is high would lie
     /// on its side near the edges.
     /// </summary>
-    private static Shape Upright(Shape thing, double x) => thing.Bent(p => p + new Vector3((float)x * -0.005f, 0, 0.8f) * Math.Max(p.Y, 0));
+    private static Shape Upright(Shape thing, double x) => thing.Bent(p => p + new Vector3((float)x * -0.0033f, 0, 0.8f) * Math.Max(p.Y, 0));
 
     private static void Plant(Landscape land)
     {

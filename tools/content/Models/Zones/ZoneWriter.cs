@@ -146,13 +146,15 @@ public sealed class ZoneWriter(ZonePlan plan)
     /// <summary>Where the servers put treasure chests: so many steps of the game from one of the places.</summary>
     private IEnumerable<Vector2> Chests(ContentOutput output)
     {
-        foreach ((_, string[] row) in CsvSource.Rows(output.ReadText("server/chests.csv")))
+        const string Table = "server/chests.csv";
+        foreach ((int line, string[] row) in CsvSource.Rows(output.ReadText(Table)))
         {
             if (row is [_, var zone, var place, var x, var z, ..] && zone == plan.Key)
             {
                 (_, double fromX, double fromZ, _) = Places.First(one => one.Name == place);
-                yield return new((float)fromX - float.Parse(x, CultureInfo.InvariantCulture) / Units.PerMetre,
+                Vector2 chest = new((float)fromX - float.Parse(x, CultureInfo.InvariantCulture) / Units.PerMetre,
                     (float)fromZ + float.Parse(z, CultureInfo.InvariantCulture) / Units.PerMetre);
+                yield return plan.IsOpen(chest.X, chest.Y) ? chest : throw new ContentException(Table, line, "The chest stands in a house or outside the zone.");
             }
         }
     }

@@ -79,6 +79,10 @@ public sealed partial class ModeGameMain
         game.m_myStatus.SetCondition(0);
         Controls.clearLastActionParam();
         game.startDeadProc();
+        if (!ShowsLostBattle(game))
+        {
+            Sounds.PlaySE(PlaySE_ID.Lose); // a lost match has played it
+        }
         m_playerDeadMessage = game.getPlayerDeadMessage();
         m_countedFor = default;
         game.m_gameMenu.cleanup();

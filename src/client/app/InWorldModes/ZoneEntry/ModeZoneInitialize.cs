@@ -92,7 +92,7 @@ public sealed partial class ModeZoneInitialize : ZoneEntryMode, IResourceManager
     {
         Resources.clearQueue();
         Resources.setRequestBlockSize(ResourceManager.REQUEST_BLOCK_SIZE_DEFAULT);
-        Resources.m_requestSomeFileMode = false;
+        Resources.setRequestSomeFileMode(false);
         Resources.setForceErrorMode(FORCE_ERROR_MODE.NONE, 0);
         Resources.clearRequestMode();
         Receiver.setTempRecvDataSize(UsualReceiveSize);

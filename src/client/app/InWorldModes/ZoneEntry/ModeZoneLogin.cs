@@ -160,8 +160,8 @@ public sealed class ModeZoneLogin : ZoneEntryMode
             Requests.quickLoginRequest(game.m_myCharacterId, game.m_areaWarpId, CSVersion.VERSION);
         }
         m_quickLoginStartTime = JavaSystem.currentTimeMillisStatic();
-        Resources.setRequestBlockSize(ResourceManager.m_requestBlockSizeMax);
-        Resources.m_requestSomeFileMode = Resources.getRequestSomeFileModeDefault();
+        Resources.setRequestBlockSize(ResourceManager.getRequestBlockSizeMax());
+        Resources.setRequestSomeFileMode(Resources.getRequestSomeFileModeDefault());
         Resources.clearUpdateCache();
         Resources.clearQueue();
         Resources.clearDownloadInfo();

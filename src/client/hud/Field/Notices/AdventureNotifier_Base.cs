@@ -23,7 +23,7 @@ public sealed class AdventureNotifier_Base(Flow lines, NameLabel message) : Beha
         }
         if (reward.Exp > 0)
         {
-            numbers.Text("Exp", $"{reward.Exp:#,0} EXP");
+            numbers.Text("Exp", Texts.QUEST_REWARD_EXP.Replace("<AMOUNT>", $"{reward.Exp:#,0}"));
         }
         Flow things = lines.Row("Things");
         foreach ((int icon, int count) in reward.Items)

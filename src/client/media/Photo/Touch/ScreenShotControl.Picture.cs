@@ -50,6 +50,7 @@ public sealed partial class ScreenShotControl
     /// <summary>The question shows what it asks about: the world behind it goes on. Runs outside the view, which may be closed meanwhile.</summary>
     private IEnumerator TakePicture()
     {
+        yield return null; // the ripple of a quick click on the shutter comes only at the end of its frame, and is no part of the picture
         ScreenCapture.Prepare();
         yield return Wait.EndOfFrame;
         byte[] pixels = ScreenCapture.Read();

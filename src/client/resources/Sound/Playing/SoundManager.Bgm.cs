@@ -11,6 +11,9 @@ public sealed partial class SoundManager
     private int nNowPlayingBgmNo = NoBgm;
     private float fCrossFadeTime = 1;
 
+    /// <summary>The music of a place that was broken off, and its second then: after a fight it goes on there.</summary>
+    private (SoundClip? Clip, float Time) m_brokenOff;
+
     /// <summary>-1 when there is none.</summary>
     public int GetNowPlayingBgmNo() => nNowPlayingBgmNo;
 
@@ -30,6 +33,7 @@ public sealed partial class SoundManager
         }
         if (cBgm[0].IsPlaying)
         {
+            RememberPlace();
             if (cBgm[1].IsPlaying)
             {
                 cBgm[1].Stop(0);
@@ -46,6 +50,10 @@ public sealed partial class SoundManager
             return; // silence, where an exception would come back in every frame
         }
         cBgm[0].Play(clip.Name, clip, entry.loop, 0, SoundElement.PRIORITY_NONE, null, fadeInDelay);
+        if (m_brokenOff.Clip == clip)
+        {
+            cBgm[0].m_audioSource.Time = m_brokenOff.Time;
+        }
         cBgm[0].SetVolume(SoundElement.VolumeType.Current, entry.volume * fVol, fadeInTime, fadeInDelay);
         nNowPlayingBgmNo = nNo;
     }
@@ -54,6 +62,7 @@ public sealed partial class SoundManager
     {
         if (nNowPlayingBgmNo >= 0)
         {
+            RememberPlace();
             cBgm[0].Stop(fFadeTime);
             nNowPlayingBgmNo = NoBgm;
         }
@@ -65,6 +74,14 @@ public sealed partial class SoundManager
     public void SetBgmMasterVolume(float volume, float time) => SetBgmVolumes(SoundElement.VolumeType.Master, volume, time);
 
     public void SetBgmDuckVolume(float volume, float time) => SetBgmVolumes(SoundElement.VolumeType.Duck, volume, time);
+
+    private void RememberPlace()
+    {
+        if (SoundData.IsOfPlace(nNowPlayingBgmNo))
+        {
+            m_brokenOff = (cBgm[0].m_audioSource.Clip, cBgm[0].m_audioSource.Time);
+        }
+    }
 
     private void SetBgmVolumes(SoundElement.VolumeType type, float volume, float time)
     {

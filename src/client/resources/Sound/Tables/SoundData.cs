@@ -51,4 +51,7 @@ public static class SoundData
     ];
 
     public static readonly int[] m_directBattleBgmTable = [3, 4, 5, 18, 19, 9, 10, 11, 12, 13, 16, 17];
+
+    /// <summary>Music of a field or a town, which other music interrupts.</summary>
+    public static bool IsOfPlace(int music) => music is MUSIC_GAMEMAIN_NORMAL or MUSIC_GAMEMAIN_FIELD_VINDARA1 or MUSIC_GAMEMAIN_FIELD_VINDARA2;
 }

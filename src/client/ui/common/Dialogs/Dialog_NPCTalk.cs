@@ -63,6 +63,7 @@ public sealed class Dialog_NPCTalk : Dialog_Base
         Dialog_NPCTalk talk = root.Add(new Dialog_NPCTalk { Ground = ground, Speaker = speaker, m_messageLabel = text });
         root.Child("Touch")!.Add(new Listener { OnClick = talk.Tap });
         window.Add(new Listener { OnClick = talk.Tap });
+        tag.Node.Add(new Listener { OnClick = talk.Tap });
     });
 
     protected override void ReadOn()

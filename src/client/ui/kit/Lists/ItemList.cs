@@ -88,10 +88,7 @@ public sealed class ItemList<T> : Behaviour
     public void ScrollTo(int index)
     {
         int last = (Items.Count + Columns - 1) / Columns - 1;
-        float share = Math.Clamp(index / Columns / (float)Math.Max(last, 1), 0, 1);
-        ScrollView view = Rows.GetScrollView()!;
-        view.SetAmount(0, share, bars: false);
-        view.Move(new(0, view.ToWholeRow(0, share < 0.5f ? MidpointRounding.ToNegativeInfinity : MidpointRounding.ToPositiveInfinity), 0));
+        Rows.GetScrollView()!.ScrollToRow(Math.Clamp(index / Columns / (float)Math.Max(last, 1), 0, 1));
     }
 
     /// <summary>Gives the keys to an item, and scrolls to it when it has no row. One beyond the list is ignored.</summary>

@@ -3,7 +3,7 @@ namespace yxMobile;
 /// <summary>The list that scrolls. Without a scroll view each operation is that of the plain list.</summary>
 public partial class ZQUIPopupList
 {
-    private const float ScrollStrength = 6, ScrollMargin = 6, LeastWay = 0.1f, IgnoreSeconds = 1;
+    private const float ScrollStrength = 6, LeastWay = 0.1f, IgnoreSeconds = 1;
     private const int Softness = 4;
 
     // Of the list that is open.
@@ -94,7 +94,7 @@ public partial class ZQUIPopupList
         }
     }
 
-    /// <summary>Scrolls as far as it must for all of a row to be seen.</summary>
+    /// <summary>Scrolls by whole rows, as far as it must for all of a row to be seen.</summary>
     public virtual void ScrollInView(Node go)
     {
         float way = WayIntoView(go);
@@ -102,7 +102,8 @@ public partial class ZQUIPopupList
         {
             return;
         }
-        Vector3 target = mScrollView!.Node.LocalPosition + new Vector3(0, way + Math.Sign(way) * ScrollMargin, 0);
+        way = mScrollView!.ToWholeRow(way + Math.Sign(way) * Softness, way > 0 ? MidpointRounding.ToPositiveInfinity : MidpointRounding.ToNegativeInfinity);
+        Vector3 target = mScrollView.Node.LocalPosition + new Vector3(0, way, 0);
         if (target.Length() > LeastWay)
         {
             m_ignoreScrollValueChangeTime = (float)FrameTime.RealNow;

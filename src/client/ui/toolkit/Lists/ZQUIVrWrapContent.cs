@@ -90,7 +90,7 @@ public partial class ZQUIVrWrapContent : Behaviour
         }
         m_itemNum = num;
         m_itemTopIndex = 0;
-        view.RowSize = !IsHorizontal && size <= MostRowSize && size * LeastRows <= view.Panel.ViewSize.Y ? size : 0;
+        view.RowSize = bScroll && !IsHorizontal && size <= MostRowSize && size * LeastRows <= view.Panel.ViewSize.Y ? size : 0;
         MinIndex = 0;
         MaxIndex = num - 1;
         ResetScrollBounds();
@@ -145,13 +145,20 @@ public partial class ZQUIVrWrapContent : Behaviour
         if (index >= 0 && index < ItemNum && GetScrollView() is { } view)
         {
             float share = index / (float)ItemNum;
-            view.SetAmount(IsHorizontal ? share : 0, IsHorizontal ? 0 : share, bars: false);
+            if (IsHorizontal)
+            {
+                view.SetAmount(share, 0, bars: false);
+            }
+            else
+            {
+                view.ScrollToRow(share);
+            }
         }
     }
 
     public virtual void ResetScrollBounds() => Node.Get<ZQUIVrScrollBounds>()?.Reset();
 
-    /// <summary>The length of all items, at least as much as the view shows less 2, so that a list that fits does not scroll.</summary>
+    /// <summary>The length of all items, at least as much as the view shows less 2, so that a list that fits does not scroll. Others end on a whole row.</summary>
     public Vector2 CalcScrollBounds()
     {
         if (GetScrollView() is not { } view)
@@ -160,6 +167,11 @@ public partial class ZQUIVrWrapContent : Behaviour
         }
         Vector2 seen = view.Panel.ViewSize - Soft(view.Panel) * 2 - new Vector2(2);
         int all = ItemNum * ItemSize;
+        float hidden = all - seen.Y - 2;
+        if (view.RowSize > 0 && hidden > 0)
+        {
+            all += (int)(MathF.Ceiling(hidden / view.RowSize) * view.RowSize - hidden); // the end has a whole row at the upper edge too
+        }
         return IsHorizontal ? new(Math.Max(seen.X, all), 0) : new(0, Math.Max(seen.Y, all));
     }
 

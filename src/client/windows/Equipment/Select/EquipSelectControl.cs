@@ -23,14 +23,9 @@ public sealed partial class EquipSelectControl
     {
         _window = window;
         _page = pages.Column("Items", Sizes.Small);
-        Flow order = _page.Row("Order", Sizes.Small), filters = window.IsDressUp ? order : _page.Row("Filters", Sizes.Small);
-        _sort = new(order, offersOtherJobs: !window.IsDressUp, filters);
-        if (filters != order)
-        {
-            filters.Space();
-        }
-
-        _filterButton = new(filters);
+        Flow order = _page.Row("Order", Sizes.Small);
+        _sort = new(order, offersOtherJobs: !window.IsDressUp, switches: window.IsDressUp ? null : _page.Row("Switches", Sizes.Small));
+        _filterButton = new(order);
         _pieces = window is EquipDressupWindowControl dressUp ? new(_page, dressUp.OnClickPiece) : null;
         _rows = _page.List<ItemDataSet>("FittingItems", BuildRow);
         _rows.EmptyText = Texts.EQUIP_NOTHING_FITS;

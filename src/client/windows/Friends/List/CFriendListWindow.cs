@@ -7,9 +7,9 @@ namespace yxMobile;
 public sealed partial class CFriendListWindow() : ExclusiveLayer(GameDataSet.CTRLMODE_FRIEND_LIST_WINDOW, "FriendListWindow")
 {
     /// <summary>Of <see cref="openLayer"/>.</summary>
-    internal const int WithList = 1, WithWaitingList = 15;
+    internal const int WithList = 1, PickWhomToWhisper = 13, WithWaitingList = 15;
 
-    private const int ApplyToTarget = 2, AskAboutApplicant = 5, PickWhomToWhisper = 13;
+    private const int ApplyToTarget = 2, AskAboutApplicant = 5;
     private const int TimeOut = 60; // seconds
 
     private readonly AnswerWait _answer = new();

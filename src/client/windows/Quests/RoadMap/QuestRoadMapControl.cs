@@ -62,10 +62,10 @@ public sealed partial class QuestRoadMapControl : BaseFrameBehaviour, IMapView
     public void ChangeTask(Task task)
     {
         (m_taskOld, m_task, m_workf) = (m_task, task, 0);
+        _before.SetShown(Chapters.Count > 1);
+        _next.SetShown(Chapters.Count > 1);
         if (task == Task.Main)
         {
-            _before.SetShown(Chapters.Count > 1);
-            _next.SetShown(Chapters.Count > 1);
             SetFocusRoadMapItemKeyNavigationFromLastQuestId();
         }
     }

@@ -53,13 +53,8 @@ public sealed partial class CVendorWindow
     }
 
     /// <summary>The answer to a command.</summary>
-    public void recvMessage(int protocolType, BinaryAdapter body)
+    public void recvMessage(BinaryAdapter body)
     {
-        if (protocolType != PROTOCOL_ID.SV_VENDOR_COMMAND_RESULT2)
-        {
-            return;
-        }
-
         int code = TakeResult(body), command = body.readInt32();
         bool isTrade = command is VENDOR_COMMAND_ID_BUY_ITEM2 or VENDOR_COMMAND_ID_SELL_ITEM2 or VENDOR_COMMAND_ID_MEDAL_TRADE2;
         if (isTrade && code == NET_RESULT_PROCESSING || command == VENDOR_COMMAND_ID_DATA_REQUEST2 && code == NET_RESULT_OK)

@@ -6,8 +6,6 @@ namespace yxMobile;
 /// </summary>
 public sealed partial class CJobChangeWindow() : ExclusiveLayer(GameDataSet.CTRLMODE_JOB_CHANGE_WINDOW, "JobChangeWindow")
 {
-    private const int ErrorEventCamera = 2;
-
     /// <summary>Milliseconds.</summary>
     private const int SittingTime = 15000;
 
@@ -110,7 +108,7 @@ public sealed partial class CJobChangeWindow() : ExclusiveLayer(GameDataSet.CTRL
         _answer.End();
         Game.setSitting(false);
         m_reload |= m_jobList.Count == 0;
-        Game.cancelEventCamera(ErrorEventCamera);
+        Game.cancelEventCamera(GameDataSet.EVENTCAMERA_ID_NPC_TALK);
         DestroyWindows();
         CloseDialogs();
         m_npcId = 0;

@@ -28,6 +28,7 @@ public sealed class StatAllocationEditButton : BaseFrameBehaviour
         m_value2 = node.Text("Value2", "", TextStyle.Small, Tones.OnInk.Second, Width / 2 - Inside, NameY, Pivot.Right, Depth + 1);
         Click = node.Add<Button>();
         m_keyNavigation = node.Steered();
+        node.Sounds(CSEManager.JoyConSE.None); // choosing a value has a sound of its own
         m_btnPlus = Repeated(node, "Plus", "glyph_plus", ButtonsX, ButtonKind.Yes);
         m_btnMinus = Repeated(node, "Minus", "glyph_minus", -ButtonsX, ButtonKind.Plain);
         ExitEditMode();

@@ -1,36 +1,22 @@
-using static observer.IModeGameMainObserverDCF;
 using static yxMobile.DrawObjectManagerObject;
 
 namespace gameMainParts;
 
-/// <summary>Whether one board shows, and what it is told.</summary>
+/// <summary>What one board is told. Whether it shows, and with a name, <see cref="NameRules"/> decides.</summary>
 public sealed partial class AttackKeepAndEffect
 {
-    public const float MAX_NAME_RANGE_NORMAL = 1500, MAX_NAME_RANGE_NEAR = 1200;
-    public const int ADD_NAME_RANGE_MIN = 0, ADD_NAME_RANGE_MAX = 500, ADD_NAME_RANGE_STEP = 100;
-
     private const int NoBuffIcons = 2, BlockedUser = 1;
 
-    public enum TrackingMark
+    private void update3DCharacterNameBillboard(CharacterNameBB cnbb, PlayerObjectInfo ob, in NameRules rules)
     {
-        None, Tracking, TrackingOtherTarget
-    }
-
-    private static bool HasGMState(PlayerObjectInfo ob) => (ob.m_GMStatusFlags & ~GameDataSet.GMFLAG_NOTAGSHOW) != 0;
-
-    private static bool HasGMTag(PlayerObjectInfo ob) => (ob.m_GMStatusFlags & GameDataSet.GMFLAG_TAG) != 0;
-
-    private void update3DCharacterNameBillboard(CharacterNameBB cnbb, PlayerObjectInfo ob, in BoardView view)
-    {
-        var param = new DrawBillboardParam { isDrawName = ob.m_isMe ? view.NamesMe : view.NamesOthers };
-        initHPBar(ref param, ob, view);
-        bool isInViewedGroup = IsInViewedGroup(ob, view.Groups);
-        bool isNamed = ob.m_alwaysShowName || ob.m_isMe || param.IsTargeted || isInViewedGroup || (ob.m_characterGroupId == Player && HasGMTag(ob));
-        if (IsBoardHidden(ob, view) || !isNamed || !checkTitle(ref param, ob, isInViewedGroup, view))
+        if (!rules.ShowsBoard(ob))
         {
             hide3DBillboard(cnbb);
             return;
         }
+        var param = new DrawBillboardParam { isTargetMark = rules.IsTarget(ob), isSubTargetMark = rules.IsSubTarget(ob), isDrawName = rules.ShowsName(ob) };
+        param.fDist2 = param.IsTargeted ? 0 : ob.m_fDist2;
+        initHPBar(ref param, ob, rules);
         cnbb.SetEnableNameGroup(true);
         cnbb.Rank = param.IsTargeted || ob.m_isMe ? 0 : param.fDist2;
         switch (ob.m_characterGroupId)
@@ -39,10 +25,10 @@ public sealed partial class AttackKeepAndEffect
                 setParam_drawBBNPC(ref param, ob);
                 break;
             case Monster:
-                setParam_drawBBMonster(ref param, ob, view, from3D: MainCameraUtil.isEnableOculusRift());
+                setParam_drawBBMonster(ref param, ob, rules);
                 break;
             case Player:
-                setParam_drawBBPC(ref param, ob, view);
+                setParam_drawBBPC(ref param, ob, rules);
                 break;
             default:
                 return;
@@ -51,7 +37,7 @@ public sealed partial class AttackKeepAndEffect
         FillRows(cnbb, param, ob);
 
         (int, int) key = (ob.m_characterGroupId, ob.m_characterId);
-        bool hints = key == view.Target && key == (Game.m_nowTargetGroup, Game.m_nowTargetId) && !Game.isBattleMode()
+        bool hints = key == rules.Target && key == (Game.m_nowTargetGroup, Game.m_nowTargetId) && !Game.isBattleMode()
             && Game.isActionInstructionDisp() && !Game.m_ScreenShotControl.isHideUI();
         cnbb.SetSamllEmotionIcon(param.smallEmotionIconId, ob.m_questIcon);
         cnbb.SetPvpIcon(param.pvpIconNo);
@@ -61,46 +47,14 @@ public sealed partial class AttackKeepAndEffect
         cnbb.SetBookMarkIcon(ob.m_collectState is STATE_FLAG_BOOK_FLAG or STATE_FLAG_COLLECT_NORMAL_AND_BOOK_FLAG);
     }
 
-    private bool IsBoardHidden(PlayerObjectInfo ob, in BoardView view)
+    private void initHPBar(ref DrawBillboardParam param, PlayerObjectInfo ob, in NameRules rules)
     {
-        bool isPlayer = ob.m_characterGroupId == Player;
-        return view.HidesAll || view.Has(DCF_NONAME) || (isPlayer && view.Has(DCF_PCNONAME)) || ob.m_noNameBB
-            || (ob.m_dobj?.isStateFlag_NoTarget() == true && !(isPlayer && Game.isPvpZone() && m_bPvpOtherPcNamePlateShow && m_bPlayerNamePlateShow));
-    }
-
-    /// <summary>Members of the party and of guilds have options of their own.</summary>
-    private bool IsInViewedGroup(PlayerObjectInfo ob, int groups) => (groups & ob.m_characterGroupId) != 0
-        || (ob is { m_characterGroupId: Player, m_isMe: false }
-            && ((Options.isDispNamePartyMember() && Game.isPartyMember(ob.m_characterId))
-                || (ob.m_guildId.Length > 0 && Options.getDispNameGuildMember() != 0)));
-
-    /// <summary>While a sub-target is chosen, the target has no mark.</summary>
-    private void initHPBar(ref DrawBillboardParam param, PlayerObjectInfo ob, in BoardView view)
-    {
-        (int, int) key = (ob.m_characterGroupId, ob.m_characterId);
-        param.isSubTargetMark = view.SubTarget.Id != 0 && key == view.SubTarget;
-        param.isTargetMark = view.SubTarget.Id == 0 && key == view.Target;
         bool battles = ob.m_characterGroupId == Player && Game.isPvpZone() && GameDataSet.PvpUtl.isBattler(ob.m_pvpPlayerType);
         if (ob.m_maxhp > 0 && ((param.IsTargeted && ob.m_characterGroupId != Npc) || battles || ob.m_alwaysShowHpBar))
         {
-            param.isHPBar = param.isDrawName;
+            param.isHPBar = rules.MayName(ob) && !rules.IsFought(ob);
             param.UpdateHpPercent(Math.Max(ob.m_nowhp, 0), ob.m_maxhp);
         }
-        if (view.Tracked.Id != 0 && key == view.Tracked && (ob.m_nowhp > 0 || ob.m_maxhp == 0))
-        {
-            param.m_trackingMark = view.Target.Id != 0 || view.SubTarget.Id != 0 ? TrackingMark.TrackingOtherTarget : TrackingMark.Tracking;
-        }
-    }
-
-    /// <returns>Whether the board is in range and wanted.</returns>
-    private bool checkTitle(ref DrawBillboardParam param, PlayerObjectInfo ob, bool isInViewedGroup, in BoardView view)
-    {
-        param.fDist2 = param.IsTargeted ? 0 : ob.m_fDist2;
-        float range = Game.isNearNameRange() ? MAX_NAME_RANGE_NEAR
-            : MAX_NAME_RANGE_NORMAL + Math.Clamp(m_NameBBShowAddRange, ADD_NAME_RANGE_MIN, ADD_NAME_RANGE_MAX);
-        bool isWanted = param.IsTargeted || ob.m_alwaysShowName || param.m_trackingMark != TrackingMark.None || ob.m_isMe || isInViewedGroup
-            || (view.ShowsGM && HasGMState(ob)) || HasGMTag(ob);
-        return param.fDist2 <= range * range && isWanted && (param.isTargetMark || !Game.m_myCamera.m_isTargetNameOnly);
     }
 
     private void FillBars(CharacterNameBB cnbb, in DrawBillboardParam param, PlayerObjectInfo ob)
@@ -137,7 +91,6 @@ public sealed partial class AttackKeepAndEffect
     private struct DrawBillboardParam()
     {
         public bool isTargetMark, isSubTargetMark;
-        public TrackingMark m_trackingMark;
         public bool isDrawName, isGuild, isHPBar;
         public int hpPercent;
         public string titleName = "";
@@ -150,8 +103,5 @@ public sealed partial class AttackKeepAndEffect
         public readonly bool IsTargeted => isTargetMark || isSubTargetMark;
 
         public void UpdateHpPercent(int hpNow, int hpMax) => hpPercent = hpMax < 1 ? 0 : (int)(hpNow * 100L / hpMax);
-
-        /// <summary>For the enemy in a fight, of whom the main screen tells.</summary>
-        public void ShowNothing() => (isDrawName, isHPBar, smallEmotionIconId) = (false, false, -1);
     }
 }

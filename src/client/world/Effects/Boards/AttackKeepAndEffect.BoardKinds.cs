@@ -15,7 +15,6 @@ public sealed partial class AttackKeepAndEffect
 
     private static void setParam_drawBBNPC(ref DrawBillboardParam param, PlayerObjectInfo ob)
     {
-        param.isDrawName = true;
         param.smallEmotionIconId = ob.m_smallEmotionIconId;
         param.nameColorIdx = NameColours.ByDistance(INDEX_COLOR_NPC_NORMAL, param.IsTargeted, param.fDist2 < NPC_RANGE_NAMEFAR * NPC_RANGE_NAMEFAR);
         param.titleName = ob.m_title;
@@ -24,14 +23,9 @@ public sealed partial class AttackKeepAndEffect
 
     private static bool IsNearEnemy(in DrawBillboardParam param) => param.fDist2 < ENEMY_RANGE_NAMEFAR * ENEMY_RANGE_NAMEFAR;
 
-    private void setParam_drawBBMonster(ref DrawBillboardParam param, PlayerObjectInfo ob, in BoardView view, bool from3D)
+    private void setParam_drawBBMonster(ref DrawBillboardParam param, PlayerObjectInfo ob, in NameRules rules)
     {
-        param.isDrawName = true;
-        param.smallEmotionIconId = ob.m_smallEmotionIconId;
-        if (!from3D && Game.isBattleMode() && view.Target == (Monster, ob.m_characterId))
-        {
-            param.ShowNothing();
-        }
+        param.smallEmotionIconId = rules.IsFought(ob) ? -1 : ob.m_smallEmotionIconId;
         bool hates = ob.m_hateId != 0;
         bool hatesUs = hates && (ob.m_hateId == Game.m_myCharacterId || Game.isPartyMember(ob.m_hateId));
         param.nameColorIdx = NameColours.OfMonster(ob.m_monsterLockState, hates, hatesUs, param.IsTargeted, IsNearEnemy(param));
@@ -43,20 +37,16 @@ public sealed partial class AttackKeepAndEffect
         };
     }
 
-    private void setParam_drawBBPC(ref DrawBillboardParam param, PlayerObjectInfo ob, in BoardView view)
+    private void setParam_drawBBPC(ref DrawBillboardParam param, PlayerObjectInfo ob, in NameRules rules)
     {
         bool isInOwnParty = Game.isPartyMember(ob.m_characterId);
         param.nameColorIdx = NameColours.OfPlayer(isInOwnParty, ob.m_partyState == CharacterValues.PartyStateMember, param.IsTargeted);
-        if (ob.m_partyState == CharacterValues.PartyStateSeeking && !view.Has(DCF_NONAME | DCF_PCNONAME))
+        if (ob.m_partyState == CharacterValues.PartyStateSeeking && !rules.Has(DCF_NONAME | DCF_PCNONAME) && !rules.IsFought(ob))
         {
             param.smallEmotionIconId = CharacterValues.SeeksPartyIcon;
         }
         if (ob.m_enableAttackTo && !isInOwnParty)
         {
-            if (Game.isBattleMode() && view.Target == (Player, ob.m_characterId))
-            {
-                param.ShowNothing();
-            }
             param.nameColorIdx = NameColours.ByDistance(INDEX_COLOR_MONSTER_NORMAL, param.IsTargeted, IsNearEnemy(param));
         }
         param.pvpIconNo = (ob.m_pvpPlayerType & PvpPlayerType.AUDIENCE) != 0 ? AudienceIcon
@@ -68,14 +58,14 @@ public sealed partial class AttackKeepAndEffect
         {
             param.nameColorIdx = INDEX_COLOR_PC_GUILD;
         }
-        param.titleName = view.Has(DCF_UI_HIDE) ? ob.m_title : ob.m_title + (HasGMTag(ob) ? "[GM]" : "") + (view.ShowsGM ? GMStates(ob, view) : "");
+        param.titleName = rules.Has(DCF_UI_HIDE) ? ob.m_title : ob.m_title + (NameRules.HasGMTag(ob) ? "[GM]" : "") + (rules.ShowsGM ? GMStates(ob, rules) : "");
     }
 
     /// <summary>A game master who hides, flies or cannot be hurt also sees how far its target is.</summary>
-    private string GMStates(PlayerObjectInfo ob, in BoardView view)
+    private string GMStates(PlayerObjectInfo ob, in NameRules rules)
     {
         string states = Tag(GMFLAG_HIDE, " [HIDE]") + Tag(GMFLAG_INVINCIBLE, " [無敵]") + Tag(GMFLAG_FLY, " [飛行]");
-        if (states.Length == 0 || !ob.m_isMe || Objects.getObject(view.Target.Group, view.Target.Id) is not { } target)
+        if (states.Length == 0 || !ob.m_isMe || Objects.getObject(rules.Target.Group, rules.Target.Id) is not { } target)
         {
             return states;
         }

@@ -1,5 +1,3 @@
-using static observer.IModeGameMainObserverDCF;
-
 namespace gameMainParts;
 
 /// <summary>Each frame every name board is put over its character and told what to show.</summary>
@@ -29,9 +27,9 @@ public sealed partial class AttackKeepAndEffect
             return;
         }
         Balloons.hideAll();
-        BoardView view = ViewOf(dcFlags);
+        var rules = new NameRules(dcFlags);
         bool isCutscenePlaying = IsCutscenePlaying;
-        bool showsBalloons = !view.HidesAll && Options.isShowChatBalloon();
+        bool showsBalloons = !rules.HidesAll && Options.isShowChatBalloon();
 
         m_charaNameBBList.GetCharacterNameBBList(ms_characterNameBBsWork);
         foreach (CharacterNameBB board in ms_characterNameBBsWork)
@@ -42,25 +40,18 @@ public sealed partial class AttackKeepAndEffect
                 continue;
             }
             bool casts = ob.m_isMe ? ShowOwnCast(board) : ShowOthersCast(board, ob);
-            board.SetEnableSkillCastBar(casts && !view.HidesAll);
+            board.SetEnableSkillCastBar(casts && !rules.HidesAll);
 
             board.BasePosition = ob.m_nowPos.m_value.Mirrored();
             board.NameHeight = ob.m_nameHeight != 0 ? ob.m_nameHeight : ob.m_height + OverModel;
             board.FrontOffset = 0;
             board.ModelScale = ob.m_scale / 100f;
-            bool showsNames = !view.Has(DCF_NONAME) && !(view.Has(DCF_PCNONAME) && group == Player);
+            bool showsNames = rules.NamesGroup(group);
             board.SetChatBalloonShowName(showsNames, showsNames);
             board.SetActionBalloonShowName(showsNames);
             Balloons.setShow(group, id, showsBalloons && board.isSeeChatBalloon());
 
-            if (ob.m_isMe && (!IsOwnBodyDrawn() || ShoulderView.StandsBefore(Objects.getSelect()))) // the name would lie on the other's face
-            {
-                board.SetEnableNameGroup(false);
-            }
-            else
-            {
-                update3DCharacterNameBillboard(board, ob, view);
-            }
+            update3DCharacterNameBillboard(board, ob, rules);
         }
         ms_characterNameBBsWork.Clear();
     }
@@ -99,32 +90,6 @@ public sealed partial class AttackKeepAndEffect
         cnbb.SetTargetActionIcon(-1);
     }
 
-    private BoardView ViewOf(int dcFlags)
-    {
-        bool isMovie = Game.isGMMovieMode(), noNames = Has(DCF_NONAME);
-        bool showsPlayers = !Has(DCF_UI_HIDE) || (isMovie && !Has(DCF_NONAME | DCF_PCNONAME));
-        bool mayName = !noNames && (!Has(DCF_NOMYCHARA) || isMovie) && (Game.m_myGMStatusFlags & GameDataSet.GMFLAG_MOVIE) == 0;
-        DrawObjectManagerObject? target = Objects.getSelect();
-        return new()
-        {
-            Flags = dcFlags,
-            Groups = (showsPlayers && m_bPlayerNamePlateShow ? Player : 0) | (m_bEnemyNamePlateShow ? Monster : 0) | (m_bNPCNamePlateShow ? Npc : 0),
-            Target = (target?.m_characterGroupId ?? 0, target?.m_characterId ?? 0),
-            SubTarget = (Game.m_subTargetGroup, Game.m_subTargetId),
-            Tracked = (Game.m_myStatus.GetTrackingTargetGroupId(), Game.m_myStatus.GetTrackingTargetCharacterId()),
-            NamesOthers = mayName,
-            NamesMe = mayName && !Has(DCF_NOMYCHARA) && showsPlayers && m_bMyCharaNamePlateShow,
-            ShowsGM = Game.isEnableGMMenu && !Has(DCF_NOMYCHARA | DCF_UI_HIDE | DCF_NONAME)
-                && (Game.m_myGMStatusFlags & (GameDataSet.GMFLAG_MOVIE | GameDataSet.GMFLAG_NOTAGSHOW)) == 0,
-            HidesAll = IsCutscene(dcFlags) || Game.IsScreenShotMode,
-        };
-
-        bool Has(int flags) => (dcFlags & flags) != 0;
-    }
-
-    private bool IsOwnBodyDrawn() => Game.m_viewMode != GameDataSet.VIEWMODE_FPV && Game.m_myCamera.m_isDrawMe
-        && Game.m_ScreenShotControl.isDrawMyChara() && !Game.m_myCharaShadowOnly;
-
     /// <summary>Where the own head is not seen, the board moves to where its balloons are.</summary>
     private PlayerObjectInfo OwnRecord(CharacterNameBB board)
     {
@@ -162,33 +127,5 @@ public sealed partial class AttackKeepAndEffect
         }
         board.ShowsWords = true;
         return Objects.convertToPlayerObjectInfo(dobj, dobj.calcDist2(Game.m_myCamera.m_cameraPos, 0));
-    }
-
-    /// <summary>What holds for all boards of one frame.</summary>
-    private readonly record struct BoardView
-    {
-        /// <summary>The DCF flags of the frame.</summary>
-        public int Flags { get; init; }
-
-        /// <summary>The bits of the groups whose names show without being targeted.</summary>
-        public int Groups { get; init; }
-
-        public (int Group, int Id) Target { get; init; }
-
-        public (int Group, int Id) SubTarget { get; init; }
-
-        public (int Group, int Id) Tracked { get; init; }
-
-        public bool NamesOthers { get; init; }
-
-        public bool NamesMe { get; init; }
-
-        /// <summary>Titles tell what only game masters may see.</summary>
-        public bool ShowsGM { get; init; }
-
-        /// <summary>For a cut-scene or a photograph.</summary>
-        public bool HidesAll { get; init; }
-
-        public bool Has(int flags) => (Flags & flags) != 0;
     }
 }

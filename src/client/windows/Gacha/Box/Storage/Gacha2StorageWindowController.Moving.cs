@@ -35,6 +35,10 @@ public sealed partial class Gacha2StorageWindowController
         {
             Prizes.ChooseAll();
             TapTakeOut();
+            if (!m_receiveButton.IsEnabled)
+            {
+                m_cautionLabel.Text = Texts.MES_INDEX_GACHA2_CAUTION_BAG_FULL; // none of them fits
+            }
         }
     }
 

@@ -1,0 +1,36 @@
+using Engine;
+using Scenes.Play;
+using Xunit;
+using yxMobile;
+
+namespace ClientTests;
+
+/// <summary>What stands before the camera lets the own character be seen, and only as long as it hides it.</summary>
+public sealed class InSightTests : IDisposable
+{
+    private const int FadingLayer = 21;
+
+    private readonly Playthrough _play = new(prepare: static world => Array.ForEach([.. world.Meadow.All], world.Meadow.Remove));
+
+    public void Dispose() => _play.Dispose();
+
+    [Fact]
+    public void AThingBeforeTheCameraOpensForTheOwnFigureAndIsWholeAgainInTheFirstPerson()
+    {
+        Vector3 eye = _play.Game.m_myCamera.m_cameraPos.m_value;
+        var bush = new Node("bush") { Layer = FadingLayer, Position = Vector3.Lerp(eye, _play.Position, 0.5f) * new Vector3(-1, 1, 1) };
+        bush.Add(new Collider { Kind = ColliderKind.Box, Size = new(40, 40, 10) });
+        var whole = new Material(Shader.Find("MapCutoutRim")!);
+        MeshRenderer looks = bush.Add(new MeshRenderer { Shared = [whole] });
+
+        _play.Run(0.1);
+        Assert.NotSame(whole, looks.Shared[0]);
+        Assert.NotEqual(default, SceneLook.InSight);
+
+        _play.Press(KeyCode.LeftShift, KeyCode.V);
+        _play.Run(0.1);
+        Assert.Equal(GameDataSet.VIEWMODE_FPV, _play.Game.m_viewMode);
+        Assert.Same(whole, looks.Shared[0]);
+        Assert.Equal(default, SceneLook.InSight);
+    }
+}

@@ -1,7 +1,6 @@
 using ContentBuilder.Sounds;
 using ContentBuilder.Vectors;
 using StbImageSharp;
-using static ContentBuilder.Films.FilmShapes;
 
 namespace ContentBuilder.Films;
 

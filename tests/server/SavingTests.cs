@@ -202,6 +202,39 @@ public sealed class SavingTests : IDisposable
         }
     }
 
+    /// <summary>On a full disk, for example.</summary>
+    [Fact]
+    public async Task ADamagedFileStaysWhereNoNewOneCanBeMade()
+    {
+        await Play(static _ => { });
+        Replace(System.IO.File.ReadAllBytes(File)[..9000]);
+        System.IO.File.Delete(Path.Combine(_folder, "world-spare.db"));
+        DirectoryInfo obstacle = Directory.CreateDirectory(File + ".new");
+        await using KeptWorld again = await Start();
+        Assert.Contains(File, await Told(again));
+        Assert.Empty(Aside);
+        obstacle.Delete();
+        string told = await Told(again);
+        string aside = Assert.Single(Aside);
+        Assert.Equal(9000, new FileInfo(aside).Length);
+        Assert.Contains(aside, told);
+    }
+
+    /// <summary>Their files name the same address.</summary>
+    [Fact]
+    public async Task AWorldAndItsCopyRunAtOnce()
+    {
+        await Play(static _ => { });
+        string copy = Directory.CreateDirectory(Path.Combine(_folder, "copy")).FullName;
+        Array.ForEach(Directory.GetFiles(_folder), file => System.IO.File.Copy(file, Path.Combine(copy, Path.GetFileName(file))));
+        KeptWorld[] both = await Task.WhenAll(Task.Run(() => Start()), Task.Run(() => KeptWorld.Start(copy, _notes.Add, standsStill: true)));
+        Assert.All(both, static one => Assert.True(HasCharacter(one)));
+        foreach (KeptWorld one in both)
+        {
+            await one.DisposeAsync();
+        }
+    }
+
     private string[] Aside => Directory.GetFiles(_folder, "world-2*.db");
 
     private static bool HasCharacter(KeptWorld kept) => kept.Own!.Rosters.Any(static roster => roster.All.Count > 0);

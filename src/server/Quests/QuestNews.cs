@@ -71,12 +71,13 @@ internal static class QuestNews
         me.Player!.Send(SV_QUEST_COMPLETE_NOTIFY, to => to.Number("quest", quest.Id).Flag("story", quest.Chapter > 0).Flag("ends its chapter", endsChapter));
     }
 
-    /// <summary>All quests that the character has taken or can see.</summary>
+    /// <summary>All quests that the character has taken or can see; the client lists them in this order.</summary>
     public static void SendList(Character me)
     {
         QuestLog log = me.State<QuestLog>();
         Quest[] quests = [.. Quest.All.Where(quest => log.Taken.ContainsKey(quest) || !(quest.IsOnce && log.Done.Contains(quest)))
-            .Where(quest => log.Taken.ContainsKey(quest) || quest.After == 0 || log.Done.Contains(Quest.Find(quest.After)))];
+            .Where(quest => log.Taken.ContainsKey(quest) || quest.After == 0 || log.Done.Contains(Quest.Find(quest.After)))
+            .OrderByDescending(log.Taken.ContainsKey)];
         me.Player!.Send(SV_ADVENTURE_NOTE_QUEST_INFO_RESULT4, to => to
             .Number("quests", quests.Length)
             .Number("unused", 0)

@@ -85,20 +85,29 @@ public sealed class KeptWorld : IAsyncDisposable
     private async Task Run()
     {
         int port = await FindPort().ConfigureAwait(false);
-        Own = await LocalWorld.Start(port, _standsStill, world =>
+        try
         {
-            world.Noted += _note;
-            world.IsOwn = _isOwn;
-            _prepare(world);
-            world.KeepIn(_folder);
-            world.Open();
-        }).ConfigureAwait(false);
+            Own = await StartAt(port).ConfigureAwait(false);
+        }
+        catch (IOException)
+        {
+            Own = await StartAt(0).ConfigureAwait(false); // another program has taken the port meanwhile, perhaps for a copy of this world
+        }
         Address = Own.Address;
         if (_folder.Claim())
         {
             _folder.Address = Address;
         }
     }
+
+    private Task<LocalWorld> StartAt(int port) => LocalWorld.Start(port, _standsStill, world =>
+    {
+        world.Noted += _note;
+        world.IsOwn = _isOwn;
+        _prepare(world);
+        world.KeepIn(_folder);
+        world.Open();
+    });
 
     /// <summary>Waits until the copy that runs the world has ended. Of those that are left, the first one to claim the folder takes it over.</summary>
     private async Task Watch()

@@ -114,6 +114,7 @@ internal sealed class WorldFile : IDisposable
         catch
         {
             file.Dispose();
+            File.Delete(path); // half of one
             throw;
         }
     }

@@ -12,7 +12,7 @@ internal sealed class WorldFolder : IDisposable
     // How the system says that another program holds the lock: Linux, macOS, Windows
     private const int HeldOnLinux = 11, HeldOnMac = 35, HeldOnWindows = unchecked((int)0x80070020);
 
-    private const string Journal = "-journal";
+    private const string Journal = "-journal", New = ".new";
 
     private readonly string _folder, _file, _spare, _address, _lock;
     private readonly Action<string> _note;
@@ -125,7 +125,7 @@ internal sealed class WorldFolder : IDisposable
     /// <summary>Renews the spare copy. It is made beside the old one, which stays until the new one is whole.</summary>
     public void Spare(WorldFile file)
     {
-        string fresh = _spare + ".new";
+        string fresh = _spare + New;
         try
         {
             File.Delete(fresh); // a killed program's
@@ -198,12 +198,15 @@ internal sealed class WorldFolder : IDisposable
         }
         else if (file is null)
         {
+            string fresh = _file + New;
+            File.Delete(fresh); // a killed program's
+            WorldFile.Make(fresh).Dispose(); // first: on a full disk the old file keeps its name, and the player hears of it at the next try
             string? aside = SetAside(_file), other = SetAside(_spare);
             if ((aside ?? other) is { } old)
             {
                 news = TellLoss(old);
             }
-            return WorldFile.Make(_file);
+            File.Move(fresh, _file);
         }
         WorldFile.Open(_file, out file);
         return file ?? throw new IOException("It has changed meanwhile.");

@@ -72,7 +72,7 @@ public sealed class OneMeaningTests : IDisposable
     }
 
     [Fact]
-    public void ReturnGreetsWhomTheQuestAsksForAlsoBehindThePlayersBackButNotRightAfterAFight()
+    public void ReturnGreetsWhomTheQuestAsksForAlsoBehindThePlayersBackButNotRightAfterAFightOrATalk()
     {
         _play.Until(() => _play.Game.m_myStatus.IsTrackingQuest());
         int wanted = _play.Game.m_myStatus.GetTrackingTargetCharacterId();
@@ -89,6 +89,21 @@ public sealed class OneMeaningTests : IDisposable
         _play.Run(0.3);
         _play.Press(KeyCode.Return);
         _play.Until(static () => Playthrough.Find<Dialog_NPCTalk>() is not null, seconds: 10);
+
+        // After the talk a few more presses begin nothing, but who goes on pressing means it.
+        _play.Until(() =>
+        {
+            _play.Press(KeyCode.Escape);
+            _play.Run(0.4);
+            return _play.Game.m_controlMode == GameDataSet.CTRLMODE_NORMAL;
+        });
+        int presses = 0;
+        for (; presses < 30 && Playthrough.Find<Dialog_NPCTalk>() is null; presses++)
+        {
+            _play.Press(KeyCode.Return);
+            _play.Run(0.3);
+        }
+        Assert.InRange(presses, 6, 20);
     }
 
     [Fact]

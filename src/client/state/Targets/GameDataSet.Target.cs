@@ -42,6 +42,9 @@ public sealed partial class GameDataSet
     /// <summary>Milliseconds of the client's clock.</summary>
     public long m_lastTalkNpcEndTime;
 
+    /// <summary>When the action key was last pressed in the pause after a talk.</summary>
+    private long m_pressedOnTime;
+
     private long m_fightEndTime;
 
     /// <summary>The ring below the target; null outside the world.</summary>
@@ -148,27 +151,26 @@ public sealed partial class GameDataSet
         circle.GetOrAdd<ORVCharacterInfo>().Initialize(aiming ? m_subTargetGroup : groupId, aiming ? m_subTargetId : characterId);
     }
 
-    /// <summary>A talk has begun that waits for the server.</summary>
+    /// <summary>The pause after a talk begins: it has ended, or a new one waits for the server.</summary>
     public void SetTimeAnimd() => m_lastTalkNpcEndTime = JavaSystem.currentTimeMillisStatic();
 
     /// <summary>
-    /// Who presses on after a talk does not begin it again, and after a fight greets nobody whom the game has chosen: the pause begins anew with
-    /// each press.
+    /// Who presses on after a talk does not begin it again: the pause after it begins anew with each press, for a few seconds. Right after a fight a
+    /// press greets nobody whom the game has chosen.
     /// </summary>
     /// <returns>False when neither has just ended.</returns>
     public bool PutOffTalk()
     {
-        bool afterTalk = IsTalkPause && (m_nowTargetGroup <= 0 || (m_nowTargetGroup == OBJECT_GROUP_NPC && m_nowTargetId == m_lastTalkNpcId));
-        bool afterFight = IsFightPause;
+        const int LongestPause = 3000; // who still presses then means it
+        bool pressesOn = IsTalkPause && (!m_nowTargetEnableActionRange || (m_nowTargetGroup == OBJECT_GROUP_NPC && m_nowTargetId == m_lastTalkNpcId));
         long now = JavaSystem.currentTimeMillisStatic();
-        m_lastTalkNpcEndTime = afterTalk ? now : m_lastTalkNpcEndTime;
-        m_fightEndTime = afterFight ? now : m_fightEndTime;
-        return afterTalk || afterFight;
+        m_pressedOnTime = pressesOn && now - m_lastTalkNpcEndTime < LongestPause ? now : m_pressedOnTime;
+        return pressesOn || IsFightPause;
     }
 
-    public void resetLastTalkNpc() => (m_lastTalkNpcId, m_lastTalkNpcEndTime) = (-1, 0);
+    public void resetLastTalkNpc() => (m_lastTalkNpcId, m_lastTalkNpcEndTime, m_pressedOnTime) = (-1, 0, 0);
 
-    private bool IsTalkPause => JavaSystem.currentTimeMillisStatic() - m_lastTalkNpcEndTime < TalkPause;
+    private bool IsTalkPause => JavaSystem.currentTimeMillisStatic() - Math.Max(m_lastTalkNpcEndTime, m_pressedOnTime) < TalkPause;
 
     /// <summary>A fight has just ended, and what the action key would do now is not what the player has chosen, nor the next fight.</summary>
     private bool IsFightPause => (m_nowTargetGroup <= 0 || !m_nowTargetUserSelect) && !(m_nowTargetEnableAttack && m_nowTargetEnableActionRange)

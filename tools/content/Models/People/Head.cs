@@ -28,10 +28,10 @@ public static class Head
         return Placed(head.As(Finish.Skin));
     }
 
-    /// <summary>Three cards before the face. The eyes' picture holds both open below both closed; the mouth's holds rest beside speech.</summary>
+    /// <summary>Three cards close to the face, which the eyes follow to the sides. The eyes' picture holds both open below both closed; the mouth's holds rest beside speech.</summary>
     public static Shape Features() => Placed(
-        Card(RightEye, 0.062, 0.118, new(0, 0), new(0.5f, 0.5f)).TurnedY(-0.33).Moved(-0.0575, -0.002, -0.1335)
-        + Card(LeftEye, 0.062, 0.118, new(0.5f, 0), new(1, 0.5f)).TurnedY(0.33).Moved(0.0575, -0.002, -0.1335)
+        Card(RightEye, 0.062, 0.118, new(0, 0), new(0.5f, 0.5f)).TurnedY(0.33).Moved(-0.0575, -0.002, -0.1305)
+        + Card(LeftEye, 0.062, 0.118, new(0.5f, 0), new(1, 0.5f)).TurnedY(-0.33).Moved(0.0575, -0.002, -0.1305)
         + Card(Mouth, 0.056, 0.042, new(0, 0), new(0.5f, 1)).TurnedX(0.28).Moved(0, -0.071, -0.1225));
 
     /// <summary>Looks toward -z and shows the picture between two corners.</summary>

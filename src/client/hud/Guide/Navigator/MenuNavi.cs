@@ -90,6 +90,7 @@ public sealed partial class MenuNavi
     {
         bool inField = game.m_controlMode == GameDataSet.CTRLMODE_NORMAL && !(game.isShowMiniMap() && IsBigMapOpen);
         return !game.isOpen_ExclusiveWindow()
+            && !EventCamera.InputSelected // a guidance closes the chat, and what was being typed would be gone
             && (inField || game.isRaidBossZone() || game.isWorldEventZone() || game.m_controlMode == GameDataSet.CTRLMODE_QUEST_NAVI_UI)
             && game.getMoveMode() is not (GameDataSet.MOVEMODE_ASSAULT or GameDataSet.MOVEMODE_APPROACH)
             && !game.isBattleMode()

@@ -111,7 +111,7 @@ public sealed class WorldMapMaker : IContentMaker
             land.Put(Houses.Make(i, 5, 4.4, roofs[i % 3], 1 + i % 2), x, z, angle, scale: 0.5);
         }
         land.Put(Upright(LampTower.Make(), 60), 60, -40, scale: 0.4);
-        foreach ((double x, double z, string sail) in ((double, double, string)[])[(38, -39, Paint.Wall), (45, -45, Paint.Blossom), (-20, -50, Paint.Gold)])
+        foreach ((double x, double z, string sail) in ((double, double, string)[])[(39, -39, Paint.Wall), (45, -45, Paint.Blossom), (-20, -50, Paint.Gold)])
         {
             land.Put(Upright(TownThings.Boat(sail).TurnedY(x), x), x, z, scale: 0.8, raise: -Height(x, z));
         }

@@ -10,13 +10,14 @@ public sealed class AdventureNotifier_Controler : Behaviour
 
     private const int Width = 320, IconSize = 36, SlideWay = 60, ChatHeight = 236;
 
+    private readonly Panel _panel;
     private readonly Flow _table;
     private readonly MoveTween _tween;
     private bool _isTweenPlayed;
 
     private AdventureNotifier_Controler(Node root)
     {
-        root.GetOrAdd<Panel>();
+        _panel = root.GetOrAdd<Panel>();
         Node slide = root.Add("Slide", 0, ChatHeight);
         _table = slide.Corner(Pivot.BottomLeft);
         _table.Gap = new(Sizes.Small);
@@ -28,6 +29,12 @@ public sealed class AdventureNotifier_Controler : Behaviour
             Curve = Times.Overshoot,
             Enabled = false,
         });
+    }
+
+    /// <summary>False hides all pop-ups; they stay as they are.</summary>
+    public bool IsShown
+    {
+        set => _panel.Enabled = value;
     }
 
     public static AdventureNotifier_Controler? CreateWindow() =>

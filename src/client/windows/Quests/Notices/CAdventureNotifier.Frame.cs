@@ -61,6 +61,7 @@ public sealed partial class CAdventureNotifier
     private void procEffect(GameDataSet game)
     {
         Gate gate = GateOf(game);
+        _view?.IsShown = gate != Gate.Closed; // their time stands still, and a window may let the field show through
         if (gate == Gate.Closed)
         {
             return;

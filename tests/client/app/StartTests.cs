@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using Engine;
 using util;
 using Widgets;
@@ -136,7 +137,8 @@ public sealed class StartTests : IDisposable
     [Fact]
     public void The_window_may_be_closed_at_any_moment()
     {
-        long errors = Log.ErrorCount;
+        var errors = new ConcurrentQueue<string>();
+        Log.Written += Note;
         for (int frames = 0; frames < 40; frames += 4)
         {
             for (int i = 0; i < frames; i++)
@@ -148,7 +150,16 @@ public sealed class StartTests : IDisposable
             GameLoop.releaseAllResources(); // what the end of the program does
             _road.Restart();
         }
-        Assert.Equal(errors, Log.ErrorCount);
+        Log.Written -= Note;
+        Assert.Empty(errors);
+
+        void Note(LogLevel level, string line)
+        {
+            if (level == LogLevel.Error)
+            {
+                errors.Enqueue(line);
+            }
+        }
     }
 
     [Fact]

@@ -106,6 +106,7 @@ public sealed class MainMenuTests
             play.OpenMenu();
             play.ClickEntry(MenuPlay.Logout);
             Assert.Equal(GameDataSet.CTRLMODE_LOGOUT, play.Game.m_controlMode);
+            play.Run(0.5); // the touch that opens it must not end it, so it takes none while it grows
             cancel();
             play.Run(4);
             Assert.True(play.IsInWorld && play.Game.m_controlMode == GameDataSet.CTRLMODE_NORMAL);

@@ -48,7 +48,7 @@ public sealed class HeardTests : IDisposable
         {
             Assert.InRange(Level(heard, t, 0.4), 0.01f, 0.1f);
         }
-        Assert.True(Level(heard, 3.3, 0.3) > 1.4f * Level(heard, 2.4, 0.4));
+        Assert.True(Level(heard, 3.3, 0.3) > 1.4f * Level(heard, 2.6, 0.4));
     }
 
     private static float Level(float[] heard, double from, double seconds)

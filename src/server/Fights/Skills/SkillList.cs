@@ -38,9 +38,9 @@ public static class SkillList
     private static Words WithCosts(Skill skill)
     {
         List<Words> costs = [];
-        Add(skill.Mp, new("MP{0}", "MP {0}", "MP {0}"));
-        Add(skill.CastTime / 1000f, new("詠唱{0}秒", "cast {0} s", "詠唱 {0} 秒"));
-        Add(skill.CoolTime / 1000f, new("再使用まで{0}秒", "wait {0} s", "冷卻 {0} 秒"));
+        Add(skill.Mp, new("MP{0}", "MP {0}", "MP{0}"));
+        Add(skill.CastTime / 1000f, new("詠唱{0}秒", "cast {0} s", "詠唱{0}秒"));
+        Add(skill.CoolTime / 1000f, new("再使用まで{0}秒", "wait {0} s", "冷卻{0}秒"));
         return costs.Count == 0 ? skill.About : new(
             $"{skill.About.Ja}{string.Join('、', costs.Select(static cost => cost.Ja))}。",
             $"{skill.About.En} {string.Join(", ", costs.Select(static cost => cost.En))}.",

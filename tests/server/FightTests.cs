@@ -1,4 +1,3 @@
-using System.Numerics;
 using Server;
 using Xunit;
 using static Wire.ProtocolIds;

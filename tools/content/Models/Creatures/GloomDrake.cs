@@ -24,7 +24,7 @@ public static class GloomDrake
         Shape tail = Solids.Hose([(new(0, 0.54f, 0.42f), 0.2), (new(0, 0.4f, 0.8f), 0.13), (new(0, 0.38f, 1.1f), 0.07), (new(0, 0.5f, 1.32f), 0.02)], 7, Scale)
             + Crystal(new(0, 0.5f, 0.82f), 0.15f) + Crystal(new(0, 0.46f, 1.28f), 0.22f);
         Shape shape = body.Hang(s_rig, "body") + tail.Hang(s_rig, "tail") + Head() + Side(-1, "R") + Side(1, "L");
-        return new("gloom_drake", 1006, 2, 4.2, s_rig, s_rig.Stand(shape), [.. new FourLegs(1.5, 1.5, Sinks: true).Motions().Select(WithWings)]);
+        return new("gloom_drake", 1006, 2, 4.2, s_rig, s_rig.Stand(shape), [.. new FourLegs(1.5, 1.5, Sinks: true).Motions().Select(WithWings)]) { Span = 4.5 };
     }
 
     /// <summary>Held low: whoever fights it looks it in the eye, and the target's plate lies above.</summary>

@@ -38,6 +38,8 @@ public sealed class Guidance : IFeature
 
     public void Leaving(Character character) => character.State<Newcomer>().SeesZone = false;
 
+    public void Resumed(Character character) => character.State<Newcomer>().SeesZone = true;
+
     public void LevelChanged(Character character) => Advance(character, NewcomerStage.Adventuring);
 
     public void Killed(Being by, Being victim)

@@ -3,7 +3,9 @@ namespace Server;
 /// <summary>Whoever has entered a tower finds something on each floor that is cleared. The field display tells the floor and what is left to do.</summary>
 public sealed class TowerClimbs : IFeature
 {
-    public void Leaving(Character character) => character.State<TowerClimb>().Floor = 0;
+    public void Leaving(Character character) => character.State<TowerClimb>().Leave();
+
+    public void Resumed(Character character) => character.State<TowerClimb>().Return();
 
     public void Killed(Being by, Being victim)
     {

@@ -64,6 +64,10 @@ public sealed partial class CCharaMakeWindow
         {
             setNetError();
         }
+        if (mode < Mode.Regist && AutoSignIn.isError() && (!OwnCharacters.IsAutoConnecting || OwnCharacters.isAutoConnectError()))
+        {
+            OwnCharacters.startAutoConnect("CREATE"); // the looks that the player chooses come from the server
+        }
         if (mode != Mode.Regist)
         {
             return;

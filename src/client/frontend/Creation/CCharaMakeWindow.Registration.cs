@@ -6,6 +6,9 @@ public sealed partial class CCharaMakeWindow
     /// <summary>For the new character.</summary>
     private readonly AnswerWait _answer = new();
 
+    /// <summary>The line broke while the player was choosing, and is not back yet.</summary>
+    private bool _isCutOff;
+
     public void OnClickStart()
     {
         if (mode != Mode.Result)
@@ -64,9 +67,9 @@ public sealed partial class CCharaMakeWindow
         {
             setNetError();
         }
-        if (mode < Mode.Regist && AutoSignIn.isError() && (!OwnCharacters.IsAutoConnecting || OwnCharacters.isAutoConnectError()))
+        if (mode < Mode.Regist)
         {
-            OwnCharacters.startAutoConnect("CREATE"); // the looks that the player chooses come from the server
+            KeepConnected();
         }
         if (mode != Mode.Regist)
         {
@@ -87,6 +90,21 @@ public sealed partial class CCharaMakeWindow
         else if (AutoSignIn.isError() && !OwnCharacters.IsAutoConnecting)
         {
             OwnCharacters.startAutoConnect("CREATE"); // the line broke after the player had pressed the button
+        }
+    }
+
+    /// <summary>The looks that the player chooses come from the server.</summary>
+    private void KeepConnected()
+    {
+        if (AutoSignIn.isError() && (!OwnCharacters.IsAutoConnecting || OwnCharacters.isAutoConnectError()))
+        {
+            _isCutOff = true;
+            OwnCharacters.startAutoConnect("CREATE");
+        }
+        else if (_isCutOff && AutoSignIn.isConnected())
+        {
+            _isCutOff = false;
+            renewCharaViewModel(updateModel: false); // parts of it may be missing
         }
     }
 

@@ -56,39 +56,19 @@ internal sealed class WorldFile : IDisposable
     /// <summary>Takes a file, and reads all of it. It is not written: that works on a full disk too.</summary>
     /// <param name="file">Null unless it is good, or partly so.</param>
     /// <exception cref="SqliteException">The disk does not let it.</exception>
+    /// <exception cref="IOException">The disk cannot be read.</exception>
     public static State Open(string path, out WorldFile? file)
     {
-        file = null;
-        if (!File.Exists(path))
+        State state = TryOpen(path, out file);
+        if (state == State.Damaged) // so SQLite also calls a disk that fails
         {
-            return State.Missing;
-        }
-        var opened = new WorldFile(path, SqliteOpenMode.ReadWrite);
-        try
-        {
-            State state = opened.Begin();
-            if (state is State.Good or State.Partly)
+            using (FileStream bytes = File.OpenRead(path))
             {
-                (file, opened) = (opened, null);
+                bytes.CopyTo(Stream.Null);
             }
-            return state;
+            state = TryOpen(path, out file);
         }
-        catch (SqliteException e) when (e.SqliteErrorCode is Strange or Damaged or NoDatabase || e.SqliteExtendedErrorCode == CutOff)
-        {
-            return State.Damaged;
-        }
-        catch (InvalidCastException)
-        {
-            return State.Damaged; // a number stands where a part should be
-        }
-        catch (SqliteException e) when (e.SqliteErrorCode == Busy)
-        {
-            return State.Taken;
-        }
-        finally
-        {
-            opened?.Dispose();
-        }
+        return state;
     }
 
     /// <summary>From the file's head alone.</summary>
@@ -172,6 +152,41 @@ internal sealed class WorldFile : IDisposable
     }
 
     public void Dispose() => _connection.Dispose();
+
+    private static State TryOpen(string path, out WorldFile? file)
+    {
+        file = null;
+        if (!File.Exists(path))
+        {
+            return State.Missing;
+        }
+        var opened = new WorldFile(path, SqliteOpenMode.ReadWrite);
+        try
+        {
+            State state = opened.Begin();
+            if (state is State.Good or State.Partly)
+            {
+                (file, opened) = (opened, null);
+            }
+            return state;
+        }
+        catch (SqliteException e) when (e.SqliteErrorCode is Strange or Damaged or NoDatabase || e.SqliteExtendedErrorCode == CutOff)
+        {
+            return State.Damaged;
+        }
+        catch (InvalidCastException)
+        {
+            return State.Damaged; // a number stands where a part should be
+        }
+        catch (SqliteException e) when (e.SqliteErrorCode == Busy)
+        {
+            return State.Taken;
+        }
+        finally
+        {
+            opened?.Dispose();
+        }
+    }
 
     private static void Run(SqliteCommand command, params object[] values)
     {

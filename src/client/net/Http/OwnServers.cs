@@ -1,5 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
 using System.Net;
-using System.Net.Http;
 using System.Net.Sockets;
 
 namespace tbx;
@@ -13,6 +13,7 @@ internal static class OwnServers
     /// <summary>For a busy program to accept.</summary>
     private static readonly TimeSpan s_patience = TimeSpan.FromSeconds(10);
 
+    [SuppressMessage("Reliability", "CA2000", Justification = "The stream owns the socket.")]
     public static async ValueTask<Stream> Connect(SocketsHttpConnectionContext to, CancellationToken cancel)
     {
         var socket = new Socket(SocketType.Stream, ProtocolType.Tcp) { NoDelay = true };

@@ -76,7 +76,7 @@ public static class SkillEffects
         if (patient != healer)
         {
             Words name = patient.Name;
-            (healer as Character)?.Player!.Inform(new($"{name.Ja}のHPが {hp} 回復した。", $"{name.En} regains {hp} HP.", $"{name.Tw}恢復了 {hp} 點 HP。"));
+            (healer as Character)?.Player!.Inform(new($"{name.Ja}のHPが {hp} 回復した。", $"{name.En} regains {hp} HP.", $"{name.Tw}恢復了{hp}點HP。"));
         }
         if (patient is Traveller)
         {

@@ -74,7 +74,7 @@ public sealed class Guidance : IFeature
             newcomer.MenuLevel = level;
             StatusImage.Send(me);
         }
-        if (rises && stage == NewcomerStage.Adventuring)
+        if (rises && newcomer.Seconds > MenusAfter)
         {
             TellOnce(me, FirstNotice.Fighting);
         }

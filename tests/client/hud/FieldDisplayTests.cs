@@ -153,7 +153,7 @@ public sealed class FieldDisplayTests : IDisposable
             Then(() => press(Playthrough.Find<ReviveDeadMessage>()!.Common.m_ScreenMask.Node), GameDataSet.CTRLMODE_PLDEAD_CONFIRM);
             Then(() => press(Answer(1)), GameDataSet.CTRLMODE_PLDEAD_CONFIRM);
             Then(() => press(Answer(0)), GameDataSet.CTRLMODE_PLDEAD);
-            Then(() => press(Scene.Find("Revive")!), GameDataSet.CTRLMODE_PLDEAD_CONFIRM);
+            Then(() => press(Playthrough.Find<ReviveDeadMessage>()!.Plate.Node), GameDataSet.CTRLMODE_PLDEAD_CONFIRM);
             press(Playthrough.Find<ReviveConfirmDlgController>()!.Node.FindBelow("CheckBox")!);
             Assert.True(Answer(1).Get<Button>()!.IsEnabled);
             Then(() => press(Answer(1)), GameDataSet.CTRLMODE_NORMAL);

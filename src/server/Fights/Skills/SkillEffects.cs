@@ -47,7 +47,7 @@ public static class SkillEffects
     {
         int strength = (skill.IsMagic && user is Character me ? me.Magic * MagicPower / 100 : user.Attack) * skill.Power / 100;
         ShowEffect(skill, user, target);
-        if (skill.Seconds > 0)
+        if (skill.Seconds > 0 && !Resists(target, skill))
         {
             target.State<Buffs>().Add(target, skill, user);
         }
@@ -64,6 +64,9 @@ public static class SkillEffects
             target.Hurt(user, damage: 0);
         }
     }
+
+    private static bool Resists(Being target, Skill skill) =>
+        skill.IsHostile && target is Character patient && target.Zone.Random.Next(100) < patient.Strength.Resistance;
 
     /// <summary>Monsters that fight the patient begin to hate the healer too.</summary>
     private static void Heal(Being healer, Being patient, int hp)

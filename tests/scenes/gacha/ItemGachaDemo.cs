@@ -178,6 +178,7 @@ public sealed class ItemGachaDemo : ShopPlay
             Play.ClickEntry(MenuIds.DressUpGacha);
             Await(Mode.TOP);
             Click("GachaList");
+            ClickText("Normal");
             ClickText("Dusk Wardrobe");
             Await(Mode.TOP);
             Click("PlayOne");

@@ -47,7 +47,7 @@ public static class SkillEffects
     {
         int strength = (skill.IsMagic && user is Character me ? me.Magic * MagicPower / 100 : user.Attack) * skill.Power / 100;
         ShowEffect(skill, user, target);
-        if (skill.Seconds > 0)
+        if (skill.Seconds > 0 && !Resists(target, skill))
         {
             target.State<Buffs>().Add(target, skill, user);
         }
@@ -64,6 +64,9 @@ public static class SkillEffects
             target.Hurt(user, damage: 0);
         }
     }
+
+    private static bool Resists(Being target, Skill skill) =>
+        skill.IsHostile && target is Character patient && target.Zone.Random.Next(100) < patient.Strength.Resistance;
 
     /// <summary>Monsters that fight the patient begin to hate the healer too.</summary>
     private static void Heal(Being healer, Being patient, int hp)
@@ -87,11 +90,9 @@ public static class SkillEffects
     /// <summary>Who strikes their target with a skill goes on with plain blows.</summary>
     private static void JoinFight(Character me, Being[] reached)
     {
-        const int begin = 0;
         if (!me.Fights && me.Target is Monster { IsDead: false } beast && reached.Contains(beast))
         {
-            me.Fights = true;
-            me.Player!.Send(SV_ATTACKMODE_NOTIFY, static to => to.Number("mode", begin));
+            Engagement.Begin(me, beast);
         }
     }
 

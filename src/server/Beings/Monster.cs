@@ -6,12 +6,18 @@ namespace Server;
 public sealed class Monster : Being
 {
     private const float Territory = 250, GivesUp = 700;
-    private const float LiesFor = 6, AwayFor = 12;
+
+    /// <summary>Seconds. A boss stays away long enough for the tale of its end to be told.</summary>
+    private const float LiesFor = 6, AwayFor = 12, BossAwayFor = 180;
 
     /// <summary>Seconds of plain fighting before each skill.</summary>
     private const float BetweenSkills = 3;
 
+    private readonly float _awayFor;
     private float _wait = 1, _fought;
+
+    /// <summary>Where it wanders. On the way there may be corners.</summary>
+    private Vector3 _heads;
 
     public Monster(int id, MonsterKind kind, Place home) : base(Monsters, id, kind.Name)
     {
@@ -25,6 +31,8 @@ public sealed class Monster : Being
         Height = kind.Height;
         Speed = kind.Speed;
         At(home);
+        _heads = Home;
+        _awayFor = kind.IsBoss ? BossAwayFor : AwayFor;
     }
 
     public MonsterKind Kind { get; }
@@ -36,7 +44,7 @@ public sealed class Monster : Being
     public Hate Hate { get; } = new();
 
     /// <summary>Dead for so long that nobody sees it any more.</summary>
-    public bool IsAway => IsDead && _wait < AwayFor;
+    public bool IsAway => IsDead && _wait < _awayFor;
 
     public override void Step(float seconds)
     {
@@ -45,7 +53,7 @@ public sealed class Monster : Being
         {
             if (_wait <= 0)
             {
-                (Hp, Position, Goal, Target) = (MostHp, Home, Home, null);
+                (Hp, Position, Goal, Target, _heads) = (MostHp, Home, Home, null, Home);
             }
         }
         else if (Hate.Worst(Zone) is { } target && Vector3.Distance(Home, Position) < GivesUp)
@@ -56,19 +64,22 @@ public sealed class Monster : Being
         else if (Target is not null)
         {
             (Target, Hp, _wait) = (null, MostHp, 3);
-            Goal = Home;
+            _heads = Home;
             Hate.Clear();
             State<Casting>().Break(this);
         }
-        else if (Walk(Goal, seconds) && _wait <= 0)
+        else if (Go(_heads, seconds) && _wait <= 0)
         {
-            Goal = Home + new Vector3(Zone.Random.Next(-(int)Territory, (int)Territory), 0, Zone.Random.Next(-(int)Territory, (int)Territory));
-            _wait = Zone.Random.Next(4, 12);
+            Vector3 next = Home + new Vector3(Zone.Random.Next(-(int)Territory, (int)Territory), 0, Zone.Random.Next(-(int)Territory, (int)Territory));
+            if (Zone.Ground.IsClear(Position, next))
+            {
+                (_heads, _wait) = (next, Zone.Random.Next(4, 12));
+            }
         }
     }
 
     /// <summary>It does not wander for a time.</summary>
-    public void Stay(float seconds) => (Goal, _wait) = (Position, seconds);
+    public void Stay(float seconds) => (Goal, _heads, _wait) = (Position, Position, seconds);
 
     public override void Hurt(Being by, int damage)
     {
@@ -77,7 +88,7 @@ public sealed class Monster : Being
         Hate.Add(by, damage);
         if (IsDead)
         {
-            (_wait, Goal) = (LiesFor + AwayFor, Position);
+            (_wait, Goal) = (LiesFor + _awayFor, Position);
             _fought = 0;
             Hate.Clear();
         }
@@ -97,7 +108,7 @@ public sealed class Monster : Being
         }
         else if (Distance(target) > Radius + target.Radius + Blows.Reach / 2)
         {
-            Walk(target.Position, seconds);
+            Go(target.Position, seconds);
         }
         else
         {
@@ -105,6 +116,14 @@ public sealed class Monster : Being
             Turn(target.Position);
             this.Hit(target);
         }
+    }
+
+    /// <summary>Walks around what is in the way.</summary>
+    /// <returns>True when it is there, or as near as it can get.</returns>
+    private bool Go(Vector3 to, float seconds)
+    {
+        Vector3 next = Zone.Ground.Toward(Position, to);
+        return Walk(next, seconds) && Zone.Ground.Toward(next, to) == next;
     }
 
     private bool IsWorthIt(Skill skill, Being target) => !skill.IsHostile || Distance(target) <= Radius + Math.Max(skill.Range, skill.Radius);

@@ -7,7 +7,7 @@ public sealed class ChatterCommand : IChatCommand
 
     public string Usage => "!chatter N";
 
-    public Words Help => new("N 行のチャットが毎秒20行とどく", "N lines arrive, 20 a second", "每秒收到20行，共 N 行");
+    public Words Help => new("N 行のチャットが毎秒20行とどく", "N lines arrive, 20 a second", "每秒收到20行，共N行");
 
     public bool Run(Character me, string argument)
     {
@@ -19,7 +19,7 @@ public sealed class ChatterCommand : IChatCommand
         Being[] speakers = [.. SmallTalk.Around(me)];
         foreach (int n in Enumerable.Range(1, lines))
         {
-            var said = new Saying(ChatKind.Channel, new($"ひつじが {n} ひき", $"Sheep number {n}", $"第 {n} 隻羊"));
+            var said = new Saying(ChatKind.Channel, new($"ひつじが {n} ひき", $"Sheep number {n}", $"第{n}隻羊"));
             world.Feature<SmallTalk>().After((double)n / LinesPerSecond, world, () => Speech.Say(speakers[n % speakers.Length], said));
         }
         return true;

@@ -20,7 +20,7 @@ public sealed class CrowdCommand : IChatCommand
 
     public string Usage => "!crowd N";
 
-    public Words Help => new("まわりの人だかりを N 人にする", "puts a crowd of N players around you", "在周圍放上 N 位玩家");
+    public Words Help => new("まわりの人だかりを N 人にする", "puts a crowd of N players around you", "在周圍放上N位玩家");
 
     /// <summary>Replaces the zone's crowd.</summary>
     public static void Gather(Zone zone, Vector3 centre, int count)

@@ -5,7 +5,7 @@ public sealed class GmCommand : IChatCommand
 {
     public string Usage => "!gm";
 
-    public Words Help => new("GM の権限を切りかえる", "switches the GM right on or off", "開啟或關閉 GM 權限");
+    public Words Help => new("GM の権限を切りかえる", "switches the GM right on or off", "開啟或關閉GM權限");
 
     public bool Run(Character me, string argument)
     {

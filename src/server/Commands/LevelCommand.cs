@@ -5,7 +5,7 @@ public sealed class LevelCommand : IChatCommand
 {
     public string Usage => "!level N";
 
-    public Words Help => new("レベルを N にする", "sets your level to N", "將等級設為 N");
+    public Words Help => new("レベルを N にする", "sets your level to N", "將等級設為N");
 
     public bool Run(Character me, string argument)
     {

@@ -8,14 +8,14 @@ public static class Blows
     /// <summary>How far a blow goes, from skin to skin.</summary>
     public const int Reach = 120;
 
-    /// <summary>Added for a player, who sees a walking beast where it was a second ago.</summary>
+    /// <summary>Added for a player's first blow at a beast, which walks about and is seen where it was a second ago.</summary>
     private const int Leeway = 100;
 
     private const float SecondsBetween = 1.5f;
     private const int UsualSound = -1, NoSound = -2, FromBlow = 1, FromSkill = 2, FromEmote = 3;
 
-    // Percent of all blows
-    private const int Misses = 6, Criticals = 10, BreaksCast = 20;
+    // Percent of all blows, between two of one level who have given no points to their attributes
+    private const int Misses = 6, LeastMisses = 1, MostMisses = 40, Criticals = 10, BreaksCast = 20;
 
     /// <summary>So many points of attack take one HP; so many points of defence save one.</summary>
     private const int AttackForHp = 3, DefenceForHp = 14;
@@ -29,7 +29,7 @@ public static class Blows
     /// <returns>False when there was none.</returns>
     public static bool Hit(this Being by, Being target)
     {
-        int reach = by.Radius + target.Radius + Reach + (by is Character ? Leeway : 0);
+        int reach = by.Radius + target.Radius + Reach + (by is Character && target.Target is null ? Leeway : 0);
         if (by.Rest > 0 || by.State<Casting>().Skill is not null || by.Distance(target) > reach)
         {
             return false;
@@ -39,6 +39,10 @@ public static class Blows
         int motion = s_swings[by is Character ? by.Zone.Random.Next(s_swings.Length) : 0];
         by.Zone.Tell(SV_CHARACTERMOTION_NOTIFY, to => WriteMotion(to, by, motion, FromBlow));
         by.Strike(target, by.Attack, skill: null);
+        if (by is Monster beast && target is Character victim)
+        {
+            victim.State<Engagement>().TakeBlow(victim, beast);
+        }
         return true;
     }
 
@@ -49,7 +53,10 @@ public static class Blows
     {
         Random dice = by.Zone.Random;
         int roll = dice.Next(100);
-        bool misses = skill is null && roll < Misses, critical = roll >= 100 - ((by as Character)?.Strength.Criticals ?? Criticals);
+        Strength? own = (by as Character)?.Strength, others = (target as Character)?.Strength;
+        int plain = AttributePoints.BaseOf(by), evades = (others?.Avoidance ?? AttributePoints.BaseOf(target)) - (own?.Accuracy ?? plain);
+        bool misses = skill is null && roll < Math.Clamp(Misses + evades / 2, LeastMisses, MostMisses);
+        bool critical = roll >= 100 - (own?.Criticals ?? Criticals + Strength.ResistedCriticals(plain)) + (others?.CriticalResistance ?? 0);
         int force = HpOf(by.State<Buffs>().Attack(strength)) * dice.Next(80, 121) / 100;
         int damage = misses ? 0 : Math.Max(1, force - target.State<Buffs>().Defence(target.Defence) / DefenceForHp) * (critical ? 2 : 1);
         bool lived = !target.IsDead;

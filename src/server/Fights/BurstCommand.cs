@@ -5,7 +5,7 @@ public sealed class BurstCommand : IChatCommand
 {
     public string Usage => "!burst";
 
-    public Words Help => new("バーストゲージとMPを満タンにする", "fills your burst gauge and your MP", "補滿爆發量表與 MP");
+    public Words Help => new("バーストゲージとMPを満タンにする", "fills your burst gauge and your MP", "補滿爆發量表與MP");
 
     public bool Run(Character me, string argument)
     {

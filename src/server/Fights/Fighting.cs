@@ -18,7 +18,8 @@ public sealed class Fighting : IFeature
 
     public void LevelChanged(Character character)
     {
-        foreach (Words name in character.State<Palettes>().PlaceNewSkills(character).Select(static skill => skill.Name))
+        IEnumerable<Skill> learned = Skill.ByLevel(character.Class, character.Level); // not what it wears or has carried over
+        foreach (Words name in character.State<Palettes>().PlaceNewSkills(character).Intersect(learned).Select(static skill => skill.Name))
         {
             character.Player?.Send(Wire.ProtocolIds.SV_ONE_LINE_LOG_NOTIFY, to => to
                 .Text16("text", new($"「{name.Ja}」を覚えた！", $"You have learned {name.En}!", $"學會了「{name.Tw}」！"))

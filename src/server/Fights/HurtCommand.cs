@@ -5,7 +5,7 @@ public sealed class HurtCommand : IChatCommand
 {
     public string Usage => "!hurt";
 
-    public Words Help => new("自分とほかのプレイヤーのHPを3分の1にする", "leaves you and the other players a third of the HP", "將自己與其他玩家的 HP 降為三分之一");
+    public Words Help => new("自分とほかのプレイヤーのHPを3分の1にする", "leaves you and the other players a third of the HP", "將自己與其他玩家的HP降為三分之一");
 
     public bool Run(Character me, string argument)
     {

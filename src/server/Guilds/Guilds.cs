@@ -134,7 +134,7 @@ public sealed class Guilds : IFeature
 
     private static Guild Kept()
     {
-        var guild = new Guild(KeptId, new("灯り守", "Lamplighters", "守燈人"), new(
+        var guild = new Guild(KeptId, new("灯り守", "Lamplighters", "點燈人"), new(
             "夜道にあかりをともすギルドです。@nだれでもどうぞ。", "We light the lamps along the way.@nEveryone is welcome.", "我們為夜路點燈。@n歡迎任何人加入。"));
         foreach ((string account, Words name, GuildRole role) in s_keepers)
         {

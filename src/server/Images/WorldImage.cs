@@ -12,7 +12,7 @@ internal sealed class WorldImage(Zone zone)
 
     // Kinds and modes of behaviour that the client knows
     private const int Watcher = 0, Wanderer = 2;
-    private const int Watches = 4, Pursues = 6, Wanders = 7;
+    private const int Watches = 4, Pursues = 6, Wanders = 7, FollowsWay = 11;
 
     private const int Dead = 1, Casts = 0x200;
     private const int Boss = 0x1000000, BossMusic = 2, TakesHelp = 0x20, CanBeAttacked = 0x8;
@@ -119,8 +119,11 @@ internal sealed class WorldImage(Zone zone)
             .U8(DORC_OFS_EXTDATA_JUMP_COUNTER, being is Character character ? character.Jumps : 0)
             .U8(DORC_OFS_EXTDATA_NON_INTERVAL_MOVE_MODE, 1) // nobody pauses on the way here, so nobody may in the client
             .U8(DORC_OFS_EXTDATA_AITYPE, being is Monster ? Wanderer : Watcher)
-            .U8(DORC_OFS_EXTDATA_AIMODE, being is not Monster ? Watches : being.Target is null ? Wanders : Pursues);
+            .U8(DORC_OFS_EXTDATA_AIMODE, being is not Monster ? Watches : being.Target is not { } prey ? Wanders : ModeOf(being, prey));
     }
+
+    /// <summary>A client leads whoever is after its player, in a straight line. Where that is not clear, the goals here lead around.</summary>
+    private static int ModeOf(Being hunter, Being prey) => hunter.Zone.Ground.IsClear(hunter.Position, prey.Position) ? Pursues : FollowsWay;
 
     private static void WriteFight(ImageBytes slot, Being being, Character viewer)
     {

@@ -13,10 +13,10 @@ public sealed class InnReserve : IGameRequest
     private static readonly Words[] s_words =
     [
         new("ひと晩、ゆっくりお休みください。", "Stay for the night and sleep well.", "請好好休息一晚。"),
-        new("HPとMPが全回復し、10分のあいだ元気がつづきます。", "Your HP and MP fill up, and you stay well rested for 10 minutes.", "HP 與 MP 全滿，並在 10 分鐘內保持活力。"),
+        new("HPとMPが全回復し、10分のあいだ元気がつづきます。", "Your HP and MP fill up, and you stay well rested for 10 minutes.", "HP與MP全滿，並在10分鐘內保持活力。"),
         new("お金が足りません。", "You do not have enough money.", "金錢不足。"),
         new("泊まる", "Stay the night", "住宿"),
-        new("{0:#,0}（所持金 {1:#,0}）", "{0:#,0} (you have {1:#,0})", "{0:#,0}（持有 {1:#,0}）"),
+        new("{0:#,0}（所持金 {1:#,0}）", "{0:#,0} (you have {1:#,0})", "{0:#,0}（持有{1:#,0}）"),
     ];
 
     public int Id => CL_INN_RESERVE_REQUEST;

@@ -6,8 +6,6 @@ public sealed class MatchMaking : IFeature
     /// <summary>Seconds until nobody else is waited for.</summary>
     private const double Patience = 12;
 
-    private const int Companions = 2;
-
     private readonly List<Entry> _waiting = [];
 
     public void Join(Character me, Challenge challenge)
@@ -44,7 +42,7 @@ public sealed class MatchMaking : IFeature
     private void SetOut(Character[] players, Challenge challenge)
     {
         Character leader = players[0];
-        foreach (Being other in players.Skip(1).Concat(SmallTalk.Around(leader).Where(one => one.Zone == leader.Zone && Party.Of(one) is null).Take(Companions)))
+        foreach (Being other in players.Skip(1).Concat(PartyAction.CompanyFor(leader)))
         {
             Party.Join(leader, other);
         }

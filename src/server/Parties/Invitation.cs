@@ -17,7 +17,7 @@ public static class Invitation
         to.State<Membership>().InvitedBy = by;
         to.Player!.Inform(s_invites.Naming(by.Name));
         Quest? quest = purpose == TrackedQuest ? by.State<QuestLog>().Tracked : null;
-        Words message = quest is null ? "" : new Words($"「{quest.Title.Ja}」をいっしょに！", $"\"{quest.Title.En}\" together!", $"一起進行「{quest.Title.Tw}」！");
+        Words message = quest is null ? "" : new Words($"「{quest.Title.Ja}」をいっしょに！", $"Let's do \"{quest.Title.En}\" together!", $"一起進行「{quest.Title.Tw}」！");
         to.Player!.Send(SV_PARTY_INVITE_REQUEST, body => body
             .Text("name", by.Name)
             .Short("purpose", purpose)

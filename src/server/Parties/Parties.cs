@@ -44,6 +44,14 @@ public sealed class Parties : IFeature
         character.State<Membership>().InvitedBy = null;
     }
 
+    public void LevelChanged(Character character)
+    {
+        foreach (Traveller companion in Party.Of(character) is { } party && party.Leader == character ? party.Members.OfType<Traveller>() : [])
+        {
+            companion.KeepUpWith(character);
+        }
+    }
+
     public void Gone(Character character) => Party.Of(character)?.Inform(s_gone, character);
 
     public void Step(LocalWorld world, float seconds)

@@ -95,9 +95,9 @@ public sealed class PartyAction : IAction
         });
     }
 
-    /// <summary>Who would come along in a quick party: the nearest who are free.</summary>
+    /// <summary>Who would come along in a quick party: the nearest who are free, from elsewhere when nobody is here.</summary>
     internal static Being[] CompanyFor(Character me) =>
-        [.. SmallTalk.Around(me).Where(one => one.Zone == me.Zone && Party.Of(one) is null).Take(QuickCompanions)];
+        [.. SmallTalk.Around(me).Where(static one => Party.Of(one) is null).Take(QuickCompanions)];
 
     private static void FindCompany(Character me)
     {

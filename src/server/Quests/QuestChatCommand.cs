@@ -9,7 +9,7 @@ public sealed class QuestChatCommand : IChatCommand
 
     public string Usage => "!quest N";
 
-    public Words Help => new("クエスト N まで進む。もう一度でそれも終わる", "begins quest N, with all before it done; once more finishes it", "前進到任務 N；再輸入一次即完成該任務");
+    public Words Help => new("クエスト N まで進む。もう一度でそれも終わる", "begins quest N, with all before it done; once more finishes it", "前進到任務N；再輸入一次即完成該任務");
 
     public bool Run(Character me, string argument)
     {

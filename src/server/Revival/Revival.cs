@@ -1,12 +1,11 @@
-using System.Globalization;
 using static Wire.ProtocolIds;
 
 namespace Server;
 
-/// <summary>How the fallen get up: at the start of the zone, on the spot for points or by a friend's help, or when their time has run out.</summary>
+/// <summary>How the fallen get up: at the start of the zone, also when their time has run out, or on the spot for points.</summary>
 public sealed class Revival : IFeature
 {
-    /// <summary>How long a fallen character waits for help.</summary>
+    /// <summary>How long a fallen character can lie there.</summary>
     public const int WaitSeconds = 60;
 
     public static long PriceFor(int level) => 10 + level / 10 * 5;
@@ -43,30 +42,6 @@ public sealed class Revival : IFeature
             .Long("price", PriceFor(level))
             .Byte("hp percent", 100)
             .Byte("mp percent", 100)));
-
-    /// <summary>The fallen read who beat them. Of the texts that could follow, the client has its own.</summary>
-    public void Killed(Being by, Being victim)
-    {
-        if (victim is not Character { Player: { } player })
-        {
-            return;
-        }
-        string level = by.Level.ToString(CultureInfo.InvariantCulture);
-        player.Send(SV_DEAD_DISP_MESSAGE_NOTIFY, to => to
-            .Text16("message", new(
-                $"{by.Name.Ja}（レベル{level}）に負けてしまった。@nだいじょうぶ、旅はここで終わりません。",
-                $"{by.Name.En} (Lv {level}) beat you.@nDon't worry. Your journey goes on.",
-                $"你敗給了{by.Name.Tw}（等級{level}）。@n別擔心，旅程還沒結束。"))
-            .Text16("time left", new("助けを待てるのは、あと<SEC>秒です。", "You can wait for help for <SEC> more seconds.", "還可以等待救援<SEC>秒。"))
-            .Text16("question", "")
-            .Text8("first button", "")
-            .Text8("second button", "")
-            .Text16("unused", "")
-            .Text16("first hint", "")
-            .Text16("second hint", "")
-            .Text16("confirmation", "")
-            .Text16("hint without a ring", ""));
-    }
 
     public void Step(LocalWorld world, float seconds)
     {

@@ -87,7 +87,7 @@ internal sealed class WorldFolder : IDisposable
             throw new ClosedWorldException(new(
                 "もうひとつのゲームが冒険の記録をひらいたまま、答えません。そのゲームを終わらせてから、つなぎなおしてください。",
                 "Another copy of the game has your saved world open and does not answer. Close that copy, then connect again.",
-                "另一個遊戲程式開著您的冒險紀錄，但沒有回應。請先關閉該程式，然後重新連線。"));
+                "另一個遊戲程式開著你的冒險紀錄，但沒有回應。請先關閉該程式，然後重新連線。"));
         }
         try
         {
@@ -220,7 +220,7 @@ internal sealed class WorldFolder : IDisposable
     private static Words TellLoss(string aside) => new(
         $"冒険の記録がこわれていて、読めませんでした。新しい世界がはじまります。\n\nほかに控えがあれば、ゲームを終わってから、world.db という名前で同じフォルダーに置いてください。古いファイルは、ここに残してあります。\n{aside}",
         $"Your saved world is damaged and could not be read, so a new one begins.\n\nIf you have a backup, close the game and put it into the same folder as world.db. The old file was kept here:\n{aside}",
-        $"冒險紀錄已損毀，無法讀取，因此新的世界即將開始。\n\n若您有備份，請先結束遊戲，再以 world.db 為名放入同一個資料夾。舊檔案保留在這裡：\n{aside}");
+        $"冒險紀錄已損毀，無法讀取，因此新的世界即將開始。\n\n若你有備份，請先結束遊戲，再以world.db為名放入同一個資料夾。舊檔案保留在這裡：\n{aside}");
 
     private static void Refuse(WorldFile.State state, string path)
     {
@@ -235,7 +235,7 @@ internal sealed class WorldFolder : IDisposable
                 throw new ClosedWorldException(new(
                     $"ほかのプログラムが冒険の記録をひらいています。それを閉じてから、つなぎなおしてください。\n{path}",
                     $"Another program is using the file of your saved world. Close it, then connect again.\n{path}",
-                    $"其他程式正在使用您的冒險紀錄檔案。請關閉該程式，然後重新連線。\n{path}"));
+                    $"其他程式正在使用你的冒險紀錄檔案。請關閉該程式，然後重新連線。\n{path}"));
         }
     }
 

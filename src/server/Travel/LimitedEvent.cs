@@ -21,7 +21,7 @@ public sealed class LimitedEvent : AreaWarp, IChatCommand
     {
         me.State<Festival>().Ends = DateTimeOffset.UtcNow + s_length;
         me.Player!.Send(SV_LIMITED_EVENT_INFORMATION_NOTIFY, to => to
-            .Text("name", new Words("ランタン祭り", "Lantern Festival", "燈籠節"))
+            .Text("name", new Words("灯りまつり", "Lantern Festival", "燈火祭"))
             .Number("end", (int)me.State<Festival>().Ends.ToUnixTimeSeconds())
             .Number("warp", Place.Id)
             .Flag("can warp", true)

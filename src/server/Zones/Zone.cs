@@ -22,6 +22,7 @@ public sealed class Zone
         Fog = row.Number("fog");
         Files = row.List("files");
         Places = MapPlaces.Read(Key);
+        Ground = new(Key);
         Start = Places.GetValueOrDefault("player_0", new(new(Side / 2, 0, Side / 2), 0));
         Image = new(this);
         foreach (Being being in Inhabitants.Of(this))
@@ -53,6 +54,8 @@ public sealed class Zone
 
     /// <summary>The named places of its map.</summary>
     public IReadOnlyDictionary<string, Place> Places { get; }
+
+    public FreeGround Ground { get; }
 
     /// <summary>Where players begin and come back to life.</summary>
     public Place Start { get; }

@@ -28,13 +28,13 @@ public sealed class Palettes
         return slots;
     }
 
-    /// <summary>Gives each new skill the first free slot. Slot 0, whose key lies apart, is left for the burst.</summary>
+    /// <summary>Gives each new skill the first free slot, attacks first. Slot 0, whose key lies apart, is left for the burst.</summary>
     /// <returns>The new skills.</returns>
     public Skill[] PlaceNewSkills(Character me)
     {
         (int Type, int Id)[] slots = Of(me.Class);
         Skill[] learned = [.. Skill.KnownTo(me).Where(skill => skill.Kind != SkillKind.Escape && _placed.Add((me.Class, skill)))];
-        foreach (Skill skill in learned)
+        foreach (Skill skill in learned.OrderBy(static skill => !skill.IsHostile))
         {
             if (Array.FindIndex(slots, skill.Kind == SkillKind.Burst ? 0 : 1, static slot => slot.Type == Empty) is >= 0 and var free)
             {

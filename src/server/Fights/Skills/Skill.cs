@@ -10,6 +10,8 @@ public sealed class Skill(Row row) : IEntry<Skill, int>
 
     private static readonly string[] s_marks = ["", "", " II", " III", " IV", " V"];
 
+    private readonly Words _about = row.Words("about");
+
     public static IReadOnlyList<Skill> All { get; } = Table.Read("skills", static row => new Skill(row));
 
     /// <summary>With those that have grown.</summary>
@@ -19,7 +21,7 @@ public sealed class Skill(Row row) : IEntry<Skill, int>
     public int Level { get; } = row.Number("level");
     public SkillKind Kind { get; } = row.Choice<SkillKind>("kind");
     public Words Name { get; private set; } = row.Words("name");
-    public Words About { get; } = row.Words("about");
+    public Words About => _about.Naming($"{Power}", $"{Seconds}");
     public int Icon { get; } = row.Number("icon");
     public bool IsMagic { get; } = row.Flag("magic");
 

@@ -47,7 +47,7 @@ public static class SkillEffects
     {
         int strength = (skill.IsMagic && user is Character me ? me.Magic * MagicPower / 100 : user.Attack) * skill.Power / 100;
         ShowEffect(skill, user, target);
-        if (skill.Seconds > 0)
+        if (skill.Seconds > 0 && !Resists(target, skill))
         {
             target.State<Buffs>().Add(target, skill, user);
         }
@@ -65,6 +65,9 @@ public static class SkillEffects
         }
     }
 
+    private static bool Resists(Being target, Skill skill) =>
+        skill.IsHostile && target is Character patient && target.Zone.Random.Next(100) < patient.Strength.Resistance;
+
     /// <summary>Monsters that fight the patient begin to hate the healer too.</summary>
     private static void Heal(Being healer, Being patient, int hp)
     {
@@ -76,7 +79,7 @@ public static class SkillEffects
         if (patient != healer)
         {
             Words name = patient.Name;
-            (healer as Character)?.Player!.Inform(new($"{name.Ja}のHPが {hp} 回復した。", $"{name.En} regains {hp} HP.", $"{name.Tw}恢復了 {hp} 點 HP。"));
+            (healer as Character)?.Player!.Inform(new($"{name.Ja}のHPが {hp} 回復した。", $"{name.En} regains {hp} HP.", $"{name.Tw}恢復了{hp}點HP。"));
         }
         if (patient is Traveller)
         {
@@ -87,11 +90,9 @@ public static class SkillEffects
     /// <summary>Who strikes their target with a skill goes on with plain blows.</summary>
     private static void JoinFight(Character me, Being[] reached)
     {
-        const int begin = 0;
         if (!me.Fights && me.Target is Monster { IsDead: false } beast && reached.Contains(beast))
         {
-            me.Fights = true;
-            me.Player!.Send(SV_ATTACKMODE_NOTIFY, static to => to.Number("mode", begin));
+            Engagement.Begin(me, beast);
         }
     }
 

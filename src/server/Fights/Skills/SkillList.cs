@@ -1,3 +1,4 @@
+using System.Globalization;
 using static Wire.ProtocolIds;
 
 namespace Server;
@@ -16,7 +17,7 @@ public static class SkillList
     /// <summary>The skills of all equipment, whoever wears it.</summary>
     public static void SendOfItems(Player player) => player.Send(SV_REINFORCE_SKILL_INFO_NOTIFY, static to => to
         .List("skills", [.. ItemPower.All.Select(static power => power.Skill).OfType<Skill>()], static (list, skill) =>
-            list.Block("skill", block => WriteCommon(block, skill).Number("attribute", AttributeOf(skill)))));
+            list.Block("skill", block => WriteCommon(block, skill, skill.About).Number("attribute", AttributeOf(skill)))));
 
     internal static int TargetOf(Skill skill) => skill.Range == 0 ? OnOneself : skill.IsHostile ? OnMonsters : OnPlayers;
 
@@ -29,20 +30,41 @@ public static class SkillList
         _ => Damages,
     };
 
-    private static void Write(MessageWriter to, Skill skill) => WriteCommon(to, skill)
+    private static void Write(MessageWriter to, Skill skill) => WriteCommon(to, skill, WithCosts(skill))
         .Flag("broken", false)
         .Number("attribute", AttributeOf(skill));
 
+    /// <summary>The client's list shows the description alone, so what the player must know of a skill stands in it.</summary>
+    private static Words WithCosts(Skill skill)
+    {
+        List<Words> costs = [];
+        Add(skill.Mp, new("MP{0}", "MP {0}", "MP{0}"));
+        Add(skill.CastTime / 1000f, new("詠唱{0}秒", "cast {0} s", "詠唱{0}秒"));
+        Add(skill.CoolTime / 1000f, new("再使用まで{0}秒", "wait {0} s", "冷卻{0}秒"));
+        return costs.Count == 0 ? skill.About : new(
+            $"{skill.About.Ja}{string.Join('、', costs.Select(static cost => cost.Ja))}。",
+            $"{skill.About.En} {string.Join(", ", costs.Select(static cost => cost.En))}.",
+            $"{skill.About.Tw}{string.Join('，', costs.Select(static cost => cost.Tw))}。");
+
+        void Add(float value, Words cost)
+        {
+            if (value > 0)
+            {
+                costs.Add(cost.Naming(value.ToString(CultureInfo.InvariantCulture)));
+            }
+        }
+    }
+
     private static int AttributeOf(Skill skill) => skill.IsMagic ? 2 : 1;
 
-    private static MessageWriter WriteCommon(MessageWriter to, Skill skill) => to
+    private static MessageWriter WriteCommon(MessageWriter to, Skill skill, Words about) => to
         .Number("id", skill.Id)
         .TextZ("name", skill.Name)
         .Flag("burst", skill.Kind == SkillKind.Burst)
         .Byte("target", TargetOf(skill))
         .Byte("choice of target", ChoiceOf(skill))
         .Number("line", skill.Id)
-        .TextZ("about", skill.About)
+        .TextZ("about", about)
         .Number("shortcut group", 0)
         .Short("level", skill.Level)
         .Byte("effect", EffectOf(skill))

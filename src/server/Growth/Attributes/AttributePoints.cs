@@ -13,8 +13,8 @@ public sealed class AttributePoints
 
     private readonly Dictionary<int, int[]> _spent = [];
 
-    /// <summary>Each attribute grows by one with every level.</summary>
-    public static int BaseOf(Character me) => Born + me.Level;
+    /// <summary>Each attribute grows by one with every level. Beasts have no more than this.</summary>
+    public static int BaseOf(Being being) => Born + being.Level;
 
     /// <summary>All that the class has earned so far. The first ones are there from the start: the guides lead a newcomer to them.</summary>
     public static int TotalOf(Character me) => me.Level * ForLevel;

@@ -59,10 +59,11 @@ public sealed class Strength(Character me)
 
     public int Healing => Of(Attribute.Mind) * 3 / 5;
 
-    /// <summary>Against sleep, poison and the like.</summary>
+    /// <summary>Percent of all poison and other curses that do not take hold.</summary>
     public int Resistance => Of(Attribute.Mind) / 5;
 
-    public int CriticalResistance => Of(Attribute.Strength) / 3;
+    /// <summary>Percent of all blows that would have been critical.</summary>
+    public int CriticalResistance => ResistedCriticals(Of(Attribute.Strength));
 
     public int Avoidance => Of(Attribute.Agility) * AvoidRate / Percent;
 
@@ -70,6 +71,8 @@ public sealed class Strength(Character me)
 
     /// <summary>Percent of all blows and spells.</summary>
     public int Criticals => CriticalRate * ((Of(Attribute.Dexterity) - 20) / 2 + 10) / Percent;
+
+    internal static int ResistedCriticals(int strength) => strength / 3;
 
     /// <summary>One attribute, by its number, as the status has it.</summary>
     public int InTenths(int attribute) =>

@@ -31,7 +31,7 @@ public sealed class AgreementData : IWebRequest
 
                 この内容に同意していただけたら、冒険に出かけましょう。
                 """),
-            "zh-tw" => ("使用說明", """
+            "zh-tw" => ("使用須知", """
                 歡迎來到芬霍洛。
                 這個世界只在你的電腦裡運作，其他人看不到。
 

@@ -38,7 +38,7 @@ public sealed partial class Meadow : ZonePlan
         ("npc_trader", -7, 14.5, 160), ("npc_smith", 25.6, 80, 120), ("npc_guard", 10, 73.6, 200), ("npc_well", 29, 76.4, 200),
         ("npc_keeper", 6, 37.5, 190), ("trap_arch", 4, 34, 0),
         ("monster_boar_0", 18, 30, 250), ("monster_boar_1", -24, 52, 90),
-        ("monster_puff_0", 1.9, 9.3, 200), ("monster_puff_1", -1.8, 16.5, 150), ("monster_puff_2", 14, 33, 20), // newcomers begin with these
+        ("monster_puff_0", 1.9, 9.3, 200), ("monster_puff_1", -1.8, 16.5, 150), ("monster_puff_2", 12, 33.5, 20), // newcomers begin with these
         ("monster_cap_0", -22, 20, 100), ("monster_cap_1", -26, 16, 60), ("monster_tortoise_0", 24, 46, 230),
         ("water", PondX, PondZ, 0),
     ];

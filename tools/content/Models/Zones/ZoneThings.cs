@@ -35,6 +35,9 @@ public sealed class ZoneThings(ZonePlan plan)
     /// <summary>Everything in its place, for the shadows.</summary>
     public Shape Standing => Shape.Of(_places.Select(place => InPlace(place, place.Node.Shape!)));
 
+    /// <summary>Everything but water.</summary>
+    public IEnumerable<Shape> Solid => _places.Where(static place => place.Layer != WaterLayer).Select(place => InPlace(place, place.Node.Shape!));
+
     public Shape InPlace(Place place, Shape shape) => shape.Scaled(place.Scale).TurnedY(place.Turn).Moved(plan.On(place.X, place.Z, place.Raise));
 
     /// <summary>A colour of the ground with the light of the lamps around it.</summary>

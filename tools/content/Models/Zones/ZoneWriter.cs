@@ -7,7 +7,7 @@ using static ContentBuilder.Models.Motions.Timing;
 
 namespace ContentBuilder.Models.Zones;
 
-/// <summary>Turns a plan into its files: the map's package (MP), its walls (MW), its small map (MM) and its places for servers.</summary>
+/// <summary>Turns a plan into its files: the map's package (MP), its walls (MW), its small map (MM), and for servers its places and its free ground.</summary>
 public sealed class ZoneWriter(ZonePlan plan)
 {
     private const int ShadowSide = 1024, GroundLayer = 10, FarLayer = 9, FarClip = 15500;
@@ -66,6 +66,7 @@ public sealed class ZoneWriter(ZonePlan plan)
             Array.ForEach(files, file => output.BuiltIn(file.Path, file.Bytes, file.Options));
         }
         output.BuiltIn($"{plan.Key}/places.csv", PlaceTable());
+        output.BuiltIn($"{plan.Key}/free.bytes", new FreeGround(plan, _things).ToBytes());
         output.Raw($"MW{id}", _maps.Walls());
         output.Raw($"MM{id}", _maps.Picture(_things));
     }

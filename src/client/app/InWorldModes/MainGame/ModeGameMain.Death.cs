@@ -17,6 +17,12 @@ public sealed partial class ModeGameMain
     /// <summary>What the server's message was last made of: it is written anew only when that changes.</summary>
     private (string? Message, int Left) m_countedFor;
 
+    // Texts of our own words: in most zones, in challenge maps, and while time is left
+    private static readonly int[] m_mpNormal = [48, 49, 50, 51, 52], m_mpCMBA = [48, 51, 52, 53, 54, 55, 56], m_mpContinue = [57, 58, 59];
+
+    /// <summary>Our own words, and for which seconds they were written.</summary>
+    private (int Left, string Text) _ownWords = (-1, "");
+
     /// <summary>The menu and the chat of the fallen.</summary>
     public void updatePlayerDeadMenuWindowDisp()
     {
@@ -84,7 +90,7 @@ public sealed partial class ModeGameMain
             Sounds.PlaySE(PlaySE_ID.Lose); // a lost match has played it
         }
         m_playerDeadMessage = game.getPlayerDeadMessage();
-        m_countedFor = default;
+        (m_countedFor, _ownWords.Left) = (default, -1);
         game.m_gameMenu.cleanup();
         ShowMenu(game, false);
         updatePlayerDeadMenuWindowDisp();
@@ -122,8 +128,20 @@ public sealed partial class ModeGameMain
             m_ReviveDlgBack = ReviveDeadMessage.CreateWindow();
             m_ReviveDlgBack?.FadeIn(null);
         }
-        m_ReviveDlgBack?.SetMeasseage(m_playerDeadMessage ?? (game.isChallengeMapZoneType_BA() ? Texts.FALLEN_CHALLENGE : Texts.FALLEN_MESSAGE));
-        (m_ReviveDlgBack as ReviveDeadMessage)?.ShowSeconds(m_playerDeadMessage is null ? game.m_continueLeftSec : 0);
+        m_ReviveDlgBack?.SetMeasseage(m_playerDeadMessage ?? OwnWords(game));
+    }
+
+    private string OwnWords(GameDataSet game)
+    {
+        int left = game.m_continueLeftSec;
+        if (_ownWords.Left != left)
+        {
+            string words = Lines(game.isChallengeMapZoneType_BA() ? m_mpCMBA : m_mpNormal);
+            _ownWords = (left, left > 0 ? words + "\n\n" + Lines(m_mpContinue).Replace("<SEC>", left.ToString()) : words);
+        }
+        return _ownWords.Text;
+
+        static string Lines(int[] texts) => string.Concat(texts.Select(static text => Util.getGameMessage(text) + "\n"));
     }
 
     /// <summary>Alive again.</summary>

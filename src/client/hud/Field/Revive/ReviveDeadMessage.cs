@@ -12,14 +12,10 @@ public sealed class ReviveDeadMessage : ReviveDlg_Base
     private const int Width = 448, SignSize = 30, AboveMiddle = 110;
 
     private bool m_onTouched;
-    private int _seconds;
 
     public required Flow Plate { get; init; }
 
     public required Label m_ReviveMessage { get; init; }
-
-    /// <summary>Stands in a row with what it counts.</summary>
-    public required Label Seconds { get; init; }
 
     /// <summary>Tells of each touch once.</summary>
     public bool isOnTouched
@@ -43,17 +39,6 @@ public sealed class ReviveDeadMessage : ReviveDlg_Base
         m_ReviveMessage.Text = text;
     }
 
-    /// <param name="left">Until the player is brought to a safe place; 0 for no limit.</param>
-    public void ShowSeconds(int left)
-    {
-        if (_seconds != left)
-        {
-            _seconds = left;
-            Seconds.Text = $"{left}";
-            Seconds.Node.Parent!.Active = left > 0;
-        }
-    }
-
     [ModuleInitializer]
     internal static void Register() => Template.Add(Path, static root =>
     {
@@ -64,22 +49,14 @@ public sealed class ReviveDeadMessage : ReviveDlg_Base
         plate.Row("Head").Aligned(Pivot.Centre).Glyph("Sign", "glyph_heart-broken", Tone.Bad, SignSize);
         Label title = plate.Paragraph("Title", style: TextStyle.Title).Aligned(Pivot.Centre); // names whoever won, so it can take two lines
         Label message = plate.Paragraph("Message", tone: Tone.Second).Aligned(Pivot.Centre);
-        Flow count = plate.Row("Count").Aligned(Pivot.Centre);
-        Label seconds = count.Text("Seconds", style: TextStyle.Number, tone: Tone.Title);
-        count.Text("Caption", Texts.FALLEN_SECONDS, tone: Tone.Second);
-        count.Node.Active = false;
-        Button revive = plate.Button("Revive", Texts.FALLEN_REVIVE, ButtonKind.Yes).InField().Silent();
-        revive.PadBadge(DisplayKeyCode.KEY_SELECT);
 
         ReviveDeadMessage view = root.Add(new ReviveDeadMessage
         {
             Common = root.Add(new ReviveDlg_Common { m_Measseage = message, Title = title, m_ScreenMask = mask }),
             Plate = plate,
-            Seconds = seconds,
             m_ReviveMessage = middle.Text("ReviveMessage"),
         });
         mask.OnClick.Add(view.OnBackTouched);
-        revive.OnClick.Add(view.OnBackTouched);
         plate.Widget.Click(view.OnBackTouched);
     });
 

@@ -3,24 +3,15 @@ namespace yxMobile;
 /// <summary>What the window says while it has no view: the wait, the result, and what went wrong.</summary>
 public sealed partial class CJobChangeWindow
 {
-    private const int ChooseNow = 1018, ChooseLater = 1019, CloseButton = 22, Cancel = 3073;
-
-    /// <summary>Its button gets the character up again.</summary>
-    private void ShowSitting(string text)
-    {
-        if (_sitting.Live())
-        {
-            _sitting.SetMessageText(text);
-            return;
-        }
-        _sitting = ResizableConfirmDialog.CreateWindow();
-        _sitting.InitWindow(text, Cancel, closeLayer);
-    }
+    private const int ChooseNow = 1018, ChooseLater = 1019, CloseButton = 22;
 
     private void ShowWait(string text)
     {
-        CloseDialogs();
-        _wait = Dialog_Wait.CreateWindow();
+        if (!_wait.Live())
+        {
+            CloseDialogs();
+            _wait = Dialog_Wait.CreateWindow();
+        }
         _wait.SetMessageText(text);
     }
 
@@ -55,10 +46,9 @@ public sealed partial class CJobChangeWindow
 
     private void CloseDialogs()
     {
-        ZQUITools.DestroyGameObject(_sitting);
         ZQUITools.DestroyGameObject(_wait);
         ZQUITools.DestroyGameObject(_question);
         ZQUITools.DestroyGameObject(_failure);
-        (_sitting, _wait, _question, _failure) = (null, null, null, null);
+        (_wait, _question, _failure) = (null, null, null);
     }
 }

@@ -32,7 +32,7 @@ public sealed partial class CJobChangeWindow() : ExclusiveLayer(GameDataSet.CTRL
     private JobChangeTopWindow? _top;
     private JobChangeWindow? _detail;
     private Dialog_Wait? _wait;
-    private ResizableConfirmDialog? _sitting, _failure;
+    private ResizableConfirmDialog? _failure;
     private ResizableYesOrNoDialog? _question;
 
     public enum JobChangeCommandResult
@@ -270,7 +270,7 @@ public sealed partial class CJobChangeWindow() : ExclusiveLayer(GameDataSet.CTRL
         else if (seconds != _shownSeconds)
         {
             _shownSeconds = seconds;
-            ShowSitting(Texts.JOB_CHANGE_STAY.Replace("<TIME>", $"{seconds}"));
+            ShowWait(Texts.JOB_CHANGE_STAY.Replace("<TIME>", $"{seconds}"));
         }
     }
 

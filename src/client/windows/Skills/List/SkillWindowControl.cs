@@ -14,7 +14,6 @@ public sealed class SkillWindowControl : WindowView
     private readonly ItemSlot _icon;
     private readonly Label _name, _description;
     private readonly ScrollColumn _page;
-    private readonly Flow _costs;
 
     private ShortcutRegistWindow? m_shortcutRegistWindow;
     private DialogWindow? m_dialogWindow;
@@ -38,7 +37,6 @@ public sealed class SkillWindowControl : WindowView
         detail.Line();
         _page = detail.ScrollColumn("Page");
         _description = _page.Content.Paragraph("Description");
-        _costs = detail.Column("Costs", Sizes.Hair);
 
         Window.Footer.Hints(
             (DisplayKeyCode.DISP_PAD_UPDOWN, Texts.SKILL_KEY_CHOOSE),
@@ -149,25 +147,6 @@ public sealed class SkillWindowControl : WindowView
         _name.Text = skill.m_name;
         _description.Text = FormatTextCodeToUICode.ConvertToUICode(skill.m_skillInfo);
         _page.ToTop();
-        ShowCosts(skill);
-    }
-
-    private void ShowCosts(SkillDataSet skill)
-    {
-        const float second = 1000;
-        _costs.Clear();
-        Add("Mp", Texts.BAG_SKILL_COST, Game.getSkillNeedMana(skill));
-        Add("Hp", Texts.SKILL_LIST_HP_COST, Game.getSkillNeedHp(skill));
-        Add("Cast", Texts.BAG_SKILL_CAST, skill.m_castingTime / second, Texts.MES_INDEX_REINFORCE_SKILL_DOWN_SECOND);
-        Add("Wait", Texts.BAG_WAIT, skill.m_downTime / second, Texts.MES_INDEX_REINFORCE_SKILL_DOWN_SECOND);
-
-        void Add(string name, string caption, float value, string unit = "")
-        {
-            if (value > 0)
-            {
-                _costs.Value(name, caption, $"{value:#,0.#} {unit}".TrimEnd());
-            }
-        }
     }
 
     private void OnClickItem(int index)

@@ -48,7 +48,7 @@ public sealed partial class StatAllocationControl
         }
         else if (GetTotoalAllocatingPoint() > 0)
         {
-            Ask(Texts.STATPOINTS_CONFIRM_QUESTION, beginsAtYes: false, isYes =>
+            Ask(Texts.STATPOINTS_CONFIRM_QUESTION, beginsAtYes: true, isYes =>
             {
                 if (isYes)
                 {

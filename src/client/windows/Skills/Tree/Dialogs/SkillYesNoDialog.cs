@@ -58,8 +58,8 @@ public sealed class SkillYesNoDialog : BaseFrameBehaviour
         _page.Content.Arrange();
         _page.High(Math.Min((int)_message.PrintedSize.Y + Room, MostHeight));
         _page.ToTop();
-        _window.Focus.First = _cancel.Node;
-        ZQUIKeyNavigation.SetFocus(_cancel);
+        _window.Focus.First = _select.Node;
+        ZQUIKeyNavigation.SetFocus(_select);
     }
 
     /// <summary>The tutorial answers by itself: keys and the way back do nothing.</summary>

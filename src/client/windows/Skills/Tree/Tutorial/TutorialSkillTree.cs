@@ -36,8 +36,8 @@ public sealed class TutorialSkillTree : Behaviour
         m_screenAnchor = root.Widget();
         m_touchMask = root.Add("TouchMask").Widget().Touch();
         m_touchMask.Node.Add(new Listener { OnClick = TouchBelow });
-        _beside = AddPlace(root, Pivot.Left, Sizes.ScreenEdgeField);
-        _belowClose = AddPlace(root, Pivot.TopRight, BelowButtons);
+        _beside = AddPlace(root, Pivot.Left, Sizes.ScreenEdgeField, Texts.SKILLTREE_LESSON_NEXT);
+        _belowClose = AddPlace(root, Pivot.TopRight, BelowButtons, Texts.MES_INDEX_COMMON_CLOSE_STR); // with the page the tree closes
     }
 
     public enum TutorialId
@@ -123,11 +123,11 @@ public sealed class TutorialSkillTree : Behaviour
         ShortcutManager2.getInstance().getShortcutSkill(m_skillItem?.SkillInfo?.m_skillId ?? 0) is [int page, _]
             ? Texts.SKILLTREE_LESSON_7.Replace("<PAGE>", $"{page + 1}") : Texts.SKILLTREE_LESSON_PASSIVE;
 
-    private Place AddPlace(Node root, Pivot corner, int margin)
+    private Place AddPlace(Node root, Pivot corner, int margin, string button)
     {
         Node place = root.Add($"Page{corner}");
         var card = new GuideCard(place.Corner(corner, margin), CardWidth);
-        Button next = card.AddButton(Texts.SKILLTREE_LESSON_NEXT);
+        Button next = card.AddButton(button);
         next.OnClick.Add(TapCloseChapter);
         place.Add(new FocusScope { First = next.Node });
         place.Active = false;

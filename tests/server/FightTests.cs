@@ -1,0 +1,101 @@
+using Server;
+using Xunit;
+using static Wire.ProtocolIds;
+
+namespace ServerTests;
+
+public sealed class FightTests
+{
+    [Fact]
+    public async Task Beasts_stand_beside_things_and_walk_around_them()
+    {
+        await using LocalWorld world = await LocalWorld.Start(standsStill: true);
+        Monster[] beasts = [.. world.Zones.SelectMany(static zone => zone.All).OfType<Monster>()];
+        Assert.All(beasts, static beast => Assert.True(beast.Zone.Ground.IsFree(beast.Home), $"{beast.Kind.Key} at home in {beast.Zone.Key}"));
+        WatchFor(seconds: 300, until: static () => false);
+        Assert.Contains(beasts, static beast => beast.Position != beast.Home);
+
+        // The prey stands behind the ledge.
+        Monster puff = beasts.First(static beast => beast is { Kind.Key: "puff", Id: 2 });
+        Being prey = new Villager(99, "prey", "Prey").At(new(new Vector3(6975, 0, 5700), 0));
+        world.Meadow.Add(prey);
+        puff.At(new(puff.Home, 0));
+        Assert.False(world.Meadow.Ground.IsClear(puff.Home, prey.Position));
+        puff.Hurt(prey, 1);
+        WatchFor(seconds: 60, until: () => puff.Distance(prey) < Blows.Reach);
+        Assert.InRange(puff.Distance(prey), 0, Blows.Reach);
+        world.Meadow.Remove(prey);
+        WatchFor(seconds: 60, until: () => Vector3.Distance(puff.Position, puff.Home) < puff.Speed);
+        Assert.InRange(Vector3.Distance(puff.Position, puff.Home), 0, puff.Speed);
+
+        void WatchFor(int seconds, Func<bool> until)
+        {
+            for (int i = 0; i < seconds && !until(); i++)
+            {
+                world.Advance(TimeSpan.FromSeconds(1));
+                Assert.All(beasts, static beast => Assert.True(IsOutside(beast), $"{beast.Kind.Key} at {beast.Position} in {beast.Zone.Key}"));
+            }
+        }
+
+        // A way may touch the corner of a square.
+        static bool IsOutside(Monster beast) => ((Vector3[])[new(1, 0, 1), new(-1, 0, 1), new(1, 0, -1), new(-1, 0, -1)])
+            .Any(beside => beast.Zone.Ground.IsFree(beast.Position + beside));
+    }
+
+    [Theory]
+    [InlineData(4, "misses of the beast", true)]
+    [InlineData(5, "own misses", false)]
+    [InlineData(0, "criticals of the beast", false)]
+    [InlineData(3, "curses", false)]
+    public async Task Points_for_an_attribute_change_what_happens_in_a_fight(int attribute, string counted, bool rises)
+    {
+        const int tries = 400, points = 200;
+        await using LocalWorld world = await LocalWorld.Start(standsStill: true);
+        await using GameClient tobin = await world.LogIn("tobin");
+        await tobin.Enter("Tobin");
+        Character me = world.Characters.Single();
+        Monster beast = world.Meadow.All.OfType<Monster>().First();
+        Skill poison = Skill.All.First(static skill => skill.Id == 902);
+        lock (world.Gate)
+        {
+            me.SetLevel(points / AttributePoints.ForLevel);
+        }
+        beast.Level = me.Level;
+
+        int before = Count();
+        await tobin.Send(CL_STAT_ALLOCATION_COMMAND_REQUEST, to => to.I32(1).I32(1).I32(attribute).I32(points).I32(points));
+        await tobin.Expect(SV_STAT_ALLOCATION_COMMAND_RESULT);
+        int after = Count();
+        Assert.True(rises ? after > before + tries / 10 : after < before - tries / 50, $"{before} {counted}, then {after}");
+
+        int Count()
+        {
+            lock (world.Gate)
+            {
+                return Enumerable.Range(0, tries).Count(_ => Happens());
+            }
+        }
+
+        bool Happens()
+        {
+            const int strength = 9000, plainHp = strength / 3 * 6 / 5;
+            (me.MostHp, me.Hp, beast.MostHp, beast.Hp) = (100000, 100000, 100000, 100000);
+            switch (counted)
+            {
+                case "own misses":
+                    me.Strike(beast, strength, skill: null);
+                    return beast.Hp == beast.MostHp;
+                case "curses":
+                    Buffs buffs = me.State<Buffs>();
+                    int own = buffs.All.Count;
+                    poison.Work(beast, me);
+                    bool holds = buffs.All.Count > own;
+                    world.Advance(TimeSpan.FromSeconds(holds ? poison.Seconds + 1 : 0));
+                    return holds;
+                default:
+                    beast.Strike(me, strength, skill: null);
+                    return counted.StartsWith("misses", StringComparison.Ordinal) ? me.Hp == me.MostHp : me.MostHp - me.Hp > plainHp;
+            }
+        }
+    }
+}

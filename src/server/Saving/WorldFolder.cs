@@ -100,9 +100,9 @@ internal sealed class WorldFolder : IDisposable
         {
             _note($"The world's file cannot be opened: {e.Message}");
             throw new ClosedWorldException(new(
-                $"冒険の記録をひらけません。ディスクに空きがあるか、このファイルに書きこめるかを確かめてから、つなぎなおしてください。\n{_file}",
-                $"Your saved world cannot be opened. Make sure that the disk has free space and that this file can be written. Then connect again.\n{_file}",
-                $"無法開啟冒險紀錄。請確認磁碟有可用空間，並且可以寫入這個檔案，然後重新連線。\n{_file}"), e);
+                $"冒険の記録をひらけません。ディスクに空きがあるか、このファイルを読み書きできるかを確かめてから、つなぎなおしてください。\n{_file}",
+                $"Your saved world cannot be opened. Make sure that the disk has free space and that this file can be read and written. Then connect again.\n{_file}",
+                $"無法開啟冒險紀錄。請確認磁碟有可用空間，並且可以讀寫這個檔案，然後重新連線。\n{_file}"), e);
         }
     }
 

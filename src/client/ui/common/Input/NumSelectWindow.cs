@@ -15,6 +15,9 @@ public sealed class NumSelectWindow : BaseFrameBehaviour
     private Action<int>? _action;
     private int _max, _min;
 
+    /// <summary>What the wheel was turned since the last step: small turns of a touch pad add up to one.</summary>
+    private float _turned;
+
     /// <summary>The bar is coarser than the number: while it follows, it must not lead.</summary>
     private bool _barFollows;
 
@@ -55,9 +58,11 @@ public sealed class NumSelectWindow : BaseFrameBehaviour
         {
             Type(digits / 10);
         }
-        if (RawInput.Wheel.Y != 0)
+        _turned += RawInput.Wheel.Y;
+        if ((int)_turned is var steps and not 0)
         {
-            Set(Number + (long)Math.Sign(RawInput.Wheel.Y));
+            _turned -= steps;
+            Set(Number + (long)steps);
         }
     }
 
@@ -85,7 +90,7 @@ public sealed class NumSelectWindow : BaseFrameBehaviour
         view = root.Add(new NumSelectWindow { Amount = amount, Bar = bar });
         window.Answer("BtnNo", Texts.NUMBER_CANCEL, ButtonKind.Plain, 0, 2, () => view.Finish(-1)).Node.Add<ClosingKeys>();
         Button yes = window.Answer("BtnYes", Texts.MES_INDEX_SP_00770, ButtonKind.Yes, 1, 2, () => view.Finish(view.Number));
-        root.Get<FocusScope>()!.First = yes.Node;
+        root.Get<FocusScope>()!.First = bar.Node.Steered().onDown = yes.Node;
     });
 
     private void Type(long number)

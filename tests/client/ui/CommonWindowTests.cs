@@ -151,9 +151,9 @@ public sealed class CommonWindowTests : IDisposable
         Assert.Equal(1, window.Number);
         Hit(KeyCode.Digit9);
         Assert.Equal(19, window.Number);
-        for (int i = 0; i < 4; i++)
+        foreach (float turn in (float[])[0.5f, 0.25f, 0.25f]) // a touch pad
         {
-            RawInput.InjectWheel(0.25f); // a touch pad
+            RawInput.InjectWheel(turn);
             Frame();
         }
         Assert.Equal(20, window.Number);

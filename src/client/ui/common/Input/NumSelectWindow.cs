@@ -15,14 +15,14 @@ public sealed class NumSelectWindow : BaseFrameBehaviour
     private Action<int>? _action;
     private int _max, _min;
 
-    /// <summary>What the wheel was turned since the last step: small turns of a touch pad add up to one.</summary>
-    private float _turned;
-
     /// <summary>The bar is coarser than the number: while it follows, it must not lead.</summary>
     private bool _barFollows;
 
     /// <summary>The digits so far; null when the number was last changed in another way, and the next digit begins a new one.</summary>
     private long? _typed;
+
+    /// <summary>Notches of the wheel that have not changed the number yet: a touch pad tells small parts of one.</summary>
+    private float _turned;
 
     public required Label Amount { get; init; }
     public required Slider Bar { get; init; }
@@ -59,10 +59,10 @@ public sealed class NumSelectWindow : BaseFrameBehaviour
             Type(digits / 10);
         }
         _turned += RawInput.Wheel.Y;
-        if ((int)_turned is var steps and not 0)
+        if ((long)_turned is not 0 and var notches)
         {
-            _turned -= steps;
-            Set(Number + (long)steps);
+            _turned -= notches;
+            Set(Number + notches);
         }
     }
 
@@ -90,7 +90,8 @@ public sealed class NumSelectWindow : BaseFrameBehaviour
         view = root.Add(new NumSelectWindow { Amount = amount, Bar = bar });
         window.Answer("BtnNo", Texts.NUMBER_CANCEL, ButtonKind.Plain, 0, 2, () => view.Finish(-1)).Node.Add<ClosingKeys>();
         Button yes = window.Answer("BtnYes", Texts.MES_INDEX_SP_00770, ButtonKind.Yes, 1, 2, () => view.Finish(view.Number));
-        root.Get<FocusScope>()!.First = bar.Node.Steered().onDown = yes.Node;
+        bar.Node.GetBelow<ZQUIKeyNavigation>()!.onDown = yes.Node; // both answers are as near
+        root.Get<FocusScope>()!.First = yes.Node;
     });
 
     private void Type(long number)

@@ -6,5 +6,4 @@ public readonly record struct RectF(float X, float Y, float Width, float Height)
     public float Right => X + Width;
     public float Top => Y + Height;
     public bool Contains(float x, float y) => x >= X && x < Right && y >= Y && y < Top;
-    public bool Touches(RectF other) => X < other.Right && other.X < Right && Y < other.Top && other.Y < Top;
 }

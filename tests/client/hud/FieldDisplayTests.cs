@@ -105,7 +105,7 @@ public sealed class FieldDisplayTests : IDisposable
     }
 
     [Fact]
-    public void ABuffFromTheServerGetsAnIconAndATapShowsItsDetails()
+    public void ABuffFromTheServerGetsAnIconAndDetails()
     {
         _play.OnServer(static me => me.SetLevel(24));
         _play.Run(1);
@@ -116,25 +116,16 @@ public sealed class FieldDisplayTests : IDisposable
         _play.OnServer(static me => me.State<Server.Buffs>().All[0].Left = 6);
         _play.Until(() => buffs.Child("Icons/Buff")!.Get<Sprite>()!.Alpha == 0, seconds: 5); // it blinks before its end
 
-        _play.TapOn(buffs);
+        Game.openBuffDetailsWindow();
         _play.Until(static () => Playthrough.Find<BuffDetailsListItem>()?.Node.FindBelow("Name")?.Get<Label>() is { Text: "War Cry" }, seconds: 5);
-        Then(() => _play.Press(KeyCode.Escape), GameDataSet.CTRLMODE_NORMAL);
     }
 
     [Fact]
-    public void TheBuffDetailsOpenByKeysAndCloseAfterARefusal()
+    public void TheBuffDetailsCloseAfterARefusal()
     {
         _play.World.Faults.Silent = true;
+        Game.openBuffDetailsWindow();
         _play.Run(0.3);
-        Game.m_myStatus.SetBuffs(1);
-        _play.Run(0.2);
-        for (int i = 0; i < Display.tabFocusControl.m_items.Length && !Display.tabFocusControl.IsFocus(MainScreen.TabBuffs); i++)
-        {
-            _play.Press(KeyCode.Tab);
-        }
-        _play.Press(KeyCode.Return);
-        _play.Run(0.3);
-        Assert.NotNull(Game.m_buffDetailsWindow.View);
 
         Game.m_buffDetailsWindow.recvCommandResult(BuffDetailsWindow.BUFF_DETAILS_COMMAND_RESULT_DELETE_NG);
         _play.Run(0.4);

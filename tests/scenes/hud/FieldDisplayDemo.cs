@@ -47,7 +47,7 @@ public sealed class FieldDisplayDemo : PlayDemo
         });
         Act("the own buffs", () =>
         {
-            Play.Click(Display.Node.FindBelow("OwnBuffs")!);
+            Play.Game.openBuffDetailsWindow();
             Play.Run(0.5);
             CBuffDetailsWindow window = Play.Game.m_buffDetailsWindow;
             window.clearBuffList(3);

@@ -47,26 +47,18 @@ public sealed class OthersDemo : PlayDemo
         {
             Play.OnServer(static me => CrowdCommand.Gather(me.Zone, me.Position, Crowd));
             UntilAllHaveCome();
-            Play.Until(NoNameLiesOverAnother); // where somebody still turns, one name fades while another comes
         });
-        Check("no name lies over another", NoNameLiesOverAnother);
+        Check("where names lie over one another, the nearest is meant", NearestNameIsMeant);
     }
 
-    private static bool NoNameLiesOverAnother()
-    {
-        List<RectF> names = [.. Scene.Find($"UI Root 3D/{nameof(CharacterNameBBList)}")!.Children
-            .Where(static board => board.Get<CharacterNameBB>() is { IsRendered: true, IsNameGroupShown: true })
-            .Select(static board => board.FindBelow("Name")!.Get<Label>()!).Where(static name => name.DrawnAlpha > 0.5f).Select(OnScreen)];
-        return names.Count > Crowd / 3 && !names.Where((name, i) => names.Take(i).Any(name.Touches)).Any();
-    }
-
-    /// <summary>The letters, in pixels, without the room around them.</summary>
-    private static RectF OnScreen(Label name)
+    private static bool NearestNameIsMeant()
     {
         Camera camera = ZQUITools.FindUI3DCamera()!;
-        Vector3 low = camera.WorldToScreen(name.Corners[0]), high = camera.WorldToScreen(name.Corners[2]);
-        float scale = (high.Y - low.Y) / name.Height, width = name.PrintedSize.X * scale, height = name.FontSize * 0.7f * scale;
-        return new((low.X + high.X - width) / 2, (low.Y + high.Y - height) / 2, width, height);
+        List<(CharacterNameBB Board, CharacterNameBB? Meant)> names = [.. Scene.Find($"UI Root 3D/{nameof(CharacterNameBBList)}")!.Children
+            .Select(static node => node.Get<CharacterNameBB>()!)
+            .Where(static board => board is { IsRendered: true, IsNameGroupShown: true } && board.CharacterName.Length > 0)
+            .Select(board => (board, Attacks.NameAt(camera.WorldToScreen(board.Node.FindBelow("Name")!.Position).AsVector2())))];
+        return names.Exists(static name => name.Meant != name.Board) && names.TrueForAll(static name => name.Meant!.Rank <= name.Board.Rank);
     }
 
     private void UntilAllHaveCome()

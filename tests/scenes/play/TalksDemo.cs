@@ -6,13 +6,7 @@ namespace Scenes.Play;
 /// <summary>A new player talks to the people of the meadow and the town, by each kind of input.</summary>
 public sealed class TalksDemo : PlayDemo
 {
-    private const string Whispered = "Are you coming?";
-
     private bool IsFree => Play.Game is { m_controlMode: GameDataSet.CTRLMODE_NORMAL, m_eventCameraId: GameDataSet.EVENTCAMERA_ID_NONE };
-
-    /// <summary>At the top of the screen.</summary>
-    private static string? ShownLine =>
-        Playthrough.Find<BalloonUIView>() is { Node: { LocalScale.X: > 0 } balloon } ? balloon.Child("Message")?.Get<Label>()?.Text : null;
 
     protected override void Steps()
     {
@@ -27,29 +21,19 @@ public sealed class TalksDemo : PlayDemo
             });
             Play.Greet("trader", () => Play.Press(KeyCode.Return));
             Play.OnServer(static me => Speech.Say(me.Zone.All.OfType<Traveller>().First(), new(ChatKind.Near, "Good morning!")));
-            Play.OnServer(static me =>
-            {
-                Traveller behind = me.Zone.All.OfType<Traveller>().Last();
-                behind.At(new(me.Position + 3 * (me.Position - me.Zone.All.OfType<Villager>().First(static one => one.Key == "trader").Position), 0));
-                behind.Stay(60);
-                Speech.Say(behind, new(ChatKind.Whisper, Whispered) { To = me });
-            });
             Play.Run(0.5);
         });
-        Check("the chat does not disturb", static () => MainScreen.Instance?.ballonControl?.Node.ActiveInScene != true);
         Act("reads on by keys", () => Play.ReadUntil<Dialog_NPCTalkSelect2>(() => Play.Press(KeyCode.Return)));
         Act("asks the way", () =>
         {
             Play.Press(KeyCode.Down);
             Play.Run(0.3);
             Play.Press(KeyCode.Return);
-            Play.Run(12); // longer than the lines of the others would show
+            Play.Run(1);
         });
         Check("he tells it", static () => Playthrough.Find<Dialog_NPCTalk>()?.GetNowText().Contains("arch") == true);
         Act("skips the rest", () => Leave(() => Play.Press(KeyCode.Mouse1)));
         Check("the player is free", () => IsFree);
-        Act("looks who has whispered", () => Play.Until(static () => ShownLine == Whispered, seconds: 10));
-        Check("the talk has not cost a line", static () => ShownLine == Whispered);
         Act("gets a gift by mouse", () =>
         {
             Play.Greet("well", () => Play.Press(KeyCode.Return));

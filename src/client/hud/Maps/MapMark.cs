@@ -19,15 +19,15 @@ public readonly record struct MapMark(string Sprite, Colour Colour, int Priority
 
     public static MapMark QuestGiver => new(MARK_QUEST, Tones.AsDrawn, PRI_NPC);
 
-    public static MapMark Villager => new(MARK_NPC, Tones.Names.Townsfolk, PRI_NPC);
+    public static MapMark Villager => new(MARK_NPC, Tones.Map.Townsfolk, PRI_NPC);
 
-    public static MapMark Player(int rise) => new(MARK_NPC, Tones.Names.Party, PRI_PLAYER + rise);
+    public static MapMark Player(int rise) => new(MARK_NPC, Tones.Map.Player, PRI_PLAYER + rise);
 
     public static MapMark Monster(int kind, bool selected) => kind switch
     {
         MINIMAP_ICON_BASE => new(MARK_TARGET, Tones.AsDrawn, PRI_MONSTER),
         MINIMAP_ICON_BOSS => new(MARK_BOSS, Tones.AsDrawn, PRI_MONSTER),
-        _ => new(MARK_SQUARE, selected ? Tones.Names.Monster : Tones.Names.MonsterAngry, PRI_MONSTER),
+        _ => new(MARK_SQUARE, selected ? Tones.Map.ChosenMonster : Tones.Map.Monster, PRI_MONSTER),
     };
 
     /// <param name="priority">Of this shop; afterwards that of the next, so that shops side by side keep their order.</param>

@@ -79,10 +79,7 @@ public sealed partial class MiniMapNewControl
         {
             MarkFarCharacters(game, list);
         }
-        if (m_mapType == MiniMapType.BigMap)
-        {
-            PartSigns();
-        }
+        PartSigns();
         RemoveStaleMarks();
         MarkParty(game);
         MarkDirection(game);
@@ -220,7 +217,7 @@ public sealed partial class MiniMapNewControl
                 if (member.GetPosX() != 0 || member.GetPosZ() != 0)
                 {
                     icon.Node.LocalPosition = MapPosition(new Vector3(member.GetPosX(), 0, member.GetPosZ()));
-                    icon.Colour = Tones.Names.Party.WithAlpha(MathF.Sin(MathF.PI * m_ptAnimTimer));
+                    icon.Colour = Tones.Map.Player.WithAlpha(MathF.Sin(MathF.PI * m_ptAnimTimer));
                 }
             }
         }

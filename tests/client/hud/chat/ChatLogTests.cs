@@ -92,17 +92,18 @@ public sealed class ChatLogTests : IDisposable
         Assert.Equal(text, makeTimeString(new(year, month, day, 9, 5, 0), new(2026, 5, 4, 0, 30, 0)));
 
     [Theory]
-    [InlineData("FFD27A", "Closing soon", "FFD27A  Closing soon")]
-    [InlineData("-", "hi", "-  hi")]
-    [InlineData("Ann", "[-][FF000000]gone", "Ann  [-][FF000000]gone")]
-    [InlineData("A\nB", "one\r\n\u2028two\t\u202Ethree", "A B  one two three")]
-    public void Another_players_marks_show_as_plain_text_on_one_line(string name, string text, string shown)
+    [InlineData("FFD27A", "Closing soon", "[FFD27A]Closing soon")]
+    [InlineData("-", "hi", "[-]hi")]
+    [InlineData("Ann", "[-][FF000000]gone", "[Ann][-][FF000000]gone")]
+    [InlineData("A\nB", "one\r\n\u2028two\t\u202Ethree", "[A B]one two three")]
+    public void Another_players_marks_show_as_plain_text_in_a_row_of_one_colour(string name, string text, string shown)
     {
         Log.addMessage(ChatSample.Line(MESSAGETYPE_NEAR, 2, name, text));
 
         string painted = LeftLogChatFlame.Paint(Log.logInfoGet(RowForm.Timed, MESSAGETYPE_ALL, null, isShowViewId: false)[0]);
 
-        Assert.Equal(shown, Label.Strip(painted));
+        Assert.StartsWith("[FFFFFF]", painted);
+        Assert.Equal(shown + "\t (0002)(9:02)", Label.Strip(painted));
     }
 
     [Fact]

@@ -58,9 +58,6 @@ public sealed class OverheadTests : IDisposable
         }
 
         _balloons.draw(null!, 0, 0);
-        _bench.Game.m_myCamera.m_isDrawOtherPc = false; // a talk covers the world
-        _balloons.proceed(60);
-        _bench.Game.m_myCamera.m_isDrawOtherPc = true;
         _balloons.proceed(9.9f);
         Assert.NotNull(_balloons.findBalloon(1, Other));
         _balloons.proceed(0.2f);

@@ -121,7 +121,6 @@ public sealed partial class ModeCharaSel2 : IMainMode, IInputTextObserver
         Game.m_charaMakeWindow.closeLayer();
         Game.m_OpWindow2.closeLayer();
         CloseScreen();
-        Game.m_chrSelBannerInfo.releaseResources();
         m_view.exit();
         m_view.delLinkCharaView();
         RenderModel2D.Main.Release();

@@ -5,9 +5,6 @@ public sealed partial class CMessageWindow
     /// <summary>One line in the log.</summary>
     public sealed class MessageData(int index, int zoneId, string text, ChatLine line)
     {
-        /// <summary>Before the name of the one to whom the player whispers.</summary>
-        private const string To = "→ ";
-
         private (RowForm Form, bool ShowsViewId, DateTime Day) _madeFor;
         private string? _rowText, _timeText;
 
@@ -24,9 +21,6 @@ public sealed partial class CMessageWindow
 
         /// <summary>In brackets after a blank, or empty.</summary>
         public string m_nameId { get; } = Bracketed(line.NameId);
-
-        public string m_speaker { get; } = !IsSpoken(line.Category) ? ""
-            : line is { MsgType: MESSAGETYPE_TELL, Category: MESSAGECAT_CHAT, ToName.Length: > 0 } ? To + line.ToName : line.Name;
 
         /// <summary>0xAARRGGBB.</summary>
         public int m_color => unchecked((int)0xFF000000 + (Line.R << 16) + (Line.G << 8) + Line.B);
@@ -52,7 +46,6 @@ public sealed partial class CMessageWindow
                 m_message = Line.Text,
                 m_name = Line.Name,
                 m_nameId = m_nameId,
-                m_speaker = isShowViewId && m_speaker.Length > 0 && Line.TalksPlatformViewId.Length > 0 ? Line.TalksPlatformViewId : m_speaker,
                 m_talksCharacterId = Line.TalksCharacterId,
                 m_timestamp = Line.ChatTime,
                 m_msgType = Line.MsgType,

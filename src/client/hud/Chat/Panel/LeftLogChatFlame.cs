@@ -62,21 +62,9 @@ public sealed class LeftLogChatFlame : LeftLogFlame, IInputTextObserver
 
     internal GPadSlider PadSlider { get; }
 
-    /// <summary>Who speaks, in the colour of the kind of chat, a gap, and the words. What the game says has one colour, and may bring others.</summary>
-    public static string Paint(LogData row)
-    {
-        const string Gap = "  ";
-        string words = CMessageWindow.IsSpoken(row.m_msgCat) ? ChatText.Literal(row.m_message!) : row.m_message!;
-        if (row.m_speaker.Length == 0)
-        {
-            return ChatText.Coloured(words, row.m_color);
-        }
-        string speaker = ChatText.Literal(row.m_speaker);
-        string named = row.m_msgType == CMessageWindow.MESSAGETYPE_NEAR ? Tone.Second.Mark(speaker) // its colour is that of the words
-            : ChatText.Coloured(speaker, row.m_color);
-        string id = Options.isDispNameId() ? Tone.Disabled.Mark(ChatText.Literal(row.m_nameId!)) : "";
-        return named + id + Gap + words;
-    }
+    /// <summary>The row in its colour. What the game says may bring others.</summary>
+    public static string Paint(LogData row) =>
+        ChatText.Coloured(CMessageWindow.IsSpoken(row.m_msgCat) ? ChatText.Literal(row.m_text) : row.m_text, row.m_color);
 
     /// <summary>The rows show at the end of the frame, so that many calls cost one refill.</summary>
     public void SetLogData(List<LogData> itemDataList) => (m_itemDataList, _hasNewRows) = (itemDataList, true);

@@ -89,7 +89,6 @@ public sealed partial class MainScreen_LeftLogChat : BaseFrameBehaviour
         }
         (m_LogFlame.ChannelLabel.Text, m_LogFlame.ChannelLabel.Colour) = (title, titleColor);
         (m_logList, m_rev_logType) = (logMsg, currentMsgType);
-        _quiet = logMsg.Count > 0 ? 0 : QuietSeconds;
         LogUpdate();
         m_Filter.ItemUpdata();
     }
@@ -176,7 +175,6 @@ public sealed partial class MainScreen_LeftLogChat : BaseFrameBehaviour
             ModeChange(Mode.ENTER); // refused until the input has closed
         }
         FollowPad();
-        FadeWhenQuiet();
         int unread = m_rev_logType == MESSAGETYPE_ALL ? 0 : CMessageUI.getUnreadMessageNumAll();
         if (unread != _unread)
         {

@@ -5,17 +5,17 @@ namespace yxMobile;
 /// </summary>
 public sealed class BalloonUIController : Behaviour
 {
-    /// <summary>Between the party's gauges and the chat, and at the other side left of the buttons.</summary>
-    private const float Y = -16, FromLeft = 24, FromRight = 152;
+    /// <summary>Between the party's gauges and the chat.</summary>
+    private const float FromLeft = 24, LeftY = -16;
+
+    /// <summary>Left of the buttons, below the one that names whom the player can talk to.</summary>
+    private const float FromRight = 152, RightY = -112;
 
     private readonly List<(long Key, BalloonUIView.Data Data)> _waiting = [];
     private BalloonUIView? _view;
     private long _key;
 
-    /// <summary>False while something covers the field: the balloon that shows stands still, and the others wait.</summary>
-    public bool Runs { set => Node.Active = value; }
-
-    public static BalloonUIController Create(MainScreen screen) => screen.Overlay.Add("Balloons", 0, Y).Add<BalloonUIController>();
+    public static BalloonUIController Create(MainScreen screen) => screen.Overlay.Add("Balloons").Add<BalloonUIController>();
 
     /// <summary>Does nothing for a key that shows or waits.</summary>
     public void Show(long key, BalloonUIView.Data data)
@@ -47,7 +47,6 @@ public sealed class BalloonUIController : Behaviour
     }
 
     /// <summary>Hidden balloons run on.</summary>
-    [Spare]
     public void SetVisibleAll(bool visible) => _view?.SetVisible(visible);
 
     public bool HasView(long key) => _view is not null && _key == key;
@@ -91,7 +90,7 @@ public sealed class BalloonUIController : Behaviour
         _key = key;
         bool isRight = data.isRight || StandsRight(data.place);
         float edge = UiRoot.ScreenSize.X / 2 / Node.Parent!.LocalScale.X;
-        _view = BalloonUIView.Create(Node, isRight, isRight ? edge - FromRight : FromLeft - edge);
+        _view = BalloonUIView.Create(Node, isRight, isRight ? new(edge - FromRight, RightY) : new(FromLeft - edge, LeftY));
         _view.Set(data);
         _view.Show();
     }

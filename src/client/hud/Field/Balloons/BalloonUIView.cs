@@ -22,7 +22,7 @@ public sealed class BalloonUIView : Behaviour
     private readonly int _direction;
     private AnimationState _state;
 
-    /// <summary>Seconds that it still stays. They do not pass while its list stands still.</summary>
+    /// <summary>Seconds that it still stays.</summary>
     private float _left;
 
     private BalloonUIView(Node root, bool isRight)
@@ -49,10 +49,10 @@ public sealed class BalloonUIView : Behaviour
     }
 
     /// <param name="isRight">It opens from the right.</param>
-    /// <param name="x">Of the side at which it begins.</param>
-    public static BalloonUIView Create(Node parent, bool isRight, float x)
+    /// <param name="place">Of the upper corner at which it begins.</param>
+    public static BalloonUIView Create(Node parent, bool isRight, Vector2 place)
     {
-        Node root = parent.Add(isRight ? "BalloonUIViewR" : "BalloonUIViewL", x);
+        Node root = parent.Add(isRight ? "BalloonUIViewR" : "BalloonUIViewL", place.X, place.Y);
         return root.Add(new BalloonUIView(root, isRight));
     }
 
@@ -79,7 +79,6 @@ public sealed class BalloonUIView : Behaviour
 
     public void Remove() => Scene.Destroy(Node);
 
-    [Spare]
     public void SetVisible(bool visible) => Node.LocalScale = new(visible ? 1 : 0);
 
     public bool IsPlaying() => _state != AnimationState.End;
@@ -120,7 +119,7 @@ public sealed class BalloonUIView : Behaviour
     {
         /// <summary>An empty name is not shown.</summary>
         public string name = "", groupName = "", message = "";
-        public Colour nameColor = Tones.Names.Player, messageColor = Tones.OnPaper.Main, ballonColor = Tones.AsDrawn;
+        public Colour nameColor = Tones.OnInk.Main, messageColor = Tones.OnPaper.Main, ballonColor = Tones.AsDrawn;
         public Colour groupNameColor = DrawNameColorUtility.getFloatColor(DrawNameColorUtility.INDEX_COLOR_BALLOON_GROUP_NAME);
 
         /// <summary>The player's own lines stand at the right.</summary>

@@ -10,7 +10,6 @@ public sealed class BuffController : FieldView
 
     private readonly Flow _grid;
     private readonly Sprite m_maxBuffIcon;
-    private readonly Button _button;
     private readonly int m_maxBuffNum, _iconSize;
     private readonly List<BuffData> _icons = [];
     private readonly MultiKeyInput _keys = new();
@@ -19,6 +18,7 @@ public sealed class BuffController : FieldView
 
     /// <summary>All null for the own bar.</summary>
     private MainScreenPartyStatus? _gauge;
+    private Button? _button;
     private BuffStatusWidget? _widget;
     private GPadBtnBadge? _padBadge;
 
@@ -28,8 +28,6 @@ public sealed class BuffController : FieldView
         _grid = bar.Row("Icons", iconSize / Sizes.Small);
         m_maxBuffIcon = bar.Icon("More", "BUFF_ICON_MAX", iconSize);
         m_maxBuffIcon.SetShown(false);
-        _button = bar.Clickable().InField();
-        _button.IsEnabled = false;
         Collapse();
     }
 
@@ -45,20 +43,25 @@ public sealed class BuffController : FieldView
 
     public eBuffTarget m_buffTarget => _gauge is null ? eBuffTarget.MY_CHARACTER : eBuffTarget.PARTY_MEMBER;
 
-    /// <summary>A click on it opens the details.</summary>
     public static void CreateOwn(Flow place)
     {
         Flow bar = place.Row("OwnBuffs", Sizes.Hair);
-        BuffController own = bar.Node.Add(new BuffController(bar, OwnIcons, OwnIconSize));
-        own._button.OnClick.Add(OpenDetails);
-        bar.FocusStop(MainScreen.TabBuffs, usable: own._grid.Node);
+        bar.Node.Add(new BuffController(bar, OwnIcons, OwnIconSize));
     }
 
     /// <summary>Held, or with the pad's key held, it lists the member's buffs by name.</summary>
     public static BuffController CreateForMember(Flow place, MainScreenPartyStatus gauge, BuffStatusWidget widget, GPadBtnBadge padBadge)
     {
         Flow bar = place.Row("Buffs", Sizes.Hair).Aligned(Pivot.BottomLeft);
-        return bar.Node.Add(new BuffController(bar, MemberIcons, MemberIconSize) { _gauge = gauge, _widget = widget, _padBadge = padBadge });
+        Button button = bar.Clickable().InField();
+        button.IsEnabled = false;
+        return bar.Node.Add(new BuffController(bar, MemberIcons, MemberIconSize)
+        {
+            _gauge = gauge,
+            _button = button,
+            _widget = widget,
+            _padBadge = padBadge,
+        });
     }
 
     /// <param name="iconIndex">From 1; an unknown one gives the first icon.</param>
@@ -79,7 +82,8 @@ public sealed class BuffController : FieldView
         }
         m_maxBuffIcon.SetShown(owner.GetBuffDetailLength() > m_maxBuffNum);
         FollowBuffs(owner.FirstBuffs(m_maxBuffNum));
-        _grid.Node.Active = _button.IsEnabled = _icons.Count > 0;
+        _grid.Node.Active = _icons.Count > 0;
+        _button?.IsEnabled = _icons.Count > 0;
         if (_icons.Count == 0)
         {
             Collapse();
@@ -94,16 +98,6 @@ public sealed class BuffController : FieldView
         if (m_buffTarget == eBuffTarget.PARTY_MEMBER)
         {
             FollowPress(owner);
-        }
-    }
-
-    private static void OpenDetails()
-    {
-        if (Game is { m_controlMode: GameDataSet.CTRLMODE_NORMAL, m_exclusiveLayer: null })
-        {
-            MainScreen.Instance?.tabFocusControl.ClearSelectTab();
-            Game.setShortcutMoveFlag(true);
-            Game.openBuffDetailsWindow();
         }
     }
 
@@ -162,7 +156,7 @@ public sealed class BuffController : FieldView
 
     private void FollowPress(PlayerDataSet member)
     {
-        if (_button.State == ButtonState.Pressed)
+        if (_button!.State == ButtonState.Pressed)
         {
             _isLongPress = true;
             _pressTime += FrameTime.Delta;

@@ -142,7 +142,7 @@ public sealed partial class CMainUI
         _ => 0,
     };
 
-    /// <returns>False when nobody would hear it. A whisper without a partner opens the friend list to choose one.</returns>
+    /// <returns>False when nobody would hear it. A whisper without a partner opens the friend list to choose one; without a guild the player is told.</returns>
     private static bool FindListeners(int messageType)
     {
         if (messageType == CMessageWindow.MESSAGETYPE_TELL && !HasTellPartner)
@@ -150,7 +150,12 @@ public sealed partial class CMainUI
             Game.openFriendListWindow(backBtn: false);
             return false;
         }
-        return messageType != CMessageWindow.MESSAGETYPE_GUILD || Game.getGuildChatGuildId().Length > 0;
+        if (messageType == CMessageWindow.MESSAGETYPE_GUILD && Game.getGuildChatGuildId().Length == 0)
+        {
+            SimplePopInfo.TellRefusal(Texts.CHAT_NO_GUILD);
+            return false;
+        }
+        return true;
     }
 
     private void BindChatMenu()

@@ -7,14 +7,13 @@ public sealed partial class MainScreen
 {
     public const string Path = "prefabs/orvLUMO/MainScreen/MainScreen";
 
-    /// <summary>Stops of the tab focus that the main screen has by itself.</summary>
-    public const int TabParty = 20, TabBuffs = 21;
+    /// <summary>A stop of the tab focus.</summary>
+    public const int TabParty = 20;
 
     private const int MenuButtonSize = 52, EscapeSize = 56;
 
     private readonly Node _scaler;
     private readonly FadeTween _hateEffect;
-    private readonly Widget _companions;
     private readonly Button _speakerListButton, _normalPartyRequest, _raidPartyRequest;
     private readonly MainScreen_StatusBarSeparetedContentsController m_statusBarSeparatedContentRoot;
 
@@ -44,7 +43,6 @@ public sealed partial class MainScreen
         _hateEffect = HateEffect(statusBar.Face);
         BuildExpBars(statusBar.ExpPlace, out m_expBarObj, out _expBars);
         Flow companions = topLeft.Column("Companions", Sizes.Hair);
-        _companions = companions.Widget;
         BurstGaugeAnimController.Create(companions, StatusBar.BarsLeft);
         Flow alive = companions.Row("DeadHideGroup", 0);
         m_statusBarSeparatedContentRoot = Hidden(companions.Node.Add(new MainScreen_StatusBarSeparetedContentsController(alive.Node)));
@@ -159,24 +157,6 @@ public sealed partial class MainScreen
     public Node spriteForUI_HIDE_PORTION { get; }
 
     public StatusBar statusBar { get; }
-
-    /// <summary>Where the gauges of the player and of the party lie, in pixels. They have no ground, so names of the world keep off. Null while they are hidden.</summary>
-    public RectF? OwnStateRoom
-    {
-        get
-        {
-            if (!statusBar.Node.ActiveInScene)
-            {
-                return null;
-            }
-            Node? root = UiRoot.Current?.Node;
-            Bounds units = statusBar.Node.Get<Widget>()!.BoundsIn(root).With(_companions.BoundsIn(root));
-            units = partyStatus[0].Node.Active ? units.With(partyStatusWidget.BoundsIn(root)) : units;
-            float density = UiRoot.PixelsPerUnit;
-            return new(units.Min.X * density + Screen.Width / 2f, units.Min.Y * density + Screen.Height / 2f,
-                units.Size.X * density, units.Size.Y * density);
-        }
-    }
 
     public MainScreenPartyStatus[] partyStatus { get; }
 

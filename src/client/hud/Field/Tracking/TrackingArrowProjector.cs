@@ -5,12 +5,6 @@ public sealed class TrackingArrowProjector : TrackingArrow
 {
     private const float ANIM_DISTANCE_MIN = 45, SlideSpeed = 15, Height = 50, Faded = 0.05f;
 
-    /// <summary>
-    /// So many units farther for each unit of scale above 1. The scale grows the more the way leads away from the camera, where the own character
-    /// would hide a nearer arrow.
-    /// </summary>
-    private const float PastFigure = 130;
-
     private float m_fAnimDistance = ANIM_DISTANCE_MIN;
 
     /// <summary>Its animation hides it in every frame without a draw.</summary>
@@ -27,7 +21,7 @@ public sealed class TrackingArrowProjector : TrackingArrow
         flash.Visible = true;
         bool fadesIn = flash.m_alphaOld <= Faded && flash.m_alpha > flash.m_alphaOld;
         m_fAnimDistance = fadesIn ? ANIM_DISTANCE_MIN : m_fAnimDistance + FrameTime.Delta * SlideSpeed;
-        Vector3 ahead = Vector3.Transform(new Vector3(0, Height, m_fAnimDistance + (scale.X - 1) * PastFigure), Angles.ToRotation(new(0, rotation.Y, 0)));
+        Vector3 ahead = Vector3.Transform(new Vector3(0, Height, m_fAnimDistance), Angles.ToRotation(new(0, rotation.Y, 0)));
         Model.SetLocalPose(EnginePosition + ahead, Angles.ToRotation(new(90, rotation.Y, 0)), Vector3.One);
     }
 }

@@ -17,20 +17,31 @@ public static partial class Tones
         }
     }
 
-    /// <summary>Of the names over heads.</summary>
-    public static class Names
-    {
-        public static readonly Colour Party = Colour.Hex("8FD4FF"), Player = Colour.Hex("FFF8EA"), Townsfolk = Colour.Hex("FFE08A"),
-            Monster = Colour.Hex("FFC4B8"), MonsterAngry = Colour.Hex("FF9383");
+    /// <summary>Of the names over heads and of their outlines: 0xRRGGBB, by the numbers of <see cref="DrawNameColorUtility"/>.</summary>
+    public static readonly (int Text, int Outline)[] Names =
+    [
+        (0x0AB4BF, 0x404040), (0xAAAAAA, 0x404040), (0x73E923, 0x141F20), // players: plain, of the own party, of another one
+        (0x0DFFF2, 0x000000), (0xDADADA, 0x000000), (0xA4FF52, 0x0E140E), // the same as a target
+        (0xF26651, 0x404040), // of the own guild
+        (0xA0438E, 0x606060), (0xFF00FF, 0x000000), (0xD759BD, 0x404040), // townsfolk: far, target, near
+        (0xA0A000, 0x606060), (0xFFFF00, 0x000000), (0xC0C000, 0x404040), // monsters: the same
+        (0x800000, 0x000000), // fought by others
+        (0xA02D00, 0x606060), (0xFF8C00, 0x000000), (0xC04D00, 0x404040), (0xFF0000, 0x000000), // opened, and angry at us
+        (0xA02D00, 0x606060), (0xFF8C00, 0x000000), (0xC04D00, 0x404040), (0xFF0000, 0x000000), // opened for all
+        (0xFF0000, 0x800000), (0x800000, 0x800000), // angry at us, at others
+        (0xFF00FF, 0x000000), // the guild in a balloon
+        (0xC0C0C0, 0x000000), // not to be attacked
+    ];
 
-        /// <summary>A monster that the player must leave alone.</summary>
-        public static readonly Colour Untouchable = OnInk.Disabled;
-    }
+    /// <summary>On boards, of every outline that is not black.</summary>
+    public static readonly Colour NameOutline = new(0.1f, 0.1f, 0.1f, 1);
 
-    /// <summary>Where the player is, what is chosen, and what is out of reach on the maps.</summary>
+    /// <summary>Of the marks on the maps, and of what lies over them.</summary>
     public static class Map
     {
         public static readonly Colour Here = OnInk.Good, Chosen = OnInk.Title, Place = OnInk.Main, Unreachable = OnInk.Disabled;
+        public static readonly Colour Player = Colour.Hex("8FD4FF"), Townsfolk = Colour.Hex("FFE08A"), Monster = Colour.Hex("FF9383"),
+            ChosenMonster = Colour.Hex("FFC4B8");
         public static readonly Colour Cloud = Colour.Hex("4E5CAA"), DarkMist = Colour.Hex("171A3C"), Haze = Colour.Hex("BFE4F2");
     }
 

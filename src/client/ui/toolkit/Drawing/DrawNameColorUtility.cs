@@ -1,5 +1,3 @@
-using static Kit.Tones;
-
 namespace yxMobile;
 
 /// <summary>The colours of names in the world: of players, townsfolk and monsters.</summary>
@@ -33,28 +31,15 @@ public static class DrawNameColorUtility
         INDEX_COLOR_BALLOON_GROUP_NAME = 24,
         INDEX_COLOR_MONSTER_NO_ATTACK = 25;
 
-    /// <summary>In the order of the numbers above.</summary>
-    private static readonly Colour[] m_colorTbl =
-    [
-        Names.Player, Names.Party, Names.Player, // players: plain, of the own party, of another one
-        Names.Player, Names.Party, Names.Player, // the same as a target
-        Chat.Guild,
-        Names.Townsfolk, Names.Townsfolk, Names.Townsfolk, // near, target, far
-        Names.Monster, Names.Monster, Names.Monster,
-        Names.Untouchable,
-        Names.Monster, Names.Monster, Names.Monster, Names.MonsterAngry, // opened
-        Names.Monster, Names.Monster, Names.Monster, Names.MonsterAngry, // opened for all
-        Names.MonsterAngry, Names.Monster, // hates us, hates others
-        Chat.Guild,
-        Names.Untouchable,
-    ];
+    private const int Opaque = unchecked((int)0xFF000000);
 
     /// <returns>0xAARRGGBB. An unknown number gives the colour of a plain player.</returns>
-    [Spare]
-    public static int getColor(int colorIdx) => Graphics.getColorOfColor(getFloatColor(colorIdx));
+    public static int getColor(int colorIdx) => Opaque | Of(colorIdx).Text;
 
-    [Spare]
-    public static int getShadowColor(int colorIdx) => Graphics.getColorOfColor(Tones.InkEdge);
+    /// <summary>The colour of the outline, in the same form.</summary>
+    public static int getShadowColor(int colorIdx) => Opaque | Of(colorIdx).Outline;
 
-    public static Colour getFloatColor(int colorIdx) => m_colorTbl[colorIdx >= 0 && colorIdx < m_colorTbl.Length ? colorIdx : INDEX_COLOR_PC_NORMAL];
+    public static Colour getFloatColor(int colorIdx) => Graphics.getFloatColorOfColor(getColor(colorIdx));
+
+    private static (int Text, int Outline) Of(int colorIdx) => Tones.Names[colorIdx >= 0 && colorIdx < Tones.Names.Length ? colorIdx : INDEX_COLOR_PC_NORMAL];
 }

@@ -14,8 +14,6 @@ public sealed class LogData
     public string? m_message;
     public string? m_name, m_nameId;
 
-    /// <summary>Who stands before the words on the screen; empty for nobody.</summary>
-    public string m_speaker = "";
     public int m_talksCharacterId;
     public DateTime m_timestamp;
     public int m_msgType, m_msgCat;

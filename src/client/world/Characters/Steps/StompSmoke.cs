@@ -75,11 +75,11 @@ public sealed partial class StompSmoke : Behaviour
         GroundAttribute ground = m_lockChangeFromRaycast ? StompToGroundAttributeMap(m_currentType) : m_currentAttribute;
         if (m_isEnableStompSound && ms_isEnableAllStompSound)
         {
-            PlayStep(m_audioSource?[(int)(ground is >= GroundAttribute.None and <= GroundAttribute.Carpet ? ground : GroundAttribute.Stone)]);
+            m_audioSource?[(int)(ground is >= GroundAttribute.None and <= GroundAttribute.Carpet ? ground : GroundAttribute.Stone)]?.Play();
         }
     }
 
-    public void PlayJumpSound() => PlayStep(m_audioSource?[0]);
+    public void PlayJumpSound() => m_audioSource?[0]?.Play();
 
     protected override void Started()
     {

@@ -104,7 +104,7 @@ public sealed partial class AttackKeepAndEffect : IRecvMessageObserver
         {
             return;
         }
-        if (waits && (!IsDrawn(group, id) || HidesSpeaker(group, id)))
+        if (waits && !IsDrawn(group, id))
         {
             m_waitingEffectList.Add(new(effectId, scale, sound, group, id));
         }

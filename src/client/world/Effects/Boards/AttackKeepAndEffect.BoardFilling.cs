@@ -84,7 +84,7 @@ public sealed partial class AttackKeepAndEffect
         cnbb.CharacterNameColor = cnbb.CharacterTitleColor = cnbb.CharacterGuildNameColor =
             DrawNameColorUtility.getFloatColor(param.nameColorIdx);
         cnbb.CharacterNameOutlineColor = cnbb.CharacterTitleOutlineColor = cnbb.CharacterGuildNameOutlineColor =
-            Tones.InkEdge;
+            NameColours.OutlineOf(param.nameColorIdx);
     }
 
     /// <summary>What one board shows in this frame.</summary>

@@ -39,17 +39,7 @@ public sealed partial class CharacterNameBB
         m_chatBalloonBase?.Guild.Label.Enabled = showGroupName;
     }
 
-    /// <summary>The player can read it. It hides behind the own gauges, which have no ground.</summary>
-    public bool isSeeChatBalloon()
-    {
-        if (m_chatBalloonBase is not { Node.Active: true } balloon || !IsRendered)
-        {
-            return false;
-        }
-        bool isFree = MainScreen.Instance?.OwnStateRoom is not { } gauges || !balloon.RoomOn(_camera!).Touches(gauges);
-        balloon.IsShown = isFree;
-        return isFree;
-    }
+    public bool isSeeChatBalloon() => m_chatBalloonBase is { Node.Active: true } && IsRendered;
 
     /// <summary>It is repeated on the main screen when the board is out of sight.</summary>
     public void StartActionBalloon(string actionName, string prefix, string charaName, bool typeFrom, int effectType)

@@ -3,7 +3,7 @@ namespace gameMainParts;
 /// <summary>The small signs on both sides of the name, and the hint over the target.</summary>
 public sealed partial class CharacterNameBB
 {
-    private const int IconSize = 24, HintSize = 34, HintFrameRate = 8;
+    private const int IconSize = 24, QuestIconSize = 36, HintSize = 34, HintFrameRate = 8;
 
     /// <summary>Keeps the numbers of quest icons apart from those of the other small icons.</summary>
     private const int QuestIconBase = 100;
@@ -25,7 +25,9 @@ public sealed partial class CharacterNameBB
         if (number != m_smallIconNo)
         {
             m_smallIconNo = number;
-            ShowIcon(ref m_smallEmotionIcon, number < 0 ? null : questIconNo >= 1 ? $"ICON_QUEST_{questIconNo:D3}" : $"EMO_ICON_{smallIconNo + 1:D3}");
+            bool isQuest = questIconNo >= 1;
+            ShowIcon(ref m_smallEmotionIcon, number < 0 ? null : isQuest ? $"ICON_QUEST_{questIconNo:D3}" : $"EMO_ICON_{smallIconNo + 1:D3}",
+                isQuest ? QuestIconSize : IconSize);
         }
     }
 
@@ -62,13 +64,14 @@ public sealed partial class CharacterNameBB
     }
 
     /// <param name="spriteName">Null hides it.</param>
-    private void ShowIcon(ref Sprite? icon, string? spriteName)
+    private void ShowIcon(ref Sprite? icon, string? spriteName, int size = IconSize)
     {
         if (spriteName == (icon is { Node.Active: true } ? icon.SpriteName : null))
         {
             return;
         }
-        icon ??= m_nameGroup.Add("Icon").Sprite("", IconDepth).At(0, 0, IconSize, IconSize);
+        icon ??= m_nameGroup.Add("Icon").Sprite("", IconDepth);
+        icon.SetSize(size, size);
         icon.SpriteName = spriteName ?? icon.SpriteName;
         icon.Node.Active = spriteName is not null;
         ArrangeIcons();
@@ -82,13 +85,13 @@ public sealed partial class CharacterNameBB
 
     private void LineUp(int side, params ReadOnlySpan<Sprite?> icons)
     {
-        float x = HalfWidth(m_labelName) + Sizes.Hair + IconSize / 2f;
+        float x = HalfWidth(m_labelName) + Sizes.Hair;
         foreach (Sprite? icon in icons)
         {
             if (icon is { Node.Active: true })
             {
-                icon.Node.LocalPosition = new(side * x, NameY, 0);
-                x += IconSize;
+                icon.Node.LocalPosition = new(side * (x + icon.Width / 2f), NameY, 0);
+                x += icon.Width;
             }
         }
     }

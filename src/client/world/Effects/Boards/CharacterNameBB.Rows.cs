@@ -11,11 +11,8 @@ public sealed partial class CharacterNameBB
 
     private readonly Node m_nameGroup;
 
-    /// <summary>Holds the rows alone: where names meet they fade, but the signs beside them stay.</summary>
-    private readonly Widget _names;
     private readonly NameLabel m_labelName, m_labelTitle, m_labelGuildName;
     private string _name = "", _title = "", _guildName = "", m_guildIconUrl = "";
-    private bool _hasRoom = true;
     private Picture? m_guildTexture;
     private Gacha2CacheImage? m_cacheGuildIconImage;
 
@@ -64,16 +61,10 @@ public sealed partial class CharacterNameBB
 
     public Colour CharacterGuildNameOutlineColor { get => m_labelGuildName.Label.EffectColour; set => m_labelGuildName.Label.EffectColour = value; }
 
-    public bool IsNameGroupShown => m_nameGroup.Active;
+    public bool IsNameGroupShown => m_nameGroup.ActiveInScene;
 
-    /// <summary>It has not faded where names meet.</summary>
-    public bool IsNameRead => _hasRoom && IsOn && IsNameGroupShown;
-
-    /// <summary>When names meet, the one with the lowest rank stays: 0 for the target and the own character, else the distance squared.</summary>
+    /// <summary>Where names lie over one another, a click means the one with the lowest rank: 0 for the target and the own character, else the distance squared.</summary>
     public float Rank { get; set; }
-
-    /// <summary>A name that has faded stays behind a little longer, so that two at the same distance do not take turns.</summary>
-    internal float Precedence => Rank * (_hasRoom ? 1 : 1.3f);
 
     public void SetEnableNameGroup(bool enable) => m_nameGroup.Active = enable;
 
@@ -93,11 +84,14 @@ public sealed partial class CharacterNameBB
         }
     }
 
-    /// <summary>What the rows and the HP bar cover, in pixels. A name that has faded needs a little more.</summary>
+    /// <summary>What the rows and the HP bar cover, in pixels.</summary>
     /// <returns>Null when there is nothing to see.</returns>
     internal RectF? NameRoom()
     {
-        const float Spare = 6;
+        if (!IsRendered || !IsNameGroupShown)
+        {
+            return null;
+        }
         bool hasBar = m_hpBar?.Node.Active == true;
         float side = Math.Max(HalfWidth(m_labelName), Math.Max(HalfWidth(m_labelTitle), HalfWidth(m_labelGuildName)));
         side = hasBar ? Math.Max(side, HpBarWidth / 2f) : side;
@@ -105,7 +99,6 @@ public sealed partial class CharacterNameBB
         {
             return null;
         }
-        side += _hasRoom ? 0 : Spare;
         float foot = hasBar ? HpBarY - HpBarHeight / 2f : NameY - RowHeight / 2f;
         Matrix4x4 toWorld = m_nameGroup.LocalToWorld;
         Vector3 low = _camera!.WorldToScreen(Vector3.Transform(new(-side, foot, 0), toWorld));
@@ -113,18 +106,11 @@ public sealed partial class CharacterNameBB
         return new(Math.Min(low.X, high.X), low.Y, Math.Abs(high.X - low.X), high.Y - low.Y);
     }
 
-    internal void FadeNames(bool hasRoom)
-    {
-        _hasRoom = hasRoom;
-        float alpha = _names.Alpha, step = FrameTime.Delta / Times.Dimmer;
-        _names.Alpha = hasRoom ? Math.Min(alpha + step, 1) : Math.Max(alpha - step, 0);
-    }
-
     private static float HalfWidth(NameLabel row) => row.Text.Length == 0 ? 0 : row.Label.PrintedSize.X / 2;
 
     private NameLabel Row(string name, TextStyle style)
     {
-        Label label = _names.Node.Text(name, "", style, Tones.OnInk.Main, depth: TextDepth).Outlined().Within(RowWidth);
+        Label label = m_nameGroup.Text(name, "", style, Tones.OnInk.Main, depth: TextDepth).Outlined().Within(RowWidth);
         label.Node.Active = false;
         return new(label);
     }
@@ -164,7 +150,7 @@ public sealed partial class CharacterNameBB
         }
         if (m_guildTexture is null)
         {
-            m_guildTexture = _names.Node.Add("GuildIcon").Picture(null, IconDepth).At(0, 0, SmallGuildIcon, SmallGuildIcon);
+            m_guildTexture = m_nameGroup.Add("GuildIcon").Picture(null, IconDepth).At(0, 0, SmallGuildIcon, SmallGuildIcon);
             m_guildTexture.Pivot = Pivot.BottomRight;
             m_guildTexture.Enabled = false;
             Arrange();

@@ -41,7 +41,6 @@ public sealed partial class CharacterNameBB : Behaviour
         m_objFront = root.Add("Front");
         m_nameGroup = m_objFront.Add("NameGroup");
         m_nameGroup.Active = false;
-        _names = m_nameGroup.Add("Rows").Widget();
         m_labelName = Row("Name", TextStyle.Strong with { Weight = TextStyle.Title.Weight });
         m_labelTitle = Row("Title", TextStyle.Small);
         m_labelGuildName = Row("Guild", TextStyle.Small);

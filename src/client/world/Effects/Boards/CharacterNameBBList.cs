@@ -1,14 +1,12 @@
 namespace gameMainParts;
 
-/// <summary>The node below which the name boards of all characters hang. Where names would lie over one another, the nearest stays.</summary>
-public sealed class CharacterNameBBList : Behaviour
+/// <summary>The node below which the name boards of all characters hang.</summary>
+public sealed class CharacterNameBBList : Component
 {
     /// <summary>Between the usual floating numbers and those that are brought to the front.</summary>
     public const int PanelDepth = 4;
 
     private readonly Dictionary<(int Group, int Id), CharacterNameBB> _boards = [];
-    private readonly List<CharacterNameBB> _named = [];
-    private readonly List<RectF> _taken = [];
 
     /// <returns>False when the two numbers name no character.</returns>
     public bool AddCharacterNameBB(int groupId, int id, bool enableAttackTo, string characterName, string characterTitle, string characterGuildName,
@@ -49,9 +47,19 @@ public sealed class CharacterNameBBList : Behaviour
         }
     }
 
-    /// <returns>Whose name lies under a pixel; null for nobody's.</returns>
-    public CharacterNameBB? NameAt(Vector2 pixel) =>
-        _named.Find(board => board.Live() && board.IsNameRead && board.NameRoom() is { } room && room.Contains(pixel.X, pixel.Y));
+    /// <returns>Whose name lies under a pixel, of several the nearest; null for nobody's.</returns>
+    public CharacterNameBB? NameAt(Vector2 pixel)
+    {
+        CharacterNameBB? nearest = null;
+        foreach (CharacterNameBB board in _boards.Values)
+        {
+            if (board.NameRoom() is { } room && room.Contains(pixel.X, pixel.Y) && !(board.Rank >= nearest?.Rank))
+            {
+                nearest = board;
+            }
+        }
+        return nearest;
+    }
 
     public bool RemoveCharacterNameBB(int groupId, int id)
     {
@@ -67,40 +75,4 @@ public sealed class CharacterNameBBList : Behaviour
     }
 
     protected override void Created() => Node.Panel(PanelDepth);
-
-    /// <summary>The player's own gauges have no ground, so no name may lie behind them.</summary>
-    protected override void LateFrame()
-    {
-        _named.Clear();
-        _taken.Clear();
-        foreach (CharacterNameBB board in _boards.Values)
-        {
-            if (board is { IsRendered: true, IsNameGroupShown: true, Node.Active: true })
-            {
-                _named.Add(board);
-            }
-        }
-        _named.Sort(static (a, b) => a.Precedence.CompareTo(b.Precedence));
-        if (MainScreen.Instance?.OwnStateRoom is { } gauges)
-        {
-            _taken.Add(gauges);
-        }
-        foreach (CharacterNameBB board in _named)
-        {
-            if (board.NameRoom() is not { } room)
-            {
-                continue;
-            }
-            bool hasRoom = true;
-            foreach (RectF taken in _taken)
-            {
-                hasRoom &= !room.Touches(taken);
-            }
-            board.FadeNames(hasRoom);
-            if (hasRoom)
-            {
-                _taken.Add(room);
-            }
-        }
-    }
 }

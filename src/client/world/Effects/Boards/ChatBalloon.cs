@@ -13,14 +13,13 @@ internal sealed class ChatBalloon
     /// <summary>The lower part of the frame's picture is empty: there the tail stands.</summary>
     private const int Tail = 10;
 
-    private readonly Panel _panel;
     private readonly Label _text;
     private readonly Sprite _tail;
 
     public ChatBalloon(Node parent)
     {
         Node = parent.Add("ChatBalloon");
-        _panel = Node.Panel(CharacterNameBBList.PanelDepth); // so that one balloon covers another as a whole
+        Node.Panel(CharacterNameBBList.PanelDepth); // so that one balloon covers another as a whole
         Frame = Node.Add("Frame").Sprite("balloon");
         Frame.Pivot = Pivot.Bottom;
         _tail = Node.Add("Tail").Sprite("balloon_tail", 1);
@@ -42,20 +41,6 @@ internal sealed class ChatBalloon
     public NameLabel Speaker { get; }
 
     public NameLabel Guild { get; }
-
-    public bool IsShown
-    {
-        set => _panel.Alpha = value ? 1 : 0;
-    }
-
-    /// <summary>Where it lies, in pixels.</summary>
-    public RectF RoomOn(Camera camera)
-    {
-        Matrix4x4 toWorld = Node.LocalToWorld;
-        Vector3 low = camera.WorldToScreen(Vector3.Transform(new(-Frame.Width / 2f, 0, 0), toWorld));
-        Vector3 high = camera.WorldToScreen(Vector3.Transform(new(Frame.Width / 2f, Frame.Height, 0), toWorld));
-        return new(Math.Min(low.X, high.X), low.Y, Math.Abs(high.X - low.X), high.Y - low.Y);
-    }
 
     public void Say(string text, Colour textColour, Colour ground, bool flip)
     {

@@ -3,7 +3,7 @@ using static yxMobile.GameDataSet;
 
 namespace gameMainParts;
 
-/// <summary>Which entry of <see cref="DrawNameColorUtility"/> a name gets.</summary>
+/// <summary>Which entry of <see cref="DrawNameColorUtility"/> a name gets, and its outline on a board.</summary>
 public static class NameColours
 {
     /// <summary>Monsters and people have three entries in a row: far, targeted, near.</summary>
@@ -12,6 +12,9 @@ public static class NameColours
     public static int OfPlayer(bool isInOwnParty, bool isInParty, bool isTargeted) =>
         (isInOwnParty ? INDEX_COLOR_PC_PARTY : isInParty ? INDEX_COLOR_PC_PARTY_OTHER : INDEX_COLOR_PC_NORMAL)
         + (isTargeted ? INDEX_COLOR_PC_TARGET_NORMAL : 0);
+
+    public static Colour OutlineOf(int index) =>
+        Graphics.getFloatColorOfColor(getShadowColor(index)) is var outline && outline == Colour.Black ? outline : Tones.NameOutline;
 
     /// <param name="hatesUs">The player or a member of the party.</param>
     public static int OfMonster(int lockState, bool hates, bool hatesUs, bool isTargeted, bool isNear) => lockState switch

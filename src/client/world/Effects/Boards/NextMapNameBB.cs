@@ -31,11 +31,7 @@ public sealed class NextMapNameBB : Behaviour
         if (Camera.Main is { } camera)
         {
             Node.Rotation = camera.Node.Rotation;
-            Vector3 seen = camera.WorldToScreen(Node.Position);
-            Vector2 size = new Vector2(m_baseWidget.Width, Height) * UiRoot.PixelsPerUnit; // the most that it takes on the screen
-            RectF plate = new(seen.X - size.X / 2, seen.Y - size.Y / 2, size.X, size.Y);
-            bool isHidden = seen.Z < NearestToCamera || Game.m_myCamera.m_isTargetNameOnly || MainScreen.Instance?.OwnStateRoom?.Touches(plate) == true;
-            m_baseWidget.Alpha = isHidden ? 0 : 1;
+            m_baseWidget.Alpha = camera.WorldToScreen(Node.Position).Z < NearestToCamera ? 0 : 1;
         }
     }
 }

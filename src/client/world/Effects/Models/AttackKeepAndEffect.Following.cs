@@ -70,10 +70,6 @@ public sealed partial class AttackKeepAndEffect
         for (int i = m_waitingEffectList.Count - 1; i >= 0; i--)
         {
             CWaitingEffect waiting = m_waitingEffectList[i];
-            if (HidesSpeaker(waiting.m_characterGroupId, waiting.m_characterId))
-            {
-                continue;
-            }
             bool isDue = IsDrawn(waiting.m_characterGroupId, waiting.m_characterId);
             if (isDue)
             {
@@ -121,9 +117,6 @@ public sealed partial class AttackKeepAndEffect
     }
 
     private bool IsDrawn(int group, int id) => getDrawCharacterPos(group, id, out _) is not null;
-
-    /// <summary>During a talk the own character stands before the camera, and its effects would hide the other one's face.</summary>
-    private bool HidesSpeaker(int group, int id) => IsMe(group, id) && Npcs.isActiveEvent();
 
     /// <returns>A vector that the next call fills again.</returns>
     private Vector3D? PlaceOf(int effectId, int group, int id)

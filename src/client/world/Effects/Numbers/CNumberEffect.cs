@@ -25,10 +25,10 @@ public sealed partial class CNumberEffect : IModeGameMainObserver, IDrawObjectOb
 
     /// <summary>A place stays taken for so many milliseconds.</summary>
     private const int PlaceTakenFor = 1000;
-    private const int PlaceTries = 16;
+    private const int PlaceTries = 10;
 
-    /// <summary>Units: how far beside its character a number may begin, and the room that it takes.</summary>
-    private static readonly Vector2 s_scatter = new(60, 45), s_room = new(46, 22);
+    /// <summary>Units: how far beside and above its place a number may begin, and how far from another.</summary>
+    private const float Scatter = 24, Apart = 10;
 
     private readonly CEffectData[] _slots = [.. Enumerable.Range(0, NUMBER_EFFECT_MAX).Select(static _ => new CEffectData())];
     private readonly List<(Vector2 Place, long Time)> damagePositionSet = [];
@@ -144,14 +144,13 @@ public sealed partial class CNumberEffect : IModeGameMainObserver, IDrawObjectOb
         float scale = LayoutObject.AdjustBaseScale;
         damagePositionSet.RemoveAll(taken => now - taken.Time > PlaceTakenFor);
         Vector2 place = new(x, y);
-        for (int tries = 1; tries < PlaceTries && damagePositionSet.Exists(Covers); tries++)
+        for (int tries = 1; tries < PlaceTries && damagePositionSet.Exists(IsNear); tries++)
         {
-            place = new Vector2(Between(-s_scatter.X, s_scatter.X), Between(-s_scatter.Y, 0)) * scale;
+            place = new Vector2(Between(-Scatter, Scatter), Between(-Scatter, 0)) * scale;
         }
         damagePositionSet.Add((place, now));
         return place;
 
-        bool Covers((Vector2 Place, long Time) taken) =>
-            Vector2.Abs(taken.Place - place) is var gap && gap.X < s_room.X * scale && gap.Y < s_room.Y * scale;
+        bool IsNear((Vector2 Place, long Time) taken) => Vector2.Distance(taken.Place, place) < Apart * scale;
     }
 }

@@ -6,9 +6,6 @@ public sealed class NumberEffect : Behaviour
     private const int FirstDepth = 3;
     private const float LoneWordY = -30;
 
-    /// <summary>World units for one of the offset: numbers stay on their character, on a screen of any size.</summary>
-    private const float OffsetScale = 0.6f;
-
     /// <summary>The distance at which a unit of the number is one of the world, and the two between which it keeps its size on the screen.</summary>
     private const float EvenDistance = 870, NearDistance = 60, FarDistance = 700;
 
@@ -34,7 +31,7 @@ public sealed class NumberEffect : Behaviour
     {
         m_widget = root.Widget();
         m_widget.Alpha = 0; // until it is told its place
-        offset *= OffsetScale / LayoutObject.AdjustBaseScale;
+        offset /= LayoutObject.AdjustBaseScale; // numbers stay on their character, on a screen of any size
         Node scaler = root.Add("Scaler", offset.X, offset.Y);
         scaler.Add(new AutoScalerByCameraDistance
         {

@@ -22,9 +22,9 @@ internal sealed class NumberMotion : Behaviour
     {
         (float firstSize, float size) = Fired switch
         {
-            Trigger.Trig_Critical => (2.6f, 1.5f),
-            Trigger.Trig_Damage => (1.9f, 1.2f),
-            _ => (0.5f, 1f),
+            Trigger.Trig_Critical => (2, 1.15f),
+            Trigger.Trig_Damage => (1.4f, 0.9f),
+            _ => (0.5f, 0.8f),
         };
         float shake = Fired == Trigger.Trig_Critical ? MathF.Sin(_time * ShakeSpeed) * ShakeWidth * Math.Max(1 - _time / ShakeSeconds, 0) : 0;
         Node.LocalScale = new(float.Lerp(firstSize, size, EaseOut(_time / PopSeconds)));

@@ -20,13 +20,11 @@ public sealed class CBalloonManager : IModeGameMainObserver, IDrawObjectObserver
     /// <summary>The same balloons, the oldest first.</summary>
     private readonly List<BalloonData> m_drawTopList = [];
 
-    /// <summary>By a talk, a map or a draw. What is said then waits, over the speaker's head as well as at the edge of the screen.</summary>
-    private static bool IsWorldCovered => !Game.m_myCamera.m_isDrawOtherPc || Camera.Main is { Mask: 0 }
-        || Game.m_gacha2Window.m_gacha2Window is { HidesField: true };
+    /// <summary>By a map or a draw.</summary>
+    private static bool IsFieldCovered => Camera.Main is { Mask: 0 } || Game.m_gacha2Window.m_gacha2Window is { HidesField: true };
 
     internal static BalloonUIController? ScreenBalloons => MainScreen.Instance?.ballonControl;
 
-    [Spare]
     public static void SetVisibleToolkitBalloonAll(bool visible) => ScreenBalloons?.SetVisibleAll(visible);
 
     [Spare]
@@ -143,10 +141,6 @@ public sealed class CBalloonManager : IModeGameMainObserver, IDrawObjectObserver
 
     public void proceed(float flameTime)
     {
-        if (IsWorldCovered)
-        {
-            return;
-        }
         for (int i = m_drawTopList.Count - 1; i >= 0; i--)
         {
             BalloonData balloon = m_drawTopList[i];
@@ -164,7 +158,7 @@ public sealed class CBalloonManager : IModeGameMainObserver, IDrawObjectObserver
         const int Cutscene = IModeGameMainObserverDCF.DCF_CUTSCENE | IModeGameMainObserverDCF.DCF_CUTSCENE_FADE;
         bool allowed = !Game.IsScreenShotMode && Options.isShowChatBalloon() && Options.getBalloonShowTopListSec() > 0 && (dcFlags & Cutscene) == 0;
 
-        ScreenBalloons?.Runs = !allowed || !IsWorldCovered;
+        SetVisibleToolkitBalloonAll(!IsFieldCovered);
         foreach (BalloonData balloon in m_drawTopList)
         {
             if (!balloon.m_drawEnd && (!allowed || (balloon.m_show && !Game.isImeOn()) || !HasToolkitBalloon(balloon.m_key)))

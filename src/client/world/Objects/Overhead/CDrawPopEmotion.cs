@@ -11,9 +11,6 @@ public sealed partial class CDrawPopEmotion : IModeGameMainObserver, IDrawObject
     /// <summary>Units a second.</summary>
     private const float SlideSpeed = 100;
 
-    /// <summary>Milliseconds after which a new level need not be shown again after a talk.</summary>
-    private const int SeenAfter = 1000;
-
     private readonly EMOTION_TASKDATA[] m_Data = new EMOTION_TASKDATA[POPPRIMITIVE_MAX];
 
     /// <summary>Shows a pop-up, unless the character shows the same or a stronger one.</summary>
@@ -53,17 +50,17 @@ public sealed partial class CDrawPopEmotion : IModeGameMainObserver, IDrawObject
             Definition = definition,
             OffsetY = definition.StartY,
         };
-        if (!WaitsForTalk(m_Data[slot]))
-        {
-            BoardOf(ref m_Data[slot]);
-        }
+        BoardOf(ref m_Data[slot]);
         return true;
     }
 
     /// <param name="id">Of the slot.</param>
     public void Stop(int id)
     {
-        Hide(ref m_Data[id]);
+        if (m_Data[id] is { m_bRun: true, m_use3DEmotion: true })
+        {
+            BoardOf(ref m_Data[id])?.ClearEmotionBalloon(m_Data[id].m_TaskID);
+        }
         m_Data[id] = default;
     }
 
@@ -139,15 +136,8 @@ public sealed partial class CDrawPopEmotion : IModeGameMainObserver, IDrawObject
                 Stop(slot);
                 continue;
             }
-            bool waits = WaitsForTalk(task), isSeen = waits && task.m_use3DEmotion && now - task.m_StartTime > SeenAfter;
-            if (waits && !isSeen)
-            {
-                Hide(ref task);
-                task.m_StartTime = now;
-                continue;
-            }
             Move(ref task, flameTime);
-            if (isSeen || TakenAwayForPhoto(task) || (task.Definition.m_RunTime != UntilStopped && now - task.m_StartTime >= task.Definition.m_RunTime))
+            if (TakenAwayForPhoto(task) || (task.Definition.m_RunTime != UntilStopped && now - task.m_StartTime >= task.Definition.m_RunTime))
             {
                 Stop(slot);
                 ResumeCondition(group, id);
@@ -165,19 +155,6 @@ public sealed partial class CDrawPopEmotion : IModeGameMainObserver, IDrawObject
 
     private static bool IsMe(int groupId, int characterId) =>
         characterId == Game.m_myCharacterId && (groupId is GameDataSet.OBJECT_GROUP_PC or GameDataSet.OBJECT_GROUP_MYSELF);
-
-    /// <summary>A level that a talk brings is celebrated after it: during the talk the camera looks at somebody else.</summary>
-    private static bool WaitsForTalk(in EMOTION_TASKDATA task) =>
-        task.Definition.Family == Family.Rising && IsMe(task.m_nGroup, task.m_nCharID) && Npcs.isActiveEvent();
-
-    private static void Hide(ref EMOTION_TASKDATA task)
-    {
-        if (task.m_bRun && task.m_use3DEmotion)
-        {
-            BoardOf(ref task)?.ClearEmotionBalloon(task.m_TaskID);
-            task.m_use3DEmotion = false;
-        }
-    }
 
     /// <summary>The character's name board, with the icon on it. A character that has just been created gets its board later than its mark.</summary>
     private static CharacterNameBB? BoardOf(ref EMOTION_TASKDATA task)

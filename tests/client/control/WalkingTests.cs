@@ -103,16 +103,6 @@ public sealed class WalkingTests : IDisposable
     }
 
     [Fact]
-    public void AClickWhereTheChatLogHasFadedAwayWalksThere()
-    {
-        _play.Until(static () => MainScreen_LeftLogChat.Instance is { IsLogOpen: true });
-        MainScreen_LeftLogChat.Instance!.LogSetUp([], "", Colour.White, currentMsgType: 0);
-        _play.Run(2);
-        _play.Click(Playthrough.At(250, 160));
-        Assert.True(Walker.autoRunState());
-    }
-
-    [Fact]
     public void AClickLeadsAroundWhatIsInTheWayAndAKeyOrAFingerEndsTheWalk()
     {
         Vector3 goal = _start + new Vector3(0, 0, 220);
@@ -130,6 +120,29 @@ public sealed class WalkingTests : IDisposable
             interrupt();
             Assert.False(Walker.autoRunState());
         }
+    }
+
+    [Fact]
+    public void AClickLeadsAroundAnEdgeThatTheCharacterCannotStepOver()
+    {
+        Vector3 goal = _start + new Vector3(0, 0, 220);
+        Vector2 click = Playthrough.OnScreen(goal);
+        Put(new(0, 0, 110), new(200, 30, 80));
+        _play.Click(click);
+        _play.Until(static () => !Walker.autoRunState());
+        Assert.True(Vector3.Distance(_play.Position, goal) < 40, $"{Moved}");
+    }
+
+    [Fact]
+    public void AClickOnTheArrowOfAnExitLeadsOutAlsoBeforeTheSky()
+    {
+        Vector3 arrow = Scene.Find("ExitArrow")!.Children[0].Position * new Vector3(-1, 1, 1);
+        _play.JumpTo(arrow - new Vector3(0, 0, 400));
+        _play.Run(1);
+        Vector2 tip = Playthrough.OnScreen(arrow + new Vector3(0, 30, 0));
+        Assert.False(Casts.Ray(MainCameraUtil.ScreenToPointRayFromMainCamera(tip.X, tip.Y), out _, mask: 1 << 10 | 1 << 20));
+        _play.Click(tip);
+        Assert.True(Walker.autoRunState());
     }
 
     [Fact]

@@ -102,12 +102,15 @@ public sealed class WalkingTests : IDisposable
         Assert.Equal(ground.Point.Y, _play.Position.Y, 3f);
     }
 
-    [Fact]
-    public void AClickLeadsAroundWhatIsInTheWayAndAKeyOrAFingerEndsTheWalk()
+    /// <param name="height">Half of it stands above the ground: a house, or an edge that is too high to step over.</param>
+    [Theory]
+    [InlineData(200)]
+    [InlineData(30)]
+    public void AClickLeadsAroundWhatIsInTheWayAndAKeyOrAFingerEndsTheWalk(float height)
     {
         Vector3 goal = _start + new Vector3(0, 0, 220);
         Vector2 click = Playthrough.OnScreen(goal);
-        Put(new(0, 0, 110), new(200, 200, 80));
+        Put(new(0, 0, 110), new(200, height, 80));
 
         _play.Click(click);
         _play.Until(static () => !Walker.autoRunState());
@@ -120,17 +123,6 @@ public sealed class WalkingTests : IDisposable
             interrupt();
             Assert.False(Walker.autoRunState());
         }
-    }
-
-    [Fact]
-    public void AClickLeadsAroundAnEdgeThatTheCharacterCannotStepOver()
-    {
-        Vector3 goal = _start + new Vector3(0, 0, 220);
-        Vector2 click = Playthrough.OnScreen(goal);
-        Put(new(0, 0, 110), new(200, 30, 80));
-        _play.Click(click);
-        _play.Until(static () => !Walker.autoRunState());
-        Assert.True(Vector3.Distance(_play.Position, goal) < 40, $"{Moved}");
     }
 
     [Fact]

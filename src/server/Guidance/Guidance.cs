@@ -35,6 +35,8 @@ public sealed class Guidance : IFeature
 
     public void Leaving(Character character) => character.State<Newcomer>().SeesZone = false;
 
+    public void Resumed(Character character) => character.State<Newcomer>().SeesZone = true;
+
     public void Killed(Being by, Being victim)
     {
         if (by is Character me && victim is Monster && OpensBook(me))

@@ -64,6 +64,36 @@ public sealed class X11ClipboardTests : IDisposable
         Assert.Equal("hello", ours.Text);
     }
 
+    [Fact]
+    public void A_program_that_hangs_is_waited_for_once()
+    {
+        Process hanging;
+        try
+        {
+            hanging = Process.Start(new ProcessStartInfo("xclip", ["-quiet", "-selection", "clipboard", "-display", _display]) { RedirectStandardInput = true, RedirectStandardError = true })!;
+        }
+        catch (Win32Exception)
+        {
+            Assert.Skip("xclip is not installed.");
+            return;
+        }
+        using (hanging)
+        {
+            hanging.StandardInput.Write("theirs");
+            hanging.StandardInput.Close();
+            var ours = new X11Clipboard(_display);
+            Await("theirs", ours);
+            Process.Start("kill", ["-STOP", $"{hanging.Id}"]).WaitForExit();
+            long start = Stopwatch.GetTimestamp();
+            for (int i = 0; i < 100; i++)
+            {
+                Assert.Equal("", ours.Text);
+            }
+            Assert.InRange(Stopwatch.GetElapsedTime(start).TotalSeconds, 0, 20); // not a second for each
+            hanging.Kill();
+        }
+    }
+
     /// <summary>The other program has to hear of the copy first.</summary>
     private static void Await(string text, X11Clipboard reader)
     {

@@ -35,6 +35,7 @@ public sealed class BossTests
         Assert.Same(archer, drake.Target);
         archer.Strike(drake, 6 * drake.MostHp, Skill.KnownTo(archer).First());
         Assert.Contains(archer.Bag.All, static item => item.Kind.Rarity == Rarity.Legend);
+        Assert.True(archer.Belongings.Points.Kx > 0);
 
         async Task<Character> Enter(GameClient client, string name)
         {

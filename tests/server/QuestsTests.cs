@@ -64,6 +64,14 @@ public sealed class QuestsTests
         }
     }
 
+    /// <summary>Guilds, room in the bag and outfits cost mini KX too, but less than another character.</summary>
+    [Fact]
+    public void Who_plays_the_story_earns_the_mini_KX_for_another_character()
+    {
+        long earned = Chapter.All.SkipLast(1).Sum(static chapter => chapter.Reward.Kx) + Achievement.All.Sum(static one => one.Reward.Kx);
+        Assert.True(earned >= BuySlot.Price, $"{earned} of {BuySlot.Price}");
+    }
+
     [Fact]
     public async Task Everybody_has_words_for_their_quests_and_each_can_be_done()
     {

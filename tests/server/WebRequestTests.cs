@@ -26,7 +26,7 @@ public sealed class WebRequestTests : IAsyncLifetime
     [InlineData("/initial_information", "app_id=x&app_version=1.0.0001&locale=ja", null)]
     [InlineData("/initial_information", "app_id=1&app_version=1.0.0001&locale=fr", null)]
     [InlineData("/agreement_data?lang=en", "", "\"version\":2")]
-    [InlineData("/qlmr/en/index_qlmr.php?branchId=Location&leafId=ToBuyPoint&connect_app_id=1&jump_id=23", "", "Player portal")]
+    [InlineData("/qlmr/en/index_qlmr.php?branchId=Location&leafId=ToBuyPoint&connect_app_id=1&jump_id=23", "", "Mini KX come from playing")]
     [InlineData("/qlmr/ja/index_qlmr.php?branchId=Search&leafId=Index&connect_app_id=1&jump_id=45", "", "ポータル")]
     [InlineData("/connect_account_auth", "connect_app_id=1&connect_session_id=0123456789abcdef0123456789abcdef", "\"errCode\":3")]
     [InlineData("/connect_account_auth", "connect_app_id=1&connect_session_id=../../etc", null)]

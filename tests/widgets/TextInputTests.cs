@@ -72,6 +72,10 @@ public sealed class TextInputTests : Ui
         _field.Value = "12345";
         Type("🐉");
         Assert.Equal("12345", _field.Value); // half a dragon is none
+        (_field.CharacterLimit, _field.Value) = (0, "");
+        Device.Clipboard = new('x', 1_000_000);
+        Press(KeyCode.V, KeyModifiers.Control);
+        Assert.InRange(_field.Value.Length, 1000, 10_000); // of a whole file
     }
 
     [Fact]

@@ -15,7 +15,7 @@ public sealed record Achievement(int Id, int Category, Words Title, Words About,
         row.Words("about"),
         row.Words("hint"),
         Deed.Read(row, "deed") is [var deed] ? deed : throw row.Bad("deed", "must be one"),
-        Goods.Read(row, "items"),
+        Goods.Read(row, "items") with { Kx = row.Number("kx") },
         row.Number("points")));
 
     /// <summary>It begins anew with every day of the world.</summary>

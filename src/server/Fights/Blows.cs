@@ -39,6 +39,10 @@ public static class Blows
         int motion = s_swings[by is Character ? by.Zone.Random.Next(s_swings.Length) : 0];
         by.Zone.Tell(SV_CHARACTERMOTION_NOTIFY, to => WriteMotion(to, by, motion, FromBlow));
         by.Strike(target, by.Attack, skill: null);
+        if (by is Monster beast && target is Character victim)
+        {
+            victim.State<Engagement>().TakeBlow(victim, beast);
+        }
         return true;
     }
 

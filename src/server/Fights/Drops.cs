@@ -3,11 +3,11 @@ using static Wire.ProtocolIds;
 namespace Server;
 
 /// <summary>
-/// Who beats a beast gets Korb, as do the members of the party who are there, and with luck what "drops.csv" lists for it: of that the others hear.
+/// Who beats a beast gets Korb, and for a boss mini KX, as do the members of the party who are there, and with luck what "drops.csv" lists for it: of that the others hear.
 /// </summary>
 public sealed class Drops : IFeature
 {
-    private const int KorbForLevel = 6, ItemDropped = 0x2001;
+    private const int KorbForLevel = 6, KxForBoss = 30, ItemDropped = 0x2001;
 
     private static readonly (string Monster, ItemKind Item, int Percent)[] s_table =
         Table.Read("drops", static row => (row.Text("monster"), Catalogue.Find(row.Number("item")), row.Number("percent")));
@@ -24,6 +24,10 @@ public sealed class Drops : IFeature
         }
         Character[] party = Party.PlayersWith(me);
         Array.ForEach(party, one => one.Belongings.Grant(new Goods(Korb: KorbForLevel * beast.Level)));
+        if (beast.Kind.IsBoss)
+        {
+            Array.ForEach(party, static one => GrantKx(one, KxForBoss));
+        }
         List<(ItemKind, int)> left = [];
         foreach ((_, ItemKind item, _) in s_table.Where(drop => drop.Monster == beast.Kind.Key && me.Zone.Random.Next(100) < drop.Percent))
         {
@@ -45,6 +49,15 @@ public sealed class Drops : IFeature
         if (left.Count > 0)
         {
             TreasureBurst.Show(me, beast, new Goods(Korb: 1) { Items = [.. left] });
+        }
+    }
+
+    /// <summary>The chat log tells how many.</summary>
+    internal static void GrantKx(Character me, int kx)
+    {
+        if (me.Belongings.Grant(new Goods(Kx: kx)))
+        {
+            me.Player!.Inform(new($"{kx}ミニKXを手に入れました。", $"You got {kx} mini KX.", $"獲得了{kx}迷你KX。"));
         }
     }
 

@@ -1,11 +1,9 @@
-using static Wire.ProtocolIds;
-
 namespace Server;
 
 /// <summary>The character begins or ends its attack, or takes over the target of a companion.</summary>
 public sealed class FightAction : IAction
 {
-    private const int Begin = 1, End = 2, Follow = 17, FollowAndAttack = 18;
+    private const int Begin = 1, End = 2, Follow = 17, FollowAndAttack = Engagement.AndAttack;
 
     public int Group => 0x110000;
 
@@ -26,12 +24,7 @@ public sealed class FightAction : IAction
                 return true; // nobody to follow
             }
             me.Target = foe;
-            me.Player!.Send(SV_CHANGE_TARGET_NOTIFY, to => to
-                .Number("reason", command.Action)
-                .Number("group", foe.Group)
-                .Number("target", foe.Id)
-                .Text16("companion", companion.Name)
-                .Text16("name", foe.Name));
+            Engagement.TellTarget(me, command.Action, foe, companion.Name);
         }
         if (command.Action != Follow)
         {

@@ -18,7 +18,7 @@ public sealed class ForgeTables : IFeature
         player.Send(SV_RARE_TABLE_NOTIFY, static to => to.List("rarities", ForgeRule.Equipment, static (entry, rule) => entry
             .Number("rarity", rule.Id)
             .Text8("name", rule.Name)
-            .Text16("mark", $"{rule.Mark}")));
+            .Text16("mark", $"{PictureOf(rule.Mark)}")));
         player.Send(SV_REINFORCE_SETTING_NOTIFY2, static to => to.List("rules", ForgeRule.Equipment, static (entry, rule) => entry.Block("rule", WriteRule(rule))));
         player.Send(SV_LIMIT_BREAK_SETTING_NOTIFY, to => to.List("limits", limits, WriteLimit));
         player.Send(SV_REINFORCE_BONUS_TABLE_NOTIFY2, static to => WriteGains(to, ForgeRule.Equipment));
@@ -30,6 +30,9 @@ public sealed class ForgeTables : IFeature
         player.Send(SV_DRESSUP_REINFORCE_RANDOM_PARAM_INFO_NOTIFY, static to => WriteExtras(to, ForgeRule.Garments));
         player.Send(SV_DRESSUP_REFINE_SETTING_NOTIFY, static to => WriteFees(to, ForgeRule.Garments));
     }
+
+    /// <summary>The client has two marks for each rarity, and one rarity more after the first.</summary>
+    private static int PictureOf(int mark) => mark == 0 ? 0 : 2 * (mark + 1);
 
     private static Action<MessageWriter> WriteRule(ForgeRule rule) => to => to
         .Number("rarity", rule.Id)

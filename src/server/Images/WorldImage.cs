@@ -26,7 +26,8 @@ internal sealed class WorldImage(Zone zone)
     /// <param name="most">How many the client can show.</param>
     public void Send(Character to, int most)
     {
-        Being[] near = [.. zone.All.Where(b => b != to && b is not Monster { IsAway: true }).OrderBy(to.Distance).Take(Math.Clamp(most, 0, DORC_CHARA_MAX))];
+        HashSet<int> gone = to.State<OpenedChests>().Gone;
+        Being[] near = [.. zone.All.Where(b => b != to && b is not Monster { IsAway: true } && !(b is TreasureChest && gone.Contains(b.Id))).OrderBy(to.Distance).Take(Math.Clamp(most, 0, DORC_CHARA_MAX))];
         Array.Clear(_image);
         _number++;
         var all = new ImageBytes(_image);

@@ -8,6 +8,8 @@ public sealed record Goods(long Korb = 0, long Kx = 0)
     /// <summary>What the purse holds, as players read it.</summary>
     public static Words MoneyName { get; } = new("ミニKORB", "mini KORB", "迷你KORB");
 
+    public static Words KxName { get; } = new("ミニKX", "mini KX", "迷你KX");
+
     public static Goods None { get; } = new();
 
     /// <summary>Only of what was given to the player.</summary>
@@ -18,6 +20,9 @@ public sealed record Goods(long Korb = 0, long Kx = 0)
 
     /// <summary>Of the account, in the bank.</summary>
     public long BankedKorb { get; init; }
+
+    /// <summary>As lists of rewards tell it: the account's points, then the items.</summary>
+    public (Words Name, int Count)[] Listed => [.. Kx > 0 ? [(KxName, (int)Kx)] : Array.Empty<(Words, int)>(), .. Items.Select(static some => (some.Kind.Name, some.Count))];
 
     /// <summary>So many of each kind. A price takes any that are neither worn nor locked.</summary>
     public (ItemKind Kind, int Count)[] Items { get; init; } = [];

@@ -57,7 +57,7 @@ internal static class KindRecord
             .Bytes("health, mana and the six attributes", new byte[OtherBonuses * sizeof(int)]))
         .Block("potential", static potential => potential.Number("skill", 0))
         .Byte("dress-up", kind.IsGarment ? GivesItsLook : 0)
-        .Number("rarity number", 0)
+        .Number("rarity number", ForgeRule.MarkOf(kind)?.Id ?? 0)
         .Short("highest reinforcement", 0)
         .Number("dress-up rank", 0)
         .Short("highest reinforcement of the look", 0);

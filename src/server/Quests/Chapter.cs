@@ -6,7 +6,7 @@ public sealed record Chapter(int Id, Words Before, Words Name, int[] Eye, int[] 
 {
     public static IReadOnlyList<Chapter> All { get; } = Table.Read("chapters", static row => new Chapter(row.Number("id"), row.Words("before"),
         row.Words("name"), row.Numbers("eye"), row.Numbers("turn"),
-        new Goods(Korb: row.Number("korb")) { Items = [(Catalogue.Find(row.Number("item")), row.Number("count"))] }));
+        new Goods(row.Number("korb"), row.Number("kx")) { Items = [(Catalogue.Find(row.Number("item")), row.Number("count"))] }));
 
     public IEnumerable<Quest> Quests => Quest.All.Where(quest => quest.Chapter == Id);
 }

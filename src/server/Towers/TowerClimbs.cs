@@ -1,9 +1,21 @@
 namespace Server;
 
-/// <summary>Whoever has entered a tower finds something on each floor that is cleared. The field display tells the floor and what is left to do.</summary>
+/// <summary>Whoever has entered a tower finds something on each floor that is cleared, and gets mini KX for the last one. The field display tells the floor and what is left to do.</summary>
 public sealed class TowerClimbs : IFeature
 {
-    public void Leaving(Character character) => character.State<TowerClimb>().Floor = 0;
+    private const int KxForLastFloor = 20;
+
+    public void Entered(Character character)
+    {
+        if (character.State<TowerClimb>().Floor > 0)
+        {
+            character.Player!.Inform(new("うしろの門から、塔を出られます。", "The gate behind you leads out of the tower.", "可以從身後的門離開塔。"));
+        }
+    }
+
+    public void Leaving(Character character) => character.State<TowerClimb>().Leave();
+
+    public void Resumed(Character character) => character.State<TowerClimb>().Return();
 
     public void Killed(Being by, Being victim)
     {
@@ -30,6 +42,7 @@ public sealed class TowerClimbs : IFeature
             if (climb.Floor == 0)
             {
                 me.Player!.Inform(new("いちばん下まで来た！塔の灯が、上でひとつ明るくなった。", "That was the last cellar! Far above, the beacon burns a little brighter.", "到達最底層了！遠在上方的塔燈更亮了一些。"));
+                Drops.GrantKx(me, KxForLastFloor);
             }
         }
         QuestNews.Progressed(me);

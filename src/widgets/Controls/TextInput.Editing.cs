@@ -6,6 +6,9 @@ namespace Widgets;
 public partial class TextInput
 {
     private const int MostUndos = 100;
+
+    /// <summary>Characters that are taken from the clipboard: a whole file would stop the game.</summary>
+    private const int MostPasted = 4000;
     private const double SameRun = 1; // seconds: letters typed without a pause are undone together
 
     private readonly Stack<State> _undo = new(), _redo = new();
@@ -125,7 +128,8 @@ public partial class TextInput
 
     private void Paste()
     {
-        string text = Device.Clipboard.ReplaceLineEndings("\n");
+        string text = Device.Clipboard;
+        text = text[..(text.Length > MostPasted ? TextSteps.Before(text, MostPasted) : text.Length)].ReplaceLineEndings("\n");
         if (text.Length > 0)
         {
             Insert(IsMultiLine ? text : text.TrimEnd('\n'));

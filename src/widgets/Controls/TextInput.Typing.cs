@@ -84,12 +84,14 @@ public partial class TextInput
             case KeyCode.Insert when command:
                 Copy();
                 break;
-            case KeyCode.Insert when shift:
+            case KeyCode.Insert when shift && !repeat:
                 Paste();
                 break;
             case KeyCode.Return or KeyCode.KeypadEnter when !repeat || ReturnBreaks(shift):
                 Return(shift);
                 break;
+            case KeyCode.V when command && repeat:
+                break; // another program has to answer each time
             case >= KeyCode.A and <= KeyCode.Z when command:
                 TakeCommand(key, shift);
                 break;

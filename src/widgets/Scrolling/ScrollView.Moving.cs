@@ -5,7 +5,8 @@ public partial class ScrollView : ITouched, IDraggable
 {
     private const float BackStrength = 12;
     private const float PulledOver = 0.4f; // the share of a drag that content outside its range still follows
-    private const float WheelDistance = 900; // units for a whole turn of the axis; a notch is a tenth
+    private const float WheelDistance = 90; // units for a notch
+    private const float Notch = 0.1f; // of the axis
     private const float WheelStrength = 16;
     private const float Slowest = 12; // units a second: slower gliding looks like trembling
     private const float LongestMemory = 0.1f; // seconds: a finger that rested before it let go throws nothing
@@ -61,7 +62,8 @@ public partial class ScrollView : ITouched, IDraggable
         }
         StopGliding();
         Vector2 way = (Moves & Axes.Vertical) != 0 ? new(0, -delta) : new(delta, 0);
-        _wheel += way * WheelDistance + _beyondRow;
+        float distance = RowSize > 0 ? Math.Max(MathF.Round(WheelDistance / RowSize), 1) * RowSize : WheelDistance; // as many rows at each notch
+        _wheel += way / Notch * distance + _beyondRow;
         _beyondRow = Vector2.Zero;
     }
 

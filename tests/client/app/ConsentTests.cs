@@ -1,5 +1,6 @@
 using Engine;
 using Widgets;
+using util;
 using wrap;
 using Xunit;
 using yxMobile;
@@ -16,6 +17,7 @@ public sealed class ConsentTests : IDisposable
     public ConsentTests()
     {
         RawInput.Reset();
+        ORV_url.loadAccessUrl(ORV_url.getCurrentAccessType(), isReload: false);
         App.Browser = url =>
         {
             _opened.Add(url);
@@ -42,7 +44,7 @@ public sealed class ConsentTests : IDisposable
         BootOption.setAppliLanguage("zh-tw", "zh-tw");
         Press(KeyCode.Return);
         Press(KeyCode.Down, KeyCode.Return);
-        Assert.All(_opened, static url => Assert.Contains("lang=en", url));
+        Assert.Equal(2, _opened.Count(static url => url.Contains("lang=en", StringComparison.Ordinal)));
         Press(KeyCode.Down, KeyCode.Right);
         Assert.Equal("Agree", At());
         Press(KeyCode.Return, KeyCode.Right);
@@ -65,13 +67,14 @@ public sealed class ConsentTests : IDisposable
     }
 
     [Fact]
-    public void Who_cannot_read_the_terms_first_chooses_a_language()
+    public void Without_a_browser_the_notice_has_the_keys()
     {
-        Press(KeyCode.Up, KeyCode.Return);
+        App.Browser = static _ => false;
+        Press(KeyCode.Return);
+        Assert.True(OpenWebUtil.IsAsking);
+        Press(KeyCode.Down, KeyCode.Escape);
+        Assert.Equal((false, true, "TermsLink"), (OpenWebUtil.IsAsking, _screen.m_mainWindow.Active, At()));
         Press(KeyCode.Down);
-        Assert.Equal("Language", At()); // the choice has the keys
-        Press(KeyCode.Escape);
-        Press(KeyCode.Down, KeyCode.Down);
         Assert.Equal("PolicyLink", At());
     }
 

@@ -81,14 +81,14 @@ public sealed class FrameTests : IDisposable
     }
 
     [Fact]
-    public void A_machine_whose_clock_is_set_plays_on()
+    public void A_machine_that_slept_or_whose_clock_was_set_plays_on()
     {
         _bench.Answers["getState"] = IRMQState.IRMQ_STATE_UP;
         Game.setGameMode(MAIN, "test");
         _bench.Frame(0.02);
         _bench.Clock.Set(-3600);
         _bench.Frame(0.02);
-        _bench.Clock.Set(7200);
+        _bench.Clock.Set(1200);
         _bench.Frame(0.02);
         Assert.InRange(Game.m_oneFlameSpeed, 0.01f, 0.02f);
         Assert.Equal(MAIN, Game.getGameMode());

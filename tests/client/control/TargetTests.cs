@@ -33,25 +33,6 @@ public sealed class TargetTests : IDisposable
     }
 
     [Fact]
-    public void WhoStandsKeepsTheMarkedOneUntilAPersonOfAQuestIsThere()
-    {
-        Add(Being.Monsters, x: 0, z: 700); // out of reach
-        DrawObjectManagerObject marked = Add(Being.Monsters, x: 0, z: 380);
-        Assert.Equal(marked, Selected);
-        Add(Being.Monsters, x: 0, z: 200);
-        Assert.Equal(marked, Selected);
-
-        _play.Hold(0.1, KeyCode.W);
-        _play.Run(0.1);
-        Assert.Equal(_lastId, Selected?.m_characterId);
-
-        DrawObjectManagerObject waits = Add(Being.People, x: 60, z: 220);
-        waits.m_questIcon = 4; // for a report
-        _play.Run(0.1);
-        Assert.Equal(waits, Selected);
-    }
-
-    [Fact]
     public void TheActionKeyLetsGoOfAChosenOneThatIsOutOfReach()
     {
         DrawObjectManagerObject far = Add(Being.Monsters, x: 0, z: 700), near = Add(Being.Monsters, x: 60, z: 200);
@@ -106,7 +87,7 @@ public sealed class TargetTests : IDisposable
     }
 
     [Fact]
-    public void TheActionKeyRunsUpToAMonsterAndStrikes()
+    public void TheActionKeyRunsUpToAMonsterAndTheNextPressStrikes()
     {
         DrawObjectManagerObject monster = Add(Being.Monsters, x: -80, z: 330);
         GameDataSet game = _play.Game;
@@ -118,18 +99,31 @@ public sealed class TargetTests : IDisposable
 
         float reach = monster.m_modelRadiusXZ + monster.m_modelAddBattleRadiusXZ + game.m_myModelBattleHitRadiusXZ;
         Assert.Equal(reach + 70, ((place - _play.Position) with { Y = 0 }).Length(), 1f);
+        Assert.False(game.isBattleMode());
+        _play.Press(KeyCode.Return);
         Assert.True(game.isBattleMode());
     }
 
     [Fact]
-    public void WhoStopsTheRunAndDropsTheTargetWalksFreely()
+    public void BackwardStopsTheRunThenBacksAwayAndWhoDropsOrChangesTheTargetWalksFreely()
     {
-        Add(Being.Monsters, x: -80, z: 330);
-        _play.Press(KeyCode.Return);
-        _play.Hold(0.3, KeyCode.S);
-        _play.Press(KeyCode.Escape);
-        _play.Run(0.3);
-        Assert.Equal(GameDataSet.MOVEMODE_NORMAL, _play.Game.getMoveMode());
+        DrawObjectManagerObject monster = Add(Being.Monsters, x: -80, z: 330), other = Add(Being.People, x: 80, z: 330);
+        foreach (Action leave in (Action[])[() => _play.Press(KeyCode.Escape), () => _play.Click(other)])
+        {
+            _play.Objects.setSelect(monster.m_characterGroupId, monster.m_characterId, userSelect: true);
+            _play.Run(0.1);
+            _play.Press(KeyCode.Return);
+            _play.Run(0.3);
+            _play.Press(KeyCode.S);
+            float distance = Distance();
+            _play.Hold(0.5, KeyCode.S);
+            Assert.InRange(Distance(), distance + 20, distance + 200);
+            leave();
+            _play.Run(0.3);
+            Assert.Equal(GameDataSet.MOVEMODE_NORMAL, _play.Game.getMoveMode());
+        }
+
+        float Distance() => _play.Game.m_myPos.getDistanceXZ(monster.m_nowPos);
     }
 
     private List<DrawObjectManagerObject?> Steps(int count, Action step) => [.. Enumerable.Range(0, count).Select(_ =>

@@ -47,26 +47,6 @@ public sealed class WalkingTests : IDisposable
     }
 
     [Fact]
-    public void AKeyThatIsHeldWhileAWindowClosesWalksOn()
-    {
-        foreach (Action open in (Action[])[() => _play.Game.openItemWindow(2), () => _play.Press(KeyCode.Home)])
-        {
-            _play.JumpTo(_start);
-            open();
-            _play.Run(1);
-            RawInput.InjectKey(KeyCode.W, true);
-            RawInput.InjectKey(KeyCode.Space, true);
-            _play.Press(KeyCode.Escape);
-            _play.Run(1);
-            RawInput.InjectKey(KeyCode.Space, false);
-            RawInput.InjectKey(KeyCode.W, false);
-            Assert.InRange(Moved.Z, 0.8f * Speed, 1.5f * Speed);
-            _play.Run(0.1);
-            Assert.False(_play.Game.isImeOn()); // whose key was pressed for the window
-        }
-    }
-
-    [Fact]
     public void AJumpRisesAndLandsAndOnlyOneMoreCanFollowInTheAir()
     {
         foreach ((int presses, float least, float most) in ((int, float, float)[])[(1, 40, 52), (2, 65, 85), (3, 65, 85)])

@@ -105,7 +105,9 @@ public sealed class CharacterSelectTests : IDisposable
         Road.Until(() => window.m_modelCharaCreate!.isModelDrawReadyCreated());
         int shown = window.m_modelCharaCreate!.getAttachTexId(ORVPlayerCharacter.ATTACH_ID_CHEST);
 
-        Click("Next", "RandomName", "Next", "Next");
+        Click("Next");
+        window.resultInputText(result: true, CCharaMakeWindow.CREATENAME_INPUT_TEXT_ID, param: 0, "Mira");
+        Click("Next", "Next");
         Road.Until(() => Roster.All.Count == 1);
         Assert.Equal((8, 8), (shown, Roster.All[0].Wears.Single(static worn => worn.Attach == ORVPlayerCharacter.ATTACH_ID_CHEST).Texture));
 

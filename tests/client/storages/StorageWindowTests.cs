@@ -58,10 +58,12 @@ public sealed class StorageWindowTests : ProtocolBench, IDisposable
     }
 
     [Fact]
-    public void A_full_storage_takes_more_of_a_stack_that_it_has()
+    public void No_row_can_be_ticked_for_a_full_storage_but_the_details_offer_a_stack_that_it_has()
     {
         Open(capacity: 1, Stack(9, kind: 401, count: 80));
-        Assert.Equal([false, false, true], Bag.ListDataList.Select(static entry => entry.m_isEnableMove));
+        Assert.DoesNotContain(Bag.ListDataList, static entry => entry.m_isEnableMove);
+        Bag.OnClickItem(2);
+        Assert.True(Bag.detailWidget!.IsEnableMove);
     }
 
     [Fact]

@@ -151,8 +151,11 @@ public sealed class CommonWindowTests : IDisposable
         Assert.Equal(1, window.Number);
         Hit(KeyCode.Digit9);
         Assert.Equal(19, window.Number);
-        RawInput.InjectWheel(1);
-        Frame();
+        foreach (float turn in (float[])[0.5f, 0.25f, 0.25f]) // a touch pad
+        {
+            RawInput.InjectWheel(turn);
+            Frame();
+        }
         Assert.Equal(20, window.Number);
         Hit(KeyCode.Digit7);
         Assert.Equal(7, window.Number);

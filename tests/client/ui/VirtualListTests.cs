@@ -108,6 +108,7 @@ public sealed class VirtualListTests : Ui
 
     [Theory]
     [InlineData(-0.1f, 1, 74)]
+    [InlineData(-0.1f, 3, 222)]
     [InlineData(-0.01f, 9, 74)]
     [InlineData(-0.1f, 200, 74 * 15)]
     public void The_wheel_leaves_a_whole_row_at_the_upper_edge(float turn, int times, float scrolled)

@@ -83,6 +83,11 @@ public sealed class EquipmentDemo : PlayDemo
             Play.ChooseSlot(Chest);
             _foreseen = Values();
             Play.ChooseItem(Artisan);
+        });
+        Check("at first what is worn shows the values as they are", () => Values() == _foreseen);
+        Act("without it", () =>
+        {
+            Play.ChooseItem(Artisan);
             _without = Values();
         });
         Act("taken off", () =>

@@ -132,14 +132,6 @@ public sealed class ForgeDemo : PlayDemo
             Hands.AwaitResult();
         });
         Act("other effects", () => Hands.Click("Dismiss"));
-        Act("the effect that the next refining takes", () =>
-        {
-            Hands.Click("Dismiss");
-            Hands.Pick(Mithril);
-            Hands.Click("Execute");
-        });
-        Check("is named before", () => ForgeHands.Visible(Playthrough.Find<RefineConfirmWindow>()!.Node)
-            .Any(node => node.Get<Label>()?.Text == $"+{Item.m_dispEquipReinforceExtParam[0].m_value}"));
         Act("left", () =>
         {
             Hands.Press(KeyCode.Escape);

@@ -13,12 +13,6 @@ public sealed class ErrorScreensDemo : PlayDemo
 
     protected override void Steps()
     {
-        Act("the server says nothing", () =>
-        {
-            Play.World.Faults.Silent = true;
-            Play.Until(static () => Shows(util.Util.getGameMessageFromLabel("MES_UNSTABLE_CONNECTION")));
-            Play.World.Faults.Silent = false;
-        });
         Act("away for too long", () =>
         {
             Play.Game.setKeyTimeOutLength(Absence);
@@ -41,12 +35,5 @@ public sealed class ErrorScreensDemo : PlayDemo
             Play.Until(static () => Asks);
             Play.Run(0.5);
         });
-    }
-
-    private static bool Shows(string text)
-    {
-        List<Label> labels = [];
-        UiRoot.Current!.Node.CollectBelow(labels);
-        return labels.Exists(label => label.Text == text);
     }
 }

@@ -31,7 +31,7 @@ public sealed class NewPlayerDemo : Demo
         Step("class", static () => Press("Next"));
         Step("wizard", static () => Press("Option3"), 1);
         Step("name", static () => Press("Next"));
-        Step("named", static () => Press("RandomName"));
+        Step("named", static () => Game!.m_charaMakeWindow.resultInputText(result: true, CCharaMakeWindow.CREATENAME_INPUT_TEXT_ID, param: 0, "Mira"));
         Step("ready", static () => Press("Next"));
         Step("setting out", static () => Press("Next"), 1);
         Until("on the way", static () => FrameLoop.Draws = false, static () => FrameLoop.Draws = Game!.getGameMode() == GameDataSet.GAMEMODE.ZONEINITIALIZE);

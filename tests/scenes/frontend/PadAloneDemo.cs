@@ -33,10 +33,8 @@ public sealed class PadAloneDemo : Demo
         Check("the focus is back", static () => Settings is null && IsAt("Option"));
         Until("signed in", () => Press(Left, Left, South), static () => CanChoose && IsAt("Slot0"));
         Until("a new character", () => Press(South), static () => IsAt("Own"));
-        Step("up to the name", () => Press(South, South, South, South, South));
-        Step("a name by chance", () => Press(Down, South));
-        Check("the field let the focus go", static () => IsAt("RandomName"));
-        Step("ready", () => Press(Down, Right, South));
+        Step("a ready-made woman", () => Press(Down, Down, South));
+        Step("another one", () => Press(West));
         Step("setting out", () => Press(South), 1);
         Until("on the way", static () => FrameLoop.Draws = false, static () => FrameLoop.Draws = Game!.getGameMode() == GameDataSet.GAMEMODE.ZONEINITIALIZE);
     }

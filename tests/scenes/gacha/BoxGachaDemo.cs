@@ -99,18 +99,6 @@ public sealed class BoxGachaDemo : ShopPlay
             AwaitButton("Dismiss");
         });
         Check("there are medals", () => Play.OnServer(static me => me.Bag.CountOf(BoxTrade.Medal)) > 0);
-        Act("all that is left", () =>
-        {
-            Click("Dismiss");
-            Play.Run(1);
-            Click("TakeAll");
-        });
-        Act("at once", () =>
-        {
-            Click("Yes");
-            AwaitButton("Dismiss");
-        });
-        Check("no prize waits any more", () => OnServer.Waiting == 0);
         Act("back again", () =>
         {
             Click("Dismiss");

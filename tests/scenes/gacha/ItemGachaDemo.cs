@@ -156,46 +156,51 @@ public sealed class ItemGachaDemo : ShopPlay
 
     private void GoWrong()
     {
-        Act("the answer to a play got lost", () =>
+        Act("the answer to a play gets lost", () =>
         {
+            Play.World.Faults.Silent = true;
             Click("PlayOne");
             ClickText("Draw");
-            Await(Mode.PLAY_RESULT_PRODUCTION);
-            SkipStars();
-            Gachas.changePlayState(ItemGachaManager.GachaType.DRESSUP, ItemGachaManager.PlayState.REQUESTING);
-            Window!.ChangeMode(Mode.PLAY_REQUEST_WAIT);
-            Await(Mode.PLAY_RESULT);
+            Await(Mode.PLAY_REQUEST_WAIT);
         });
-        Check("it is asked for again, and was paid once", () => Kx == 5900);
+        Act("nobody has to wait for it", () =>
+        {
+            Press(KeyCode.Escape);
+            Press(KeyCode.Escape);
+            Play.World.Faults.Silent = false;
+        });
+        Check("the window is closed", static () => Window is null);
+        Check("the play was paid", () => Kx == 5900);
         Act("too little money", () =>
         {
             Play.OnServer(me => me.Belongings.Exchange(new(Kx: (int)me.Belongings.Points.Kx - 30), Goods.None));
+            Play.ClickEntry(More);
+            Play.ClickEntry(MenuIds.DressUpGacha);
+            Await(Mode.TOP);
             Click("GachaList");
+            ClickText("Normal");
             ClickText("Dusk Wardrobe");
             Await(Mode.TOP);
             Click("PlayOne");
         });
-        Act("its shop leads back", () =>
+        Act("its shop", () =>
         {
             Press(KeyCode.Escape);
             Click("SpecialShop");
             Play.Until(static () => Playthrough.Find<ShopBuyWindow>() is not null, 10);
-            Press(KeyCode.Escape);
-            Play.Until(static () => Window is not null, 10);
         });
-        Act("back to the menu", () =>
+        Act("and out", () =>
         {
             Press(KeyCode.Escape);
-            Press(KeyCode.Escape);
-            Press(KeyCode.Escape);
+            Play.Until(() => IsInField);
         });
-        Check("the window is closed", static () => Window is null);
+        Check("the field has the input", () => IsInField);
     }
 
     private void SkipStars()
     {
         Play.Run(0.5);
-        Play.Click(Playthrough.At(640, 600));
+        Press(KeyCode.Escape);
         Await(Mode.PLAY_RESULT);
     }
 

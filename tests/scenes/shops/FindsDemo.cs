@@ -29,10 +29,9 @@ public sealed class FindsDemo : ShopPlay
             Play.Run(1.5);
         });
         Check("one ore for its price", () => Play.OnServer(static me => me.Bag.All.Count) == Play.Game.getItemUsedSlotNum() && Play.Game.getItemUsedSlotNum() == 5);
-        Check("the window tells what it is", static () => Find("Btn0") is not null);
+        Check("the notice waits for the field", () => Find("Btn0") is null && !Play.Game.m_MainUI.m_itemDropGetEffect.empty());
         Act("no answer to the next one", () =>
         {
-            Click("Btn0");
             Click("Buy");
             Play.World.Faults.Silent = true;
             Click("Yes");

@@ -3,13 +3,7 @@ namespace yxMobile;
 /// <summary>The order of a frame.</summary>
 public sealed partial class GameMain
 {
-    /// <summary>Milliseconds. In the world the server says something every second.</summary>
-    private const int LongSilence = 10000;
-
     private int m_errCount;
-
-    /// <summary>How many such times the present silence has lasted.</summary>
-    private int _silences;
 
     /// <summary>First in every frame. The caller handles exceptions.</summary>
     public void run()
@@ -84,17 +78,9 @@ public sealed partial class GameMain
         }
     }
 
-    /// <summary>Each new error of the connection is told once, a silent server again and again.</summary>
+    /// <summary>Each new error of the connection is told once.</summary>
     private void TellUnstable(GameDataSet game)
     {
-        bool isInWorld = game.m_nowGameMode == GameDataSet.GAMEMODE.MAIN && !game.m_zoneHalt && Connection.getState() == IRMQState.IRMQ_STATE_UP;
-        int silences = isInWorld && Connection.getNetType() == IRMQState.NET_TYPE.TCP ? Connection.getStopProgressTime() / LongSilence : 0;
-        bool lasts = silences > _silences;
-        _silences = silences;
-        if (lasts)
-        {
-            TellUnstable();
-        }
         int errors = Connection.getErrCount();
         if (errors == m_errCount)
         {
@@ -103,9 +89,7 @@ public sealed partial class GameMain
         m_errCount = errors;
         if (m_errCount > 0 && !game.m_zoneHalt) // -1: this kind of connection does not count errors
         {
-            TellUnstable();
+            BriefNotices.add(Texts.MES_UNSTABLE_CONNECTION, 255, 255, 255);
         }
     }
-
-    private static void TellUnstable() => BriefNotices.add(Texts.MES_UNSTABLE_CONNECTION, 255, 255, 255);
 }

@@ -1,6 +1,6 @@
 namespace yxMobile;
 
-/// <summary>Measures the frames. Times are milliseconds.</summary>
+/// <summary>Measures the frames by the steady clock: the time that the machine slept is no frame. Times are milliseconds.</summary>
 public sealed partial class GameMain
 {
     private const int FastestRate = 60;
@@ -22,13 +22,13 @@ public sealed partial class GameMain
     public void resetFrameTime()
     {
         (m_ftlWIdx, m_ftlCnt) = (0, 0);
-        m_nowTime = JavaSystem.currentTimeMillisStatic() - 1000 / SafeTargetFrameRate;
+        m_nowTime = JavaSystem.steadyTimeMillis() - 1000 / SafeTargetFrameRate;
     }
 
     private void timeCount(GameDataSet game)
     {
         long last = m_nowTime;
-        m_nowTime = JavaSystem.currentTimeMillisStatic();
+        m_nowTime = JavaSystem.steadyTimeMillis();
         m_frameTimeList[m_ftlWIdx] = last == 0 ? 0 : (int)Math.Min(m_nowTime - last, int.MaxValue / m_frameTimeList.Length);
         m_ftlWIdx = (m_ftlWIdx + 1) % m_frameTimeList.Length;
         m_ftlCnt = Math.Min(m_ftlCnt + 1, m_frameTimeList.Length);

@@ -18,22 +18,7 @@ public sealed partial class InputController
         {
             return StartAutoSkill();
         }
-        if (Game.PutOffTalk())
-        {
-            return false;
-        }
-        bool hasTarget = Objects.getSelect() is not null && (Objects.isUserSelect() || Targets.isEnableActionRange());
-        if (!hasTarget && Game.m_myStatus.isActable() && Targets.FindQuestPerson() is { } person)
-        {
-            Objects.setSelect(person.m_characterGroupId, person.m_characterId, userSelect: true);
-            return Talk(person);
-        }
         int mode = Game.m_tgtActMode;
-        if (mode == GameDataSet.TGTACT_MODE_NONE && Objects.getSelect() is not null && !Targets.isEnableActionRange())
-        {
-            SimplePopInfo.TellOutOfRange();
-            return false;
-        }
         LogAction(UserActionLog.ActionType.START_ACTION, "startAction", mode);
         if (mode is < GameDataSet.TGTACT_MODE_TARGET_PCNPC or > GameDataSet.TGTACT_MODE_APPROACH)
         {
@@ -51,12 +36,13 @@ public sealed partial class InputController
         };
     }
 
-    /// <summary>Takes up a fight again that something else has ended.</summary>
-    public void FightOn(int attackerGroup, int attackerId)
+    /// <summary>The server has begun a fight, as after a skill from afar: the character goes where its blows reach.</summary>
+    public static void CloseIn()
     {
-        if ((Objects.getSelect() ?? Objects.getObject(attackerGroup, attackerId)) is { m_characterGroupId: GameDataSet.OBJECT_GROUP_MONSTER } opponent)
+        if (Objects.getSelect() is { } opponent && !MyCharacterController.checkMinBattleRange(opponent, Game.m_myPos))
         {
-            StartBattle(opponent);
+            Game.KeepMoveMode();
+            RunAtTarget();
         }
     }
 
@@ -105,12 +91,16 @@ public sealed partial class InputController
 
     public void onChangedTarget()
     {
-        if (Game.getAutoRunMode() is GameDataSet.AUTORUNMODE_ASSAULT or GameDataSet.AUTORUNMODE_ASSAULT2
+        if (GameDataSet.IsRunAtTarget(Game.getAutoRunMode())
             && (Game.m_nowTargetGroup, Game.m_nowTargetId) != (Game.m_assaultTargetGroupId, Game.m_assaultTargetId))
         {
             Game.stopAssultMode(Game.getAutoRunMode(), stopBattle: true);
         }
-        if (Game.isBattleMode())
+        if (!Game.isBattleMode())
+        {
+            Game.setMoveMode(GameDataSet.MOVEMODE_NORMAL); // else the character would circle the new one
+        }
+        else
         {
             Attacks.setStartBattleMusicFlag(Attacks.m_startBattleMusicFlag | (!Game.isRaidBossZone() && Game.isPlayBattleBGM()));
             Game.m_myCameraCfgBtl.m_needInit = true;
@@ -133,9 +123,6 @@ public sealed partial class InputController
         }
     }
 
-    private static void AssaultCurrentTarget() =>
-        Game.setAssaultTarget();
-
     private static bool StartAutoSkill()
     {
         const int AutoSkillOff = 2, LoggedSkill = 3, LoggedItem = 4;
@@ -157,14 +144,18 @@ public sealed partial class InputController
 
     private static void Assault(bool firstAttack)
     {
+        RunAtTarget();
+        Game.startAutoAttack(firstAttack && Game.m_myStatus.isMovable());
+    }
+
+    private static void RunAtTarget()
+    {
         Game.setMoveMode(GameDataSet.MOVEMODE_ASSAULT);
-        AssaultCurrentTarget();
-        bool movable = Game.m_myStatus.isMovable();
-        if (movable)
+        Game.setAssaultTarget();
+        if (Game.m_myStatus.isMovable())
         {
             Attacks.startAutoRun(GameDataSet.AUTORUNMODE_ASSAULT);
         }
-        Game.startAutoAttack(firstAttack && movable);
     }
 
     private static void TurnTo(DrawObjectManagerObject target)
@@ -230,6 +221,7 @@ public sealed partial class InputController
 
     private bool StartBattle(DrawObjectManagerObject target)
     {
+        bool wasChosen = Objects.isUserSelect();
         Objects.setSelect(target.m_characterGroupId, target.m_characterId, userSelect: true);
         if (!checkAutoAttackTarget(target, message: true))
         {
@@ -240,10 +232,8 @@ public sealed partial class InputController
         {
             return false;
         }
-        if (Game.getMoveMode() is not (GameDataSet.MOVEMODE_ASSAULT or GameDataSet.MOVEMODE_APPROACH))
-        {
-            Game.KeepMoveMode();
-        }
+        Walker.m_controlData.onTouchMap(); // it no longer walks to a clicked place
+        Game.KeepMoveMode();
 
         // This direction stays when the character stands exactly on its target.
         if (Game.m_myCamera.m_currentView.m_at.m_value.Flat().Unit() is var front && front != Vector3.Zero)
@@ -266,8 +256,11 @@ public sealed partial class InputController
         else if (Game.m_myStatus.isMovable())
         {
             Game.setMoveMode(GameDataSet.MOVEMODE_APPROACH);
-            AssaultCurrentTarget();
-            Attacks.startAutoRun(GameDataSet.AUTORUNMODE_ASSAULT2); // the first blow falls on arrival
+            if (wasChosen)
+            {
+                Game.setAssaultTarget();
+            }
+            Attacks.startAutoRun(GameDataSet.AUTORUNMODE_APPROACH); // the next action strikes
         }
         Remember(GameDataSet.TGTACT_MODE_BATTLE);
         return true;

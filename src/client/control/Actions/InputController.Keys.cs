@@ -158,11 +158,12 @@ public sealed partial class InputController
     private void ReadFieldKeys()
     {
         if (!Menu.m_menuNavi.enable && Menu.m_actionButtonControl?.enabelFlag != false
+            && !Game.m_AdventureNotifier.containsEffect(CAdventureNotifier.EFFECT_TYPE.QUEST_TARGET)
             && IsActionKeyPressed() && !Game.m_MainUI.m_mainScreenHUDFocus)
         {
             PressActionButton();
         }
-        bool handled = ReadMapKeys() || CloseChatList() || ReadCancelKeys();
+        bool handled = ReadMapKeys() || ReadCancelKeys() || CloseChatList();
         if (Cutscenes.IsEnable())
         {
             return;
@@ -193,7 +194,7 @@ public sealed partial class InputController
             return false;
         }
         bool big = map.m_mapType == MiniMapType.BigMap;
-        if (big && (Pressed(KEY_Y) || Pressed(PAD_NORTH)))
+        if (big && Pressed(KEY_Y))
         {
             map.TapWorldMapIcon();
             return true;

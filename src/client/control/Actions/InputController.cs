@@ -28,7 +28,8 @@ public sealed partial class InputController : IModeGameMainObserver, ITouchCheck
         m_touched = Math.Max(m_touched - 1, 0);
         if (!Game.isBattleMode())
         {
-            if (Game.getAutoRunMode() == GameDataSet.AUTORUNMODE_ASSAULT)
+            if (Game.getAutoRunMode() == GameDataSet.AUTORUNMODE_ASSAULT
+                || (Game.getAutoRunMode() == GameDataSet.AUTORUNMODE_APPROACH && Objects.getSelect() is null))
             {
                 Game.stopAssultMode(Game.getAutoRunMode(), stopBattle: false);
             }

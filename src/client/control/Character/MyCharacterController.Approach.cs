@@ -38,13 +38,13 @@ public sealed partial class MyCharacterController
     /// <summary>Ends the assault, the run at a target, and the fight with it.</summary>
     public void forceStopAssult() => EndApproach(Game.getAutoRunMode(), stopBattle: true);
 
-    /// <summary>The player sends the character elsewhere: it runs at its target no longer. A fight goes on.</summary>
+    /// <summary>The player sends the character elsewhere: it runs at its target no longer.</summary>
     internal static void LeaveTarget() => EndApproach(Game.getAutoRunMode(), stopBattle: false);
 
     private static void EndApproach(int autoRunMode, bool stopBattle)
     {
         Game.stopAssultMode(autoRunMode, stopBattle);
-        if (PlayerControlData.IsEasyPadMode || !Game.isBattleMode())
+        if (autoRunMode == GameDataSet.AUTORUNMODE_APPROACH || PlayerControlData.IsEasyPadMode || !Game.isBattleMode())
         {
             // Also after a run that the player has stopped: else the character would circle whoever is chosen next.
             Game.setMoveMode(GameDataSet.MOVEMODE_NORMAL);
@@ -71,17 +71,11 @@ public sealed partial class MyCharacterController
 
         m_controlData.updateModeTargetLock(oneFlameSpeed, out m_targeLockInputResult, moveflag, isNotChangeTarget);
         m_targeLockInputResult = moveflag ? m_targeLockInputResult : Vector2.Zero;
-        bool toMarker = moveflag && WalksToMarker();
         int forward = moveflag ? ReadApproachDirection() : 0, sideways = Math.Sign(m_targeLockInputResult.X);
         int away = forward < 0 ? 1 : forward > 0 && distance >= stop ? -1 : 0;
-        SetWalking(away != 0 || sideways != 0 || toMarker);
+        SetWalking(away != 0 || sideways != 0);
         float rate = Game.isBattleMode() ? BattleSpeedRate : 1, step = KeyStep(oneFlameSpeed) * rate;
         m_currentMotionSpeed *= rate;
-        if (toMarker)
-        {
-            StepAround(centre, MyPos + m_controlData.front * step, oneFlameSpeed);
-            return true;
-        }
 
         float wanted = distance + away * step;
         bool arrived = wanted < stop, lost = wanted > reach + GiveUpDistance;
@@ -93,7 +87,7 @@ public sealed partial class MyCharacterController
         Vector3 beside = Vector3.Cross(toTarget.Unit(), Vector3.UnitY) * sideways * step - toTarget;
         StepAround(centre, centre + beside.Unit() * wanted, oneFlameSpeed);
 
-        bool stuck = autoRunMode == GameDataSet.AUTORUNMODE_ASSAULT2 && IsStalemate(distance, step, oneFlameSpeed);
+        bool stuck = autoRunMode is GameDataSet.AUTORUNMODE_APPROACH or GameDataSet.AUTORUNMODE_ASSAULT2 && IsStalemate(distance, step, oneFlameSpeed);
         if (arrived || lost || stuck || (PlayerControlData.IsEasyPadMode && autoRunMode == GameDataSet.AUTORUNMODE_NONE))
         {
             if (autoRunMode == GameDataSet.AUTORUNMODE_ASSAULT2 && !Game.isBattleMode() && !stuck)
@@ -106,18 +100,7 @@ public sealed partial class MyCharacterController
         return !lost;
     }
 
-    /// <summary>In a fight a click on the ground leads the character there, its face to the target. Steering ends that.</summary>
-    private bool WalksToMarker()
-    {
-        if (m_controlData.IsTapMoving && m_targeLockInputResult != Vector2.Zero)
-        {
-            m_controlData.autoRun = false;
-        }
-        m_controlData.UpdateTapMove(MyPos);
-        return m_controlData.IsTapMoving;
-    }
-
-    /// <summary>Forward starts the run to the target; backward first stops it, then backs away. Outside a fight stopping it sets the character free.</summary>
+    /// <summary>Forward starts the run to the target; backward first stops it, then backs away.</summary>
     /// <returns>1 toward the target, -1 away from it, or 0.</returns>
     private int ReadApproachDirection()
     {
@@ -130,15 +113,7 @@ public sealed partial class MyCharacterController
         TraceFreeFinger();
         if (forward < 0 && running)
         {
-            if (Game.isBattleMode())
-            {
-                Attacks.stopAutoRun();
-            }
-            else
-            {
-                LeaveTarget();
-                copyToInnerParam(Game.getRotate(), -MainCameraUtil.getMainCameraEulerAngles().Y);
-            }
+            Attacks.stopAutoRun();
             return 0;
         }
         if (forward > 0 && !running)

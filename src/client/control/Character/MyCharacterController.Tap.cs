@@ -58,7 +58,7 @@ public sealed partial class MyCharacterController
         {
             return;
         }
-        if (!Game.isBattleMode() || PlayerControlData.IsEasyPadMode || m_onTouchByMouse)
+        if (!Game.isBattleMode() || PlayerControlData.IsEasyPadMode)
         {
             m_controlData.m_TargetObj = null;
             if (m_setTouchPos)
@@ -143,21 +143,21 @@ public sealed partial class MyCharacterController
 
     private void ResolveTap()
     {
-        if (Game.isBattleMode() ? IsOnSomebody(m_onTouchPos) : TapName())
+        if (!Game.isBattleMode() && TapName())
         {
             return;
         }
         uint mask = CastMasks.Scenery | (Game.isBattleMode() ? 0 : CastMasks.Characters);
         HitType first = TapAt(m_onTouchPos, mask, out Node? touched);
-        if (first == HitType.Character
-            || Array.Exists(m_touchPosOffsetList,
+        if (first == HitType.Character || !m_onTouchByMouse // which points exactly
+            && Array.Exists(m_touchPosOffsetList,
                 offset => TapAt(m_onTouchPos + offset * LayoutObject.ScreenDpiRate, mask, out _) == HitType.Character))
         {
             return;
         }
         switch (first)
         {
-            case HitType.Map when (m_onTouchMoveFlag || (Game.isBattleMode() && isMyCharaMovable)) && Stage.m_minimapNewControl?.IsCloseLargeMap != true:
+            case HitType.Map when m_onTouchMoveFlag && Stage.m_minimapNewControl?.IsCloseLargeMap != true:
                 TapGround();
                 break;
             case HitType.SignageVideo:
@@ -180,20 +180,6 @@ public sealed partial class MyCharacterController
         Ray ray = MainCameraUtil.ScreenToPointRayFromMainCamera(m_onTouchPos.X, m_onTouchPos.Y);
         bool isCovered = Casts.Ray(ray, out Hit body, mask: CastMasks.Characters) && body.Distance < Vector3.Distance(ray.Origin, model.Position);
         return !isCovered && touchCharacter(model, name.CharacterGroupId, name.CharacterId, m_onTouchMoveFlag, m_onTouchNotChangeTarget);
-    }
-
-    /// <summary>In a fight such a click does not lead to the ground behind.</summary>
-    private static bool IsOnSomebody(Vector2 place)
-    {
-        foreach (Hit hit in SceneTags.HitsAt(place, CastMasks.Scenery | CastMasks.Characters))
-        {
-            string tag = SceneTags.GroupOf(hit.Collider).Tag;
-            if (tag is not (SceneTags.Player or SceneTags.TargetCircle))
-            {
-                return tag != SceneTags.Map;
-            }
-        }
-        return false;
     }
 
     private HitType TapAt(Vector2 place, uint mask, out Node? touched) =>

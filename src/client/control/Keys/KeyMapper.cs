@@ -103,16 +103,6 @@ public sealed class KeyMapper
         m_offKeyMap.Clear();
     }
 
-    /// <summary>Presses so far are no longer new, and will end without a tap; what is held stays held.</summary>
-    public void DropPresses()
-    {
-        postProceed();
-        foreach (DisplayKeyCode id in m_onKeyMap)
-        {
-            m_btnStateDatas[id].DropPress();
-        }
-    }
-
     /// <summary>Held.</summary>
     public bool checkKey(DisplayKeyCode id) => Get(id) is { m_nowState: true };
 
@@ -207,9 +197,6 @@ public sealed class KeyMapper
         public bool m_longPushed;
         public bool m_repeatPushed;
 
-        /// <summary>It was pressed for something that is over: its release is no tap.</summary>
-        private bool m_isDropped;
-
         // When the hold began and when its next events are due; 0 for never.
         private long m_startTime, m_longTime, m_repeatTime;
 
@@ -228,16 +215,10 @@ public sealed class KeyMapper
         {
             if (m_nowState)
             {
-                bool isTap = !m_longPushed && !m_isDropped;
+                bool isTap = !m_longPushed;
                 clear();
                 m_offEdge = m_oneOffEdge = isTap;
             }
-        }
-
-        public void DropPress()
-        {
-            m_longPushed = m_repeatPushed = false;
-            m_isDropped = true;
         }
 
         public void proceed()
@@ -263,7 +244,7 @@ public sealed class KeyMapper
 
         public void clear()
         {
-            m_nowState = m_longPushChecking = m_longPushed = m_repeatPushed = m_isDropped = false;
+            m_nowState = m_longPushChecking = m_longPushed = m_repeatPushed = false;
             postProceed();
             m_startTime = m_longTime = m_repeatTime = 0;
         }

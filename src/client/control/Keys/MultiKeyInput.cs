@@ -43,9 +43,6 @@ public sealed class MultiKeyInput
 
     public void cleanup() => m_keyMapper.clearState();
 
-    /// <summary>Presses so far are no longer new, and will end without a tap; what is held stays held.</summary>
-    public void DropPresses() => m_keyMapper.DropPresses();
-
     /// <summary>Held.</summary>
     public bool checkKey(DisplayKeyCode key) => m_keyMapper.checkKey(key);
 

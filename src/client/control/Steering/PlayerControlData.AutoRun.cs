@@ -49,7 +49,7 @@ public sealed partial class PlayerControlData
         }
     }
 
-    public bool IsTapMoving => m_route.Count > 0;
+    private bool IsTapMoving => m_route.Count > 0;
 
     public void ResetAutoRun()
     {

@@ -12,19 +12,6 @@ public sealed partial class TargetSelect : IModeGameMainObserver
     private const int Living = 1, LivingOrDead = 0;
     private const int MostCandidates = 100;
 
-    /// <summary>Who becomes the automatic target before whom; among equals, the nearest.</summary>
-    private enum Claim
-    {
-        None,
-
-        /// <summary>Another player, whom one can only look at.</summary>
-        PassesBy,
-        Usual,
-
-        /// <summary>A person whom the followed quest asks for, or who waits for a report.</summary>
-        Quest,
-    }
-
     /// <summary>The result of the last query: characters with their squared distances, nearest first.</summary>
     private static readonly List<Util.QSData> ms_qdata = [];
 
@@ -54,22 +41,24 @@ public sealed partial class TargetSelect : IModeGameMainObserver
     {
     }
 
-    /// <summary>
-    /// Selects the nearest fitting character in front of the own one, unless the player has chosen one. While the player stands, the one
-    /// that is marked stays marked, whoever strolls past, as long as it can be reached.
-    /// </summary>
+    /// <summary>Selects the nearest fitting character in front of the own one, unless the player has chosen one. Whom the followed quest asks for goes first.</summary>
     public void autoSelectTarget()
     {
         Query(AutoTargetGroups, Living, AUTO_TARGET_LIMIT_RANGE, checkNoTouch: true, facing: Game.m_myWorld.m_matrix.m_at);
-        DrawObjectManagerObject? marked = Walker.isWalk() || !isEnableActionRange() ? null : Objects.getSelect(), chosen = null;
-        Claim best = Claim.None;
+        DrawObjectManagerObject? chosen = null;
         foreach (Util.QSData candidate in ms_qdata)
         {
             var character = (DrawObjectManagerObject)candidate.m_param!;
-            Claim claim = ClaimOf(character, candidate.m_sort);
-            if (claim > best || (claim == best && claim != Claim.None && character == marked))
+            bool fits = character.m_characterGroupId switch
             {
-                (best, chosen) = (claim, character);
+                Players => candidate.m_sort <= PCSTATUS_TARGET_LIMIT_RANGE * PCSTATUS_TARGET_LIMIT_RANGE,
+                Npcs => candidate.m_sort <= NPCTALK_TARGET_LIMIT_RANGE * NPCTALK_TARGET_LIMIT_RANGE,
+                Monsters => !character.isMonsterLockedState(),
+                _ => true,
+            };
+            if (fits && (chosen is null || (character.m_characterGroupId == Npcs && IsTracked(character))))
+            {
+                chosen = character;
             }
         }
         Objects.setSelect(chosen?.m_characterGroupId ?? 0, chosen?.m_characterId ?? 0, userSelect: false);
@@ -89,13 +78,6 @@ public sealed partial class TargetSelect : IModeGameMainObserver
         TellWhenNothingSelected(Game.m_enableAutoTargetPlayer ? Texts.MES_INDEX_SP_31400 : Texts.MES_INDEX_SP_31401);
     }
 
-    /// <returns>Whom the followed quest asks for, or who waits for a report, within reach of a talk; also behind the player's back.</returns>
-    public DrawObjectManagerObject? FindQuestPerson()
-    {
-        Query(Npcs, Living, NPCTALK_TARGET_LIMIT_RANGE, checkNoTouch: true);
-        return ms_qdata.Find(static near => ClaimOf((DrawObjectManagerObject)near.m_param!, near.m_sort) == Claim.Quest)?.m_param as DrawObjectManagerObject;
-    }
-
     public bool isEnableActionRange() => IsWithin(Objects.getSelectGroupId() == Npcs ? NPCTALK_TARGET_LIMIT_RANGE : BATTLE_TARGET_LIMIT_RANGE);
 
     public bool isEnableAttack() =>
@@ -112,21 +94,6 @@ public sealed partial class TargetSelect : IModeGameMainObserver
         Objects.getNearAroundGroupObjectOne(monsters, me, Monsters, range, Living, checkNoTarget: true, checkNoTouch: true);
         monsters.RemoveAll(monster => CameraControlData.hitTestWall(me.m_value.Mirrored(), monster.m_nowPos.m_value.Mirrored(), out _));
         return monsters.Find(IsTracked) ?? monsters.MinBy(monster => monster.calcDist(me, 0));
-    }
-
-    /// <param name="distanceSquared">From the player.</param>
-    private static Claim ClaimOf(DrawObjectManagerObject character, int distanceSquared)
-    {
-        const int QuestFulfilled = 4;
-        return character.m_characterGroupId switch
-        {
-            Players => distanceSquared > PCSTATUS_TARGET_LIMIT_RANGE * PCSTATUS_TARGET_LIMIT_RANGE ? Claim.None
-                : character.isEnableAttackTo() ? Claim.Usual : Claim.PassesBy,
-            Npcs => distanceSquared > NPCTALK_TARGET_LIMIT_RANGE * NPCTALK_TARGET_LIMIT_RANGE ? Claim.None
-                : character.m_questIcon == QuestFulfilled || IsTracked(character) ? Claim.Quest : Claim.Usual,
-            Monsters when character.isMonsterLockedState() => Claim.None,
-            _ => Claim.Usual,
-        };
     }
 
     private static bool IsWithin(float range) => Objects.getSelect()?.calcAttackDist(Game.m_myPos, Game.m_myModelAddBattleRadiusXZ) <= range;

@@ -21,7 +21,6 @@ public sealed partial class Kiyaku
         (Label message, ScrollView scroll, ScrollBar bar) = main.LongText("Message", -8, 68, Inside - 40, 366, onPaper: true, depth: 5);
         Node terms = Link(main, "TermsLink", Text("CONSENT_TERMS"), -156, () => view!.TapTerms());
         Node policy = Link(main, "PolicyLink", Text("CONSENT_POLICY"), -156 - LinkHeight - Sizes.Small, () => view!.TapPolicy());
-        Button language = main.IconButton("Language", "glyph_translate", ButtonKind.Plain, Width / 2f - 52, Height / 2f - 48, () => view!.TapLanguage());
         int low = 24 + Sizes.Button / 2 - Height / 2;
         Button no = main.TextButton("BtnNo", Text("CONSENT_NO"), ButtonKind.Plain, -252, low, 200, () => view!.TapNoButton());
         Toggle agree = CheckBox(main, "Agree", Text("CONSENT_AGREE"), 0, low, () => view!.ToggleChange());
@@ -45,7 +44,7 @@ public sealed partial class Kiyaku
             m_scrollBar = bar,
             m_toggleAgree = agree,
             m_btnYes = yes,
-            m_cursor = [.. new[] { no.Node, agree.Node, yes.Node, terms, policy, language.Node }.Select(static c => FocusRing.Around(c.Get<Widget>()!))],
+            m_cursor = [.. new[] { no.Node, agree.Node, yes.Node, terms, policy }.Select(static c => FocusRing.Around(c.Get<Widget>()!))],
         });
     }
 

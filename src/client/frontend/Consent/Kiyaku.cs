@@ -5,7 +5,7 @@ public sealed partial class Kiyaku : Behaviour
 {
     public const string Template = "AccountAuth/Kiyaku";
 
-    private const int No = 0, Agree = 1, Yes = 2, Terms = 3, Policy = 4, Language = 5;
+    private const int No = 0, Agree = 1, Yes = 2, Terms = 3, Policy = 4;
     private const float Small = 0.1f, GrowTime = 0.1f, Farewell = 0.5f;
 
     public required Node m_mainWindow;
@@ -36,24 +36,11 @@ public sealed partial class Kiyaku : Behaviour
     /// <summary>Seconds until the scene is loaded; 0 when it is not.</summary>
     private float m_time;
 
-    /// <summary>The choice of a language while it is open: nobody has to agree to what they cannot read. It reads the keys itself.</summary>
-    private Node? _languages;
-
-    /// <summary>The mouse shows no mark.</summary>
-    private bool _byKeys;
-
     public void SetMessage(int ver, string title, string message) => (m_version, updateTitle, updateMessage) = (ver, title, message);
 
     public void TapTerms() => OpenPage(Terms, ORV_url.ACCESS_INDEX.WEB_TERMS);
 
     public void TapPolicy() => OpenPage(Policy, ORV_url.ACCESS_INDEX.WEB_POLICY);
-
-    public void TapLanguage()
-    {
-        m_index = Language;
-        Sound(CSEManager.JoyConSE.Select);
-        _languages = LanguageWindow.Open();
-    }
 
     public void ToggleChange()
     {
@@ -92,10 +79,6 @@ public sealed partial class Kiyaku : Behaviour
         Game.setUserPolicyAgree(true);
         Sound(CSEManager.JoyConSE.Select);
         m_time = Farewell;
-        if (_byKeys)
-        {
-            EventCamera.Scheme = Scheme.Controller; // the next screen shows its focus at once
-        }
         m_mainWindow.Active = false;
         m_loading.Active = true;
     }
@@ -113,7 +96,6 @@ public sealed partial class Kiyaku : Behaviour
         EventCamera.Hovered = EventCamera.NavTarget = null; // the keys are read here
         Grow(m_mainWindow);
         m_btnYes.IsEnabled = false;
-        _byKeys = EventCamera.Scheme != Scheme.Touch; // the first press does what the mark says
         Log.Info($"kiyaku ver:{m_version}");
         m_title.Text = updateTitle;
         m_message.Text = updateMessage;
@@ -131,30 +113,20 @@ public sealed partial class Kiyaku : Behaviour
                 Scene.Load(GameLoop.SceneName);
             }
         }
-        else if (_languages is not null)
+        else if (!FocusScope.IsAbove(Node)) // else a dialog has the keys
         {
-            if (!_languages.Live())
+            if (m_scene == 0)
             {
-                _languages = null;
-                EventCamera.Hovered = EventCamera.NavTarget = null;
+                FollowKeys();
+            }
+            else if (Pressed(DisplayKeyCode.KEY_SELECT))
+            {
+                TapOKButton();
             }
         }
-        else if (m_scene == 1 && (Pressed(DisplayKeyCode.KEY_SELECT) || IsBackPressed()))
-        {
-            TapOKButton();
-        }
-        else if (m_scene == 0 && IsBackPressed())
-        {
-            TapNoButton();
-        }
-        else if (m_scene == 0)
-        {
-            FollowKeys();
-        }
-        _byKeys &= RawInput.MouseMove == Vector2.Zero;
         for (int i = 0; i < m_cursor.Length; i++)
         {
-            m_cursor[i].Active = i == m_index && _byKeys;
+            m_cursor[i].Active = i == m_index;
         }
     }
 
@@ -164,12 +136,9 @@ public sealed partial class Kiyaku : Behaviour
         {
             m_scrollBar.Value -= stick * FrameTime.Delta;
         }
-        if (!_byKeys && Pressed(DisplayKeyCode.KEY_SELECT))
+        if (Pressed(DisplayKeyCode.KEY_SELECT))
         {
-            if (m_btnYes.IsEnabled)
-            {
-                TapYesButton(); // after the mouse there is no mark, but one button is lit
-            }
+            Act();
         }
         else if (m_index <= Yes)
         {
@@ -185,22 +154,14 @@ public sealed partial class Kiyaku : Behaviour
             {
                 Move(m_index == No ? Agree : m_toggleAgree.Value ? Yes : m_index);
             }
-            else if (Pressed(DisplayKeyCode.KEY_SELECT))
-            {
-                Act();
-            }
         }
         else if (Pressed(DisplayKeyCode.KEY_DOWN))
         {
-            Move(m_index switch { Language => Terms, Terms => Policy, _ => Agree });
+            Move(m_index == Terms ? Policy : Agree);
         }
         else if (Pressed(DisplayKeyCode.KEY_UP))
         {
-            Move(m_index == Policy ? Terms : Language);
-        }
-        else if (Pressed(DisplayKeyCode.KEY_SELECT))
-        {
-            (m_index switch { Language => (Action)TapLanguage, Terms => TapTerms, _ => TapPolicy })();
+            Move(Terms);
         }
     }
 
@@ -216,19 +177,19 @@ public sealed partial class Kiyaku : Behaviour
                 Sound(CSEManager.JoyConSE.Select);
                 break;
             case Yes:
+                EventCamera.Scheme = Scheme.Controller; // the next screen shows its focus at once
                 TapYesButton();
+                break;
+            case Terms:
+                TapTerms();
+                break;
+            case Policy:
+                TapPolicy();
                 break;
         }
     }
 
-    private bool IsBackPressed() => Pressed(DisplayKeyCode.KEY_ESCAPE) || Pressed(DisplayKeyCode.KEY_CLEAR);
-
-    private bool Pressed(DisplayKeyCode key)
-    {
-        bool pressed = m_multiKeyInput.oneCheckKey(key);
-        _byKeys |= pressed;
-        return pressed;
-    }
+    private bool Pressed(DisplayKeyCode key) => m_multiKeyInput.oneCheckKey(key);
 
     private void Move(int index)
     {

@@ -81,7 +81,6 @@ public sealed partial class CCharaMakeWindow
         ShowClass();
         Tell(ACCOUNT_ACTION_TYPE_CHARACTER_MAKE_SET_CLASS, jobId);
         renewCharaViewModel(updateModel: false);
-        View.ShowAttackWhenReady();
     }
 
     public void OnClickFaceRandom()

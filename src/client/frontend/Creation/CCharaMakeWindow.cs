@@ -109,7 +109,6 @@ public sealed partial class CCharaMakeWindow() : ExclusiveLayer(GameDataSet.CTRL
         View.dispInfoMsg = false;
         View.faceRandomCallback = OnClickFaceRandom;
         View.hairRandomCallback = OnClickHairRandom;
-        View.nameRandomCallback = TakeRandomName;
         return true;
     }
 }

@@ -21,12 +21,10 @@ internal sealed class LanguageWindow : Behaviour
     internal static void Register() => Template.Add(Path, static root => root.Add(new LanguageWindow()).Build(root));
 
     /// <param name="ask">Gets the restart, and runs it when the player agrees.</param>
-    /// <returns>The window, which destroys itself.</returns>
-    public static Node? Open(Action<Action>? ask = null)
+    public static void Open(Action<Action>? ask = null)
     {
         Node? window = ZQUITools.OpenPrefab(null, ZQResources.Load<Template>(Path), once: true, addDepth: 200);
         window?.Get<LanguageWindow>()?._ask = ask;
-        return window;
     }
 
     private void Build(Node root)

@@ -5,9 +5,6 @@ public sealed class CLogoutWindow() : ExclusiveLayer(GameDataSet.CTRLMODE_LOGOUT
 {
     private LogoutWindowController? m_logoutWindowController;
 
-    /// <summary>The player was fighting. An attack that cancels the logout finds him fighting on.</summary>
-    public bool HasEndedFight { private get; set; }
-
     /// <summary>The request is on its way.</summary>
     public bool isLogoutWait => m_logoutWindowController.Live() && m_logoutWindowController.isLogoutWait;
 
@@ -23,7 +20,6 @@ public sealed class CLogoutWindow() : ExclusiveLayer(GameDataSet.CTRLMODE_LOGOUT
         m_logoutWindowController = ZQUITools.OpenPrefab(null, ZQResources.Load<Template>(LogoutWindowController.Path), addDepth: Sizes.WindowDepth)
             ?.Get<LogoutWindowController>();
         m_logoutWindowController?.Run();
-        HasEndedFight = false;
         return m_logoutWindowController is not null;
     }
 
@@ -54,10 +50,6 @@ public sealed class CLogoutWindow() : ExclusiveLayer(GameDataSet.CTRLMODE_LOGOUT
         {
             m_logoutWindowController.startDamageMeEffect(attackGroupId, attackCharaId);
             closeLayer();
-            if (HasEndedFight)
-            {
-                Controls.FightOn(attackGroupId, attackCharaId);
-            }
         }
     }
 

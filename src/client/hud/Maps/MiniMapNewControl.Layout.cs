@@ -81,7 +81,7 @@ public sealed partial class MiniMapNewControl
         m_infoLabel.UseCodes = false;
         texts.Add("Hints", side / 2 - Sizes.Base, Sizes.Group - side / 2).Add(new KeyHintRow
         {
-            Hints = [(DisplayKeyCode.PAD_NORTH, Texts.MAP_WORLD), (DisplayKeyCode.KEY_Y, Texts.MAP_WORLD), (DisplayKeyCode.KEY_CLEAR, Texts.MAP_CLOSE)],
+            Hints = [(DisplayKeyCode.KEY_Y, Texts.MAP_WORLD), (DisplayKeyCode.KEY_CLEAR, Texts.MAP_CLOSE)],
         });
 
         m_scrollMap = _scrollView.Add("Map");

@@ -24,16 +24,10 @@ public static class ScreenCapture
 
     /// <summary>After <see cref="Prepare"/>, at the end of the same frame.</summary>
     /// <returns>True when the picture is among the player's own.</returns>
-    public static bool Capture() => Save(Read(), Screen.Width, Screen.Height);
-
-    /// <summary>As <see cref="Capture"/>, for a picture that is perhaps not kept.</summary>
-    /// <returns>Four bytes a pixel, opaque, the bottom row first.</returns>
-    public static byte[] Read()
+    public static bool Capture()
     {
         Pace.Care = s_usualCare;
-        byte[] pixels = Host.ReadScreen();
-        MakeOpaque(pixels);
-        return pixels;
+        return Save(Host.ReadScreen(), Screen.Width, Screen.Height);
     }
 
     /// <summary>What the capture must not show, and what is still moving away.</summary>
@@ -42,7 +36,10 @@ public static class ScreenCapture
     /// <param name="pixels">Red, green, blue and any fourth byte; the bottom row first.</param>
     public static bool Save(byte[] pixels, int width, int height)
     {
-        MakeOpaque(pixels);
+        for (int i = BytesPerPixel - 1; i < pixels.Length; i += BytesPerPixel)
+        {
+            pixels[i] = byte.MaxValue;
+        }
         string path = FilePath;
         try
         {
@@ -57,13 +54,5 @@ public static class ScreenCapture
             .addUserActionLog(UserActionLog.ActionType.SCREENSHOT, 0, 0, 0, "ScreenShot");
         Engine.Log.Debug($"ScreenShot : {path}");
         return wrap.ScreenShot.savePicture(path, width, height);
-    }
-
-    private static void MakeOpaque(byte[] pixels)
-    {
-        for (int i = BytesPerPixel - 1; i < pixels.Length; i += BytesPerPixel)
-        {
-            pixels[i] = byte.MaxValue;
-        }
     }
 }

@@ -10,8 +10,8 @@ public static class ZQTime
     private static NowTimeMillisDelegate? m_nowTimeMillisDelegate;
     private static ResetTimeDelegate? m_resetTimeDelegate;
 
-    /// <summary>Milliseconds by which the stopwatch clock goes before the client's, since it was started again.</summary>
-    private static long s_ahead;
+    /// <summary>Milliseconds by which the stopwatch clock goes before the steady one.</summary>
+    private static long s_lead = WallLead;
 
     /// <summary>Any thread.</summary>
     public static long currentTimeMillis() => m_nowTimeMillisDelegate?.Invoke() ?? testTimeMillis();
@@ -23,13 +23,15 @@ public static class ZQTime
 
     /// <summary>Never jumps, also when the player sets the clock.</summary>
     [Spare]
-    public static long stopwatchTimeMillis() => testTimeMillis() + s_ahead;
+    public static long stopwatchTimeMillis() => JavaSystem.steadyTimeMillis() + s_lead;
 
     /// <summary>The stopwatch clock starts again at the wall clock.</summary>
     [Spare]
     public static void ResetTime()
     {
         m_resetTimeDelegate?.Invoke();
-        s_ahead = JavaSystem.wallTimeMillis() - testTimeMillis();
+        s_lead = WallLead;
     }
+
+    private static long WallLead => JavaSystem.wallTimeMillis() - JavaSystem.steadyTimeMillis();
 }

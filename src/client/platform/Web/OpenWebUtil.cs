@@ -6,6 +6,9 @@ public static class OpenWebUtil
     private static readonly string[] s_secrets = ["token=", "connSessId=", "state="];
     private static ResizableYesOrNoDialog? s_notice;
 
+    /// <summary>The notice about the missing browser has the keys.</summary>
+    public static bool IsAsking => s_notice?.CheckFocus() == true;
+
     /// <summary>Who saw the address could sign in as the player, or take part in the sign-in.</summary>
     public static bool HoldsSecret(string url) =>
         Array.Exists(s_secrets, secret => url.Contains(secret, StringComparison.Ordinal));

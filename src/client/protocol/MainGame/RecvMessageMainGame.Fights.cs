@@ -50,6 +50,7 @@ public sealed partial class RecvMessageMainGame
         if (reason == assistAttack && target is not null)
         {
             game.startAutoAttack(MyCharacterController.isFirstAutoAttackDist(selected, game.m_myPos, game.getWalkSpeed(), game.isLongRangeAttack()));
+            InputController.CloseIn();
         }
     }
 

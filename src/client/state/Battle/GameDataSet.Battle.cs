@@ -21,14 +21,13 @@ public sealed partial class GameDataSet
     /// <summary>The player runs at the present target.</summary>
     public void setAssaultTarget() => (m_assaultTargetGroupId, m_assaultTargetId) = (m_nowTargetGroup, m_nowTargetId);
 
-    /// <summary>After the run the character walks as it does now.</summary>
-    public void KeepMoveMode() => m_assaultPrevMoveMode = m_moveMode;
+    /// <summary>After the run that begins now the character walks as before it.</summary>
+    public void KeepMoveMode() => m_assaultPrevMoveMode = m_moveMode is MOVEMODE_ASSAULT or MOVEMODE_APPROACH ? m_assaultPrevMoveMode : m_moveMode;
 
     public bool isBattleMode() => m_battleMode;
 
     public void setBattleMode(bool battle)
     {
-        m_fightEndTime = m_battleMode && !battle ? JavaSystem.currentTimeMillisStatic() : m_fightEndTime;
         (m_battleMode, m_firstAutoAttacked) = (battle, false);
         if (battle)
         {
@@ -107,7 +106,7 @@ public sealed partial class GameDataSet
 
     public void setPlayBattleBGM(bool play) => m_playBattleBGM = play;
 
-    private static bool IsRunAtTarget(int mode) => mode is AUTORUNMODE_ASSAULT or AUTORUNMODE_APPROACH or AUTORUNMODE_ASSAULT2;
+    public static bool IsRunAtTarget(int mode) => mode is AUTORUNMODE_ASSAULT or AUTORUNMODE_APPROACH or AUTORUNMODE_ASSAULT2;
 
     private void RestoreMoveMode()
     {

@@ -11,7 +11,7 @@ public sealed partial class GameDataSet
     public const int TGTACT_MODE_NONE = 0, TGTACT_MODE_TARGET_PCNPC = 1, TGTACT_MODE_BATTLE = 2, TGTACT_MODE_PLSTATUS = 3;
     public const int TGTACT_MODE_TALK_NPC = 4, TGTACT_MODE_TGT_CANCEL = 5, TGTACT_MODE_NEAR_MONSTER_SELECT = 6, TGTACT_MODE_APPROACH = 7;
 
-    /// <summary>Milliseconds after a talk in which the same person cannot be talked to again, and after a fight in which nobody is greeted by chance.</summary>
+    /// <summary>Milliseconds after a talk in which the same person cannot be talked to again.</summary>
     private const int TalkPause = 1000;
 
     private const int NoEmotionIcon = 255;
@@ -41,11 +41,6 @@ public sealed partial class GameDataSet
 
     /// <summary>Milliseconds of the client's clock.</summary>
     public long m_lastTalkNpcEndTime;
-
-    /// <summary>When the action key was last pressed in the pause after a talk.</summary>
-    private long m_pressedOnTime;
-
-    private long m_fightEndTime;
 
     /// <summary>The ring below the target; null outside the world.</summary>
     public ORVPlayerCharacter? m_targetCircle { get; private set; }
@@ -125,7 +120,6 @@ public sealed partial class GameDataSet
         {
             _ when m_battleMode => TGTACT_MODE_BATTLE,
             0 or -1 => withoutTarget,
-            _ when IsFightPause => TGTACT_MODE_NONE,
             not (OBJECT_GROUP_PC or OBJECT_GROUP_MONSTER or OBJECT_GROUP_NPC) => m_tgtActMode,
             _ when !m_nowTargetEnableActionRange => m_nowTargetUserSelect ? TGTACT_MODE_TGT_CANCEL : withoutTarget,
             OBJECT_GROUP_NPC => MayTalkToTarget() ? TGTACT_MODE_TALK_NPC : TGTACT_MODE_NONE,
@@ -154,28 +148,8 @@ public sealed partial class GameDataSet
     /// <summary>The pause after a talk begins: it has ended, or a new one waits for the server.</summary>
     public void SetTimeAnimd() => m_lastTalkNpcEndTime = JavaSystem.currentTimeMillisStatic();
 
-    /// <summary>
-    /// Who presses on after a talk does not begin it again: the pause after it begins anew with each press, for a few seconds. Right after a fight a
-    /// press greets nobody whom the game has chosen.
-    /// </summary>
-    /// <returns>False when neither has just ended.</returns>
-    public bool PutOffTalk()
-    {
-        const int LongestPause = 3000; // who still presses then means it
-        bool pressesOn = IsTalkPause && (!m_nowTargetEnableActionRange || (m_nowTargetGroup == OBJECT_GROUP_NPC && m_nowTargetId == m_lastTalkNpcId));
-        long now = JavaSystem.currentTimeMillisStatic();
-        m_pressedOnTime = pressesOn && now - m_lastTalkNpcEndTime < LongestPause ? now : m_pressedOnTime;
-        return pressesOn || IsFightPause;
-    }
-
-    public void resetLastTalkNpc() => (m_lastTalkNpcId, m_lastTalkNpcEndTime, m_pressedOnTime) = (-1, 0, 0);
-
-    private bool IsTalkPause => JavaSystem.currentTimeMillisStatic() - Math.Max(m_lastTalkNpcEndTime, m_pressedOnTime) < TalkPause;
-
-    /// <summary>A fight has just ended, and what the action key would do now is not what the player has chosen, nor the next fight.</summary>
-    private bool IsFightPause => (m_nowTargetGroup <= 0 || !m_nowTargetUserSelect) && !(m_nowTargetEnableAttack && m_nowTargetEnableActionRange)
-        && JavaSystem.currentTimeMillisStatic() - m_fightEndTime < TalkPause;
+    public void resetLastTalkNpc() => (m_lastTalkNpcId, m_lastTalkNpcEndTime) = (-1, 0);
 
     private bool MayTalkToTarget() => m_controlMode == CTRLMODE_NORMAL
-        && (m_nowTargetId != m_lastTalkNpcId || !IsTalkPause);
+        && (m_nowTargetId != m_lastTalkNpcId || JavaSystem.currentTimeMillisStatic() - m_lastTalkNpcEndTime >= TalkPause);
 }

@@ -66,7 +66,6 @@ public sealed partial class GameDataSet
         if (Open(m_LogoutWindow) && m_battleMode)
         {
             stopAutoAttack();
-            m_LogoutWindow.HasEndedFight = true;
         }
         Walker.saveCameraConfig();
     }

@@ -3,23 +3,21 @@ using static yxMobile.CBankWindow;
 
 namespace yxMobile;
 
-/// <summary>What the player carries and what lies in the bank, and below it what changing money costs.</summary>
+/// <summary>The money of the account, and on a page of its own what changing money costs.</summary>
 public sealed class BankWindowInfoPanel
 {
     private const int FeeParts = 10000;
 
     private readonly Flow m_pointInfoRoot, _rates;
-    private readonly Label _purse, m_miniKxPointLabel, m_miniKorbPointPaidLabel, m_miniKorbPointFreeLabel;
+    private readonly Label m_miniKxPointLabel, m_miniKorbPointPaidLabel, m_miniKorbPointFreeLabel;
     private readonly Label m_importKorbToMiniKorbLabel, m_exportKorbFromMiniKorbLabel, m_kxToMiniKxLabel;
 
     public BankWindowInfoPanel(Flow balances, Flow page)
     {
-        m_pointInfoRoot = balances.Column("Balances", Sizes.Small);
-        Flow carried = m_pointInfoRoot.Row("Carried", Sizes.Wide), banked = m_pointInfoRoot.Row("Banked", Sizes.Wide);
-        _purse = AddBalance(carried, Texts.BANK_PURSE, UIUtility.CurrencyType.MKORB_TOTAL);
-        m_miniKxPointLabel = AddBalance(carried, Texts.BANK_KX, UIUtility.CurrencyType.MKX_POINT_PAID);
-        m_miniKorbPointFreeLabel = AddBalance(banked, Texts.BANK_FREE_KORB, UIUtility.CurrencyType.MKORB_POINT_FREE);
-        m_miniKorbPointPaidLabel = AddBalance(banked, Texts.BANK_PAID_KORB, UIUtility.CurrencyType.MKORB_POINT_PAID);
+        m_pointInfoRoot = balances.Row("Balances", Sizes.Wide);
+        m_miniKxPointLabel = AddBalance(Texts.BANK_KX, UIUtility.CurrencyType.MKX_POINT_PAID);
+        m_miniKorbPointFreeLabel = AddBalance(Texts.BANK_FREE_KORB, UIUtility.CurrencyType.MKORB_POINT_FREE);
+        m_miniKorbPointPaidLabel = AddBalance(Texts.BANK_PAID_KORB, UIUtility.CurrencyType.MKORB_POINT_PAID);
         page.Paragraph("About", Texts.BANK_ABOUT, tone: Tone.Second);
         page.Paragraph("AboutKx", Texts.BANK_ABOUT_KX, tone: Tone.Second);
         _rates = page.Column("Rates", Sizes.Wide).On(Ground.Well);
@@ -35,7 +33,6 @@ public sealed class BankWindowInfoPanel
     /// <param name="data">Null while the bank has not answered.</param>
     public void UpdateMoneyInfo(BankInfoDataSet? data)
     {
-        _purse.Text = Write(data?.m_miniKorb.total);
         m_miniKxPointLabel.Text = Write(data?.m_miniKxPoint.total);
         m_miniKorbPointPaidLabel.Text = Write(data?.m_miniKorbPoint.m_paid);
         m_miniKorbPointFreeLabel.Text = Write(data?.m_miniKorbPoint.m_free);
@@ -58,9 +55,9 @@ public sealed class BankWindowInfoPanel
 
     private static string Write(long? amount) => amount is { } number ? UIUtility.GetNumberInsertCommma(number) : "";
 
-    private static Label AddBalance(Flow row, string name, UIUtility.CurrencyType currency)
+    private Label AddBalance(string name, UIUtility.CurrencyType currency)
     {
-        Flow card = row.Row($"{currency}", Sizes.Small).On(Ground.Well).Padded(Sizes.Base, 0).High(Sizes.SmallButton).Grow();
+        Flow card = m_pointInfoRoot.Row($"{currency}", Sizes.Small).On(Ground.Well).Padded(Sizes.Base, 0).High(Sizes.SmallButton).Grow();
         card.Icon("Currency", size: Sizes.LargeCoin).Node.Add(new CurrencyIcon { currencyType = currency });
         card.Text("Name", name, TextStyle.Small, Tone.Second).Grow();
         return card.Text("Amount");

@@ -38,7 +38,8 @@ public sealed class BankWindowMoneySlider : Behaviour
         m_inputfield.SubmitOnLeave = true;
         m_inputfield.Accept = static (_, _, typed) => typed is >= '0' and <= '9' or ',' ? typed : '\0';
         m_slider.OnChange.Add(OnChangedSliderValue);
-        m_inputfield.OnSubmit.Add(SubmitInputValue);
+        m_inputfield.OnChange.Add(() => TakeInputValue(isDone: false)); // the buttons must be ready for the click that ends the typing
+        m_inputfield.OnSubmit.Add(() => TakeInputValue(isDone: true));
         m_yesButton.OnClick.Add(() => _answer?.Invoke(isOk: true, m_addValue));
         m_cancelButton.OnClick.Add(() => _answer?.Invoke(isOk: false, m_addValue));
     }
@@ -107,7 +108,7 @@ public sealed class BankWindowMoneySlider : Behaviour
     }
 
     /// <summary>What was typed need not be round.</summary>
-    private void SubmitInputValue()
+    private void TakeInputValue(bool isDone)
     {
         string text = m_inputfield.Value.Replace(",", "");
         long amount = Int128.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out Int128 typed)
@@ -116,13 +117,18 @@ public sealed class BankWindowMoneySlider : Behaviour
         _follows = true;
         m_slider.Value = MoneyShare.PlaceOf(amount, m_maxAddValue);
         _follows = false;
-        Choose(amount);
+        Choose(amount, writes: isDone);
     }
 
-    private void Choose(long amount)
+    /// <param name="writes">Into the field as well; not while the player types there.</param>
+    private void Choose(long amount, bool writes = true)
     {
         m_addValue = amount;
-        m_inputfield.Set(UIUtility.GetNumberInsertCommma(amount), notify: false);
+        if (writes)
+        {
+            m_inputfield.Set(UIUtility.GetNumberInsertCommma(amount), notify: false);
+        }
+
         m_sliderFromValue.Text = UIUtility.GetNumberInsertCommma(m_fromValue - amount);
         m_sliderToValue.Text = UIUtility.GetNumberInsertCommma(MoneyMath.Sum(m_toValue, amount));
         m_yesButton.IsEnabled = amount > 0;

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Diagnostics.CodeAnalysis;
 using System.Runtime.InteropServices;
 using System.Text;
@@ -15,6 +16,9 @@ public sealed unsafe class X11Clipboard
 {
     private const uint RequestHead = 64, MostUnits = 1 << 22;
 
+    /// <summary>After a program did not answer. Presses made while the game waited for it come within this time, and are not for another wait each.</summary>
+    private static readonly TimeSpan s_rest = TimeSpan.FromSeconds(0.5);
+
     private static readonly Lazy<X11Clipboard?> s_shared = new(Open);
 
     private readonly string? _display;
@@ -25,6 +29,7 @@ public sealed unsafe class X11Clipboard
     private string? _copied; // null while another program has the clipboard
     private int _copies; // not yet told to the server
     private uint _since;
+    private long? _unansweredAt; // a timestamp
 
     /// <param name="display">Null for the one that the environment names.</param>
     public X11Clipboard(string? display)
@@ -51,10 +56,16 @@ public sealed unsafe class X11Clipboard
                     return _copied;
                 }
             }
+            if (_unansweredAt is { } then && Stopwatch.GetElapsedTime(then) < s_rest)
+            {
+                return "";
+            }
             try
             {
                 using var reader = new X11ClipboardReader(_display);
-                return reader.Read();
+                string text = reader.Read();
+                _unansweredAt = reader.IsLate ? Stopwatch.GetTimestamp() : null;
+                return text;
             }
             catch (IOException e)
             {
@@ -94,7 +105,7 @@ public sealed unsafe class X11Clipboard
         {
             switch (e->Kind & 0x7F)
             {
-                case Xcb.PropertyNotify:
+                case Xcb.PropertyNotify when e->Property == _server.Own: // other programs may write there too
                     Claim(e->PropertyTime);
                     break;
                 case Xcb.SelectionClear:
@@ -114,7 +125,7 @@ public sealed unsafe class X11Clipboard
         _ = Xcb.SetOwner(_server.Handle, _server.Window, _server.Clipboard, time);
         lock (_lock)
         {
-            _copies--;
+            _copies = Math.Max(_copies - 1, 0);
         }
         CheckOwner(); // somebody may have copied since
     }

@@ -13,6 +13,9 @@ public sealed unsafe class X11ClipboardReader(string? display) : IDisposable
     private readonly X11Connection _server = new(display);
     private readonly long _start = Stopwatch.GetTimestamp();
 
+    /// <summary>The time is over.</summary>
+    public bool IsLate => Stopwatch.GetElapsedTime(_start) >= s_patience;
+
     /// <returns>Empty when there is no text, or when it does not come in time.</returns>
     public string Read() => Ask("UTF8_STRING", Encoding.UTF8) ?? Ask("STRING", Encoding.Latin1) ?? "";
 
@@ -68,7 +71,7 @@ public sealed unsafe class X11ClipboardReader(string? display) : IDisposable
     private bool Await(byte kind, out Xcb.Event found)
     {
         _ = Xcb.Flush(_server.Handle);
-        while (Stopwatch.GetElapsedTime(_start) < s_patience)
+        while (!IsLate)
         {
             Xcb.Event* e = Xcb.PollForEvent(_server.Handle);
             if (e is null)

@@ -111,6 +111,7 @@ internal static unsafe partial class Xcb
     {
         [FieldOffset(0)] public byte Kind;
 
+        [FieldOffset(8)] public uint Property;
         [FieldOffset(12)] public uint PropertyTime;
         [FieldOffset(16)] public byte PropertyState; // 0: it has a new value
 

@@ -90,11 +90,9 @@ public static class SkillEffects
     /// <summary>Who strikes their target with a skill goes on with plain blows.</summary>
     private static void JoinFight(Character me, Being[] reached)
     {
-        const int begin = 0;
         if (!me.Fights && me.Target is Monster { IsDead: false } beast && reached.Contains(beast))
         {
-            me.Fights = true;
-            me.Player!.Send(SV_ATTACKMODE_NOTIFY, static to => to.Number("mode", begin));
+            Engagement.Begin(me, beast);
         }
     }
 

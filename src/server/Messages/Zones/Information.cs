@@ -32,8 +32,10 @@ public sealed class Information : IGameRequest
             me.At(new(new(x, y, z), angle));
         }
         me.State<EmoteState>().TakePosture(flags);
-        me.Target = target == 0 ? null : me.Zone.Find(group, target);
-        me.Fights = (flags & Fights) != 0 && me.Target is Monster;
+        Being? chosen = target == 0 ? null : me.Zone.Find(group, target);
+        bool fights = (flags & Fights) != 0 && chosen is Monster;
+        me.State<Engagement>().Follow(me, fights);
+        (me.Target, me.Fights) = (chosen, fights);
         player.Send(SV_INFORMATION_RESPONSE, to => to
             .Number("number", number)
             .Number("time", time)

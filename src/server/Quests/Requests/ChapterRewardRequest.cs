@@ -29,8 +29,8 @@ public sealed class ChapterRewardRequest : IGameRequest
             });
             if (result == Given)
             {
-                to.Byte("prizes", chapter.Reward.Items.Length).Each("prize", chapter.Reward.Items, static (entry, prize) =>
-                    entry.Text("name", prize.Kind.Name).Byte("count", prize.Count));
+                to.Byte("prizes", chapter.Reward.Listed.Length).Each("prize", chapter.Reward.Listed, static (entry, prize) =>
+                    entry.Text("name", prize.Name).Byte("count", prize.Count));
             }
         });
         if (result == Given)

@@ -17,7 +17,7 @@ public sealed class SiteLocation : IWebRequest
     public object Answer(Fields fields, LocalWorld world)
     {
         string language = fields.Language();
-        fields.Text("page", 1, 32);
+        string page = fields.Text("page", 1, 32);
         fields.Number("connect_app_id", 1);
         string name = "";
         if (fields.Text("token") is { Length: > 0 } token && world.Accounts.SignIn(token) is var (session, account))
@@ -25,17 +25,18 @@ public sealed class SiteLocation : IWebRequest
             world.Accounts.End(session); // it was only to know who comes
             name = account.ConnectId;
         }
-        return Show(language, name.Length > 0 ? s_welcome.In(language).Replace("<NAME>", name) : s_unknown.In(language));
+        return Show(language, name.Length > 0 ? s_welcome.In(language).Replace("<NAME>", name) : s_unknown.In(language), page);
     }
 
     /// <summary>Where the banner of the event leads.</summary>
     internal static string Event(string language) => $"{Address}?lang={language}&connect_app_id=1&page=festival";
 
     /// <summary>The portal for those who are not signed in there.</summary>
-    internal static Page ShowTop(string language) => Show(language, s_top.In(language));
+    internal static Page ShowTop(string language, string page = "") => Show(language, s_top.In(language), page);
 
-    private static Page Show(string language, string greeting) => new(s_title.In(language), $"""
+    private static Page Show(string language, string greeting, string page) => new(s_title.In(language), $"""
             <p>{Page.Text(greeting)}</p>
+            <p>{Page.Text(PortalTopic.Find(page)?.In(language) ?? "")}</p>
             <p><a href="{News.AddressIn(language)}">{s_news.In(language)}</a></p><p><a href="game:close">{s_back.In(language)}</a></p>
             """);
 }

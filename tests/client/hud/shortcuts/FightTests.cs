@@ -39,6 +39,63 @@ public sealed class FightTests : IDisposable
         Assert.Equal([0, 5], Palettes.getShortcutSkill(Whirl)!);
     }
 
+    /// <summary>The target is the one that the game has marked, not one that the player has chosen.</summary>
+    [Theory]
+    [InlineData("key", 100)]
+    [InlineData("button", 220)]
+    [InlineData("pad", 100)]
+    [InlineData("blow", 100)]
+    [InlineData("next", 100)]
+    public void HoweverAFightBeginsOneFightsAndSeesTheOpponentAndCanEndIt(string start, float distance)
+    {
+        Monster beast = _play.Face("puff", distance);
+        _play.OnServer(me =>
+        {
+            (beast.Hp, beast.MostHp, me.Hp, me.MostHp) = (50000, 50000, 50000, 50000);
+            Array.ForEach([.. me.Zone.All.OfType<Traveller>()], me.Zone.Remove); // the nearest is marked
+        });
+        _play.Objects.setSelect(0, 0, userSelect: true);
+        _play.Run(0.3);
+        switch (start)
+        {
+            case "key":
+                _play.Press(KeyCode.Digit1);
+                break;
+            case "button":
+                _play.Click(Playthrough.Shortcut(2));
+                break;
+            case "pad":
+                _play.WithShortcutTrigger(() => _play.Press(GamePadButton.Up));
+                break;
+            case "blow":
+                _play.OnServer(me => beast.Hate.Add(me, 1));
+                break;
+            case "next":
+                Monster first = _play.OnServer(me => me.Zone.All.OfType<Monster>().First(one => one != beast && one.Kind == beast.Kind && !one.IsDead));
+                _play.OnServer(_ => first.At(new(beast.Position - new Vector3(40, 0, 0), 0)));
+                Until(() => Game.m_myPos.getDistanceXZ(_play.Objects.getObject(first.Group, first.Id)!.m_nowPos) < 110);
+                _play.Objects.setSelect(first.Group, first.Id, userSelect: true);
+                _play.Run(0.1);
+                _play.Press(KeyCode.Return);
+                Until(() => first.Hp < first.MostHp);
+                _play.OnServer(me =>
+                {
+                    beast.Hate.Add(me, 1);
+                    first.Hp = 1;
+                });
+                break;
+        }
+        Until(() => Game.isBattleMode() && _play.Objects.isUserSelect() && Game.m_nowTargetId == beast.Id);
+        int hp = beast.Hp;
+        Until(() => beast.Hp < hp - 200); // more than the one skill
+        Assert.True(Scene.Find("TargetInfo")!.ActiveInScene);
+
+        _play.Press(KeyCode.Escape);
+        Until(() => !_play.OnServer(static me => me.Fights));
+        _play.Run(4);
+        Assert.False(Game.isBattleMode());
+    }
+
     [Fact]
     public void ACastIsCancelledOrInterruptedAtNoCostAndAStackedSkillFollowsIt()
     {

@@ -11,6 +11,10 @@ public sealed partial class ModeGameMain
     public void keyEventProceed()
     {
         GameDataSet.setEnableInput(false);
+        if (OpenWebUtil.IsAsking)
+        {
+            return; // it lies over everything, and reads the keys itself
+        }
         if (!Game.isOpen_ExclusiveWindow())
         {
             if (Game.m_GmSSMode != 0 && m_multiKeyInput.oneCheckKey(DisplayKeyCode.KEY_POUND))

@@ -38,7 +38,7 @@ public sealed partial class ModeGameMain
     private void ForgetInput(GameDataSet game)
     {
         InputPoller.Reset();
-        m_multiKeyInput.DropPresses(); // who holds a key to walk on walks
+        m_multiKeyInput.cleanup();
         game.resetInputMyCharacterControl();
     }
 }

@@ -47,7 +47,7 @@ public sealed partial class ModeGameMain
         {
             if (!guided && !_wasSteering)
             {
-                m_multiKeyInput.DropPresses(); // what was pressed for a window does nothing here, but who holds a key to walk on walks
+                m_multiKeyInput.cleanup(); // what was pressed for a window does not steer
                 InputPoller.Reset();
             }
             ReadKeys(GameDataSet.m_inputMyCharacterControl);

@@ -20,17 +20,12 @@ public sealed class CharaMakeInputName : CharaMakePanel
         field.Clickable().OnClick.Add(edit);
         First = field.Node;
         m_tweenAlpha = m_nameLabel.Node.Add(new FadeTween { From = 1, To = Tones.Pale, Duration = Times.FocusBreath, Loop = Loop.ThereAndBack });
-
-        WideButton("RandomName", Texts.MAKE_RANDOM, "glyph_auto-fix", () => ClickNotice?.Invoke());
     }
 
     /// <summary>Where keys begin.</summary>
     public Node First { get; }
 
     public bool HasName { get; private set; }
-
-    /// <summary>The player wants the game to choose a name.</summary>
-    public Action? ClickNotice { get; set; }
 
     public void SetName(string name)
     {

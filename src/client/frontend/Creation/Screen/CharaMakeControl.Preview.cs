@@ -21,8 +21,6 @@ public sealed partial class CharaMakeControl
     // Seconds; -1 while they do not run.
     private float m_fadeTimer = -1, _warpSoundIn = -1;
 
-    private bool _owesAttack;
-
     public CharaViewRender m_charaViewRender { get; }
 
     /// <summary>Of the light on the character.</summary>
@@ -33,9 +31,6 @@ public sealed partial class CharaMakeControl
     }
 
     public void attachModel(ORVPlayerCharacter model) => m_charaViewRender.AttachModel(model);
-
-    /// <summary>The character swings its weapon as soon as it holds it.</summary>
-    public void ShowAttackWhenReady() => _owesAttack = true;
 
     public void enableViewModel(bool flag) => m_charaView.Node.Active = m_charaViewRender.Node.Active = flag;
 
@@ -102,11 +97,6 @@ public sealed partial class CharaMakeControl
         if (!m_charaView.IsOn)
         {
             m_charaViewRender.Init(PreviewWidth, MathF.Round(Screen.Height / UiRoot.PixelsPerUnit), CharaViewRender.ScreenMode.AUTO, force: false);
-        }
-        if (_owesAttack && m_charaViewRender.getViewModel() is { } model && model.isModelCreatedAll() && model.isDrawn())
-        {
-            _owesAttack = false;
-            m_charaViewRender.ChangeCharaMotion(0);
         }
     }
 

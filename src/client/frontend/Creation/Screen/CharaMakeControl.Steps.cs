@@ -45,13 +45,6 @@ public sealed partial class CharaMakeControl
         set => m_charaMakeHairSelect.ClickNotice = value;
     }
 
-    /// <summary>For players who have nothing to type with.</summary>
-    public Action? nameRandomCallback
-    {
-        get => m_charaMakeInputName.ClickNotice;
-        set => m_charaMakeInputName.ClickNotice = value;
-    }
-
     public bool dispInfoMsg
     {
         get => m_infoMsgObj.Node.Active;

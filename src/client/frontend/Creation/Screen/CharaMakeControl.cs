@@ -189,7 +189,7 @@ public sealed partial class CharaMakeControl : BaseFrameBehaviour, CharaMakeItem
         }
         else
         {
-            (m_mode switch { DispMode.Face => faceRandomCallback, DispMode.Hair => hairRandomCallback, DispMode.Name => nameRandomCallback, _ => null })?.Invoke();
+            (m_mode switch { DispMode.Face => faceRandomCallback, DispMode.Hair => hairRandomCallback, _ => null })?.Invoke();
         }
     }
 

@@ -3,7 +3,8 @@ using System.Text.Json;
 
 namespace yxMobile;
 
-/// <summary>Marks the invite button while rewards for invited friends wait to be fetched.</summary>
+/// <summary>Marks a button for invite codes while rewards for invited friends wait to be fetched.</summary>
+[Spare]
 [SuppressMessage("Design", "CA1001", Justification = "The request ends with the component.")]
 public sealed class InviteCodeBadge : Behaviour
 {

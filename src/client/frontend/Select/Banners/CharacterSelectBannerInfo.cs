@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace yxMobile;
 
-/// <summary>News with a picture each, beside the list of characters. The pictures stay until the list is left, and on the device for a while.</summary>
+/// <summary>News with a picture each, beside the list of characters. The pictures stay until the program ends, and on the device for a while.</summary>
 public sealed class CharacterSelectBannerInfo : IRecvMessageObserver
 {
     public const string CacheHead = "CHR_SEL_BANNER://";
@@ -79,16 +79,6 @@ public sealed class CharacterSelectBannerInfo : IRecvMessageObserver
 
     public bool isLoadedAllResources() =>
         m_bannerList.Count > 0 && m_bannerList.TrueForAll(b => m_imageCacheList.ContainsKey(b.m_bannerId) && isLoadedResource(b.m_bannerId));
-
-    /// <summary>The next visit takes the pictures from the device.</summary>
-    public void releaseResources()
-    {
-        foreach (WebPicture image in m_imageCacheList.Values)
-        {
-            image.Cancel();
-        }
-        m_imageCacheList.Clear();
-    }
 
     [Spare]
     public void cancelLoadResource(int bannerId) => m_imageCacheList.GetValueOrDefault(bannerId)?.Cancel();

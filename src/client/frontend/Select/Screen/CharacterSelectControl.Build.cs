@@ -19,7 +19,6 @@ public sealed partial class CharacterSelectControl
     private readonly ServerListItem m_recommendServerButton;
     private readonly CharacterSelectBannerControl m_bannerControl;
     private readonly EventBanner m_eventBanner;
-    private readonly InviteCodeBadge m_inviteCodeBadge;
     private readonly CommonHelpWindowControl m_exitDialog;
     private readonly FrontMask m_mask;
     private readonly Node _choice;
@@ -27,7 +26,7 @@ public sealed partial class CharacterSelectControl
     private readonly Label m_modeSwitchLabel;
     private readonly Label m_serverName, m_serverStatus, m_placeLabel, m_connectIdLabel, m_searchInfoLabel, m_miniKxPointLabel, _waitMessage, _pageName;
     private readonly Sprite _serverLight;
-    private readonly Button _start, _giveUp, m_exitButton, m_optionButton, m_deleteButton, m_newsButton, m_inviteCodeButton;
+    private readonly Button _start, _giveUp, m_exitButton, m_optionButton, m_deleteButton, m_newsButton;
     private readonly FocusScope _focus;
 
     private CharacterSelectControl(Node root)
@@ -61,11 +60,6 @@ public sealed partial class CharacterSelectControl
         m_eventBanner = EventBanner.AddTo(right, TapEventBanner);
         Flow pages = right.Row("Pages", Sizes.Small).Holding(Pivot.Right);
         m_newsButton = SideButton(pages, "News", "glyph_bullhorn", Texts.SELECT_PAGE_NEWS, GotoNews);
-        m_inviteCodeButton = SideButton(pages, "Invite", "glyph_gift", Texts.SELECT_PAGE_INVITE, TapInviteCode);
-        m_inviteCodeBadge = m_inviteCodeButton.Node.Add(new InviteCodeBadge
-        {
-            m_badge = m_inviteCodeButton.Pinned(Pivot.TopRight).Badge("Badge", "!", Tones.Danger).Node.Parent!,
-        });
         SideButton(pages, "Import", "glyph_download", Texts.SELECT_PAGE_IMPORT, TapCsImport);
         SideButton(pages, "Export", "glyph_upload", Texts.SELECT_PAGE_EXPORT, TapExport);
         SideButton(pages, "MyPage", "glyph_account", Texts.SELECT_PAGE_MYPAGE, TapMyPage);

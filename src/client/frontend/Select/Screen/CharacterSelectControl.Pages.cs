@@ -68,12 +68,12 @@ public sealed partial class CharacterSelectControl
     }
 
     /// <summary>The first tap explains the codes; every later one leads to making one.</summary>
+    [Spare]
     public void TapInviteCode()
     {
         int taps = StoredSettings.GetInt(INVITE_CODE_BUTTON_TAP_COUNT, 0);
         Game.OpenWebPOrvSitePage(taps == 0 ? POrvSitePageId.CampaignInviteCodeExplanLp : POrvSitePageId.CampaignInviteCodeCreateLp, null);
         StoreInviteCount(taps + 1);
-        m_inviteCodeBadge.ShowBadge(false);
     }
 
     public void setSearchInfoLabel()

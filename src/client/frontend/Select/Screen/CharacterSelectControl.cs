@@ -255,7 +255,6 @@ public sealed partial class CharacterSelectControl : BaseFrameBehaviour
     protected override void Started()
     {
         m_newsButton.SetShown(Game.strPopupURL.Length > 0);
-        m_inviteCodeButton.SetShown(Game.m_showInviteCampaignButton);
         SetMiniKxPoint();
     }
 

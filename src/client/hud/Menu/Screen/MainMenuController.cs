@@ -83,7 +83,7 @@ public sealed partial class MainMenuController : WindowView
             return;
         }
         IsClosed = true;
-        m_multiKeyInput.DropPresses();
+        m_multiKeyInput.cleanup();
         Game.resetInputMyCharacterControl();
         if (Game.m_controlMode == GameDataSet.CTRLMODE_MENU) // a window or a talk that has taken over keeps the input
         {

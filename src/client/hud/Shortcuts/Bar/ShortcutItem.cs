@@ -137,10 +137,9 @@ public sealed partial class ShortcutItem : Behaviour, ITouched
     public ResultUse OnClickItemInternal()
     {
         GameMenu.resetCharacterControllerEvent();
-        return Slot is not { } slot ? ResultUse.NG : slot.m_type switch
+        return !IsLit || Slot is not { } slot ? ResultUse.NG : slot.m_type switch
         {
-            SHORTCUT_TYPE_SKILL => UseSkill(slot.m_id), // also one that is dark: the refusal tells why
-            _ when !IsLit => ResultUse.NG,
+            SHORTCUT_TYPE_SKILL => UseSkill(slot.m_id),
             SHORTCUT_TYPE_EMOTE => UseEmote(slot.m_id),
             SHORTCUT_TYPE_ITEM => UseItem(slot),
             _ => ResultUse.None,
@@ -209,7 +208,7 @@ public sealed partial class ShortcutItem : Behaviour, ITouched
         return ResultUse.OK;
     }
 
-    private ResultUse UseSkill(int skillId)
+    private static ResultUse UseSkill(int skillId)
     {
         if (Palettes.getSkillDataSetFromSkillId(skillId) is not { } skill)
         {
@@ -220,12 +219,7 @@ public sealed partial class ShortcutItem : Behaviour, ITouched
             Attacks.initSkillStackData();
             return ResultUse.OK;
         }
-        bool isSent = Requests.clientActionCommandNotify(Game.m_myPos, Game.getJumpCounter(), ActionGroup.Skill, skillId, skill.m_targetType, skill.m_name);
-        bool isTaken = isSent || (IsLit && Game.m_myStatus.isActable() && !Game.m_myStatus.isSilence()); // it may still wait for its target or its turn
-        if (!isTaken)
-        {
-            return ResultUse.NG;
-        }
+        Requests.clientActionCommandNotify(Game.m_myPos, Game.getJumpCounter(), ActionGroup.Skill, skillId, skill.m_targetType, skill.m_name);
         Palettes.navigationFlag = false;
         return ResultUse.OK;
     }

@@ -53,7 +53,6 @@ public sealed partial class ScreenShotControlSW
         Vector2 stick = new(InputPoller.getAnalogLX(), InputPoller.getAnalogLY());
         if (stick != Vector2.Zero)
         {
-            m_transCenterUI.Get<Widget>()!.Alpha = 1;
             Vector3 place = m_transCameraMove!.LocalPosition;
             float step = MoveSpeed * FrameTime.Delta;
             m_transCameraMove.LocalPosition = new(Math.Clamp(place.X - stick.X * step, -SideReach, SideReach),

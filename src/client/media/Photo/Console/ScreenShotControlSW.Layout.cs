@@ -36,7 +36,9 @@ public sealed partial class ScreenShotControlSW
             (DisplayKeyCode.PAD_R2, Texts.PHOTO_PAUSE), (DisplayKeyCode.PAD_NORTH, Texts.PHOTO_LOGO), (DisplayKeyCode.PAD_WEST, Texts.PHOTO_HELP),
             (DisplayKeyCode.KEY_CLEAR, Texts.PHOTO_LEAVE));
         m_pauseIcon = description.Icon("Pause", "ss_teishi");
-        m_transCenterUI = m_textsRoot.Add("Centre");
+        Node middle = m_UITop.Add("Middle"); // no part of a picture that is taken without the help
+        middle.Widget().AnchorTo(m_textsRoot);
+        m_transCenterUI = middle.Add("Centre");
         m_transCenterUI.Sprite("glyph_crosshairs-gps", 1).SetSize(Mark, Mark);
         m_emoteLabel = m_textsRoot.Text("Emote", "", TextStyle.Title, Tones.OnInk.Main, 0, -180).Outlined();
         m_emoteOff = m_textsRoot.Add("NoEmote", 0, -180).Sprite("glyph_cancel", 2);

@@ -51,7 +51,6 @@ public sealed partial class ScreenShotControlSW : Behaviour
             return;
         }
         Vector3 before = m_transCameraMove!.Position;
-        m_transCenterUI.Get<Widget>()!.Alpha = 0; // it would cover a face: it shows while it is moved
         if (keys.checkKey(DisplayKeyCode.PAD_L1))
         {
             Zoom();

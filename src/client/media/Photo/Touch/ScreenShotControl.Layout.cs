@@ -22,7 +22,6 @@ public sealed partial class ScreenShotControl
     private readonly List<SSWidget> m_widgets = [];
     private readonly ScreenShotListButton m_emote, m_bubbles, m_arEmote;
     private readonly Button m_button;
-    private readonly Picture m_still;
     private readonly Node m_dialog, m_crossPointer, m_common;
     private readonly Label m_log, m_nonDisplayPC;
     private readonly Widget m_logo;
@@ -147,8 +146,6 @@ public sealed partial class ScreenShotControl
         m_button.close.Cancels(); // after the lists and the edit of a stamp: what is open takes the key first
         m_arWidgetView.m_closeButton.Cancels();
 
-        m_still = Layer("Still", DialogDepth - 1).Add("Picture").Add(new Picture()).Fill();
-        m_still.Node.Active = false;
         m_dialog = Layer("Dialog", DialogDepth);
         m_dialog.Widget().Touch().SetSize(4000, 2000); // nothing behind it can be pressed
         Node sheet = m_dialog.Add("Question", 0, DialogAt);

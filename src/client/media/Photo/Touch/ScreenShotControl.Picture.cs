@@ -2,27 +2,25 @@ using System.Collections;
 
 namespace ScreenShot;
 
-/// <summary>Takes the picture: hides all that is no part of it, asks whether to keep it, saves, and says how it went.</summary>
+/// <summary>Takes the picture: asks first, hides all that is no part of it, saves, and says how it went.</summary>
 public sealed partial class ScreenShotControl
 {
     private const int Saved = 1510, NotSaved = 1511;
     private const float FreezeSeconds = 1, MessageSeconds = 3;
 
     private bool m_isSuccess, _isFrozen;
-    private byte[]? m_pixels;
 
     public void OnClickShutter()
     {
         ChangeLogoAlpha(shouldTranslucent: false);
         CloseList();
+        DisplayDialog(true);
         HideAllButton();
-        m_log.Node.Active = m_crossPointer.Active = false;
-        Begin(TakePicture);
+        m_log.Node.Active = false;
     }
 
     public void OnClickNo()
     {
-        ForgetPicture();
         ChangeLogoAlpha(shouldTranslucent: true);
         DisplayDialog(false);
         UpdatePage();
@@ -31,7 +29,7 @@ public sealed partial class ScreenShotControl
     public void OnClickYes()
     {
         m_dialog.Active = false; // the cross stays hidden: it is no part of the picture
-        Begin(KeepPicture);
+        Begin(TakePicture);
     }
 
     /// <param name="seconds">Until the message begins to fade.</param>
@@ -47,24 +45,18 @@ public sealed partial class ScreenShotControl
         m_crossPointer.Active = !show && !m_enableAR;
     }
 
-    /// <summary>The question shows what it asks about: the world behind it goes on. Runs outside the view, which may be closed meanwhile.</summary>
+    /// <summary>Runs outside the view, which may be closed meanwhile.</summary>
     private IEnumerator TakePicture()
     {
-        yield return null; // the ripple of a quick click on the shutter comes only at the end of its frame, and is no part of the picture
+        yield return null; // the ripple of a quick click on the answer comes only at the end of its frame, and is no part of the picture
         ScreenCapture.Prepare();
         yield return Wait.EndOfFrame;
-        byte[] pixels = ScreenCapture.Read();
-        if (this.Live())
+        bool isSaved = ScreenCapture.Capture();
+        if (!this.Live())
         {
-            m_still.Texture = new Texture(Screen.Width, Screen.Height, m_pixels = pixels) { Filter = TextureFilter.Point };
-            m_still.Node.Active = true;
-            DisplayDialog(true);
+            yield break;
         }
-    }
-
-    private IEnumerator KeepPicture()
-    {
-        m_isSuccess = m_pixels is not null && ScreenCapture.Save(m_pixels, m_still.Texture!.Width, m_still.Texture.Height);
+        m_isSuccess = isSaved;
         HideAllButton();
         DisplayDialog(false);
         m_crossPointer.Active = false;
@@ -75,20 +67,12 @@ public sealed partial class ScreenShotControl
         {
             yield break; // the mode was closed, and has let time go on
         }
-        ForgetPicture();
         UpdatePage();
         m_crossPointer.Active = !m_enableAR;
         EndFreeze();
         DrawSystemMessage();
         m_isSuccess = false;
         ChangeLogoAlpha(shouldTranslucent: true);
-    }
-
-    private void ForgetPicture()
-    {
-        m_still.Node.Active = false;
-        Scene.Destroy(m_still.Texture);
-        (m_still.Texture, m_pixels) = (null, null);
     }
 
     private void EndFreeze()

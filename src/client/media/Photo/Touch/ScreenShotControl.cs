@@ -60,7 +60,6 @@ public sealed partial class ScreenShotControl : Behaviour
     /// <summary>Gives the world back as it was.</summary>
     public new void Release()
     {
-        ForgetPicture();
         EndFreeze();
         EnableAR(false);
         ReleaseAR();
@@ -123,7 +122,6 @@ public sealed partial class ScreenShotControl : Behaviour
             MoveCamera(m_cameraControl);
         }
         m_cameraControl.IsDragCenter = m_centerCross.IsDrag;
-        m_crossPointer.Get<Widget>()!.Alpha = m_centerCross.IsDrag || EventCamera.Hovered == m_crossPointer ? 1 : 0; // it would cover a face
     }
 
     private void MoveCamera(ScreenShotCamera camera)

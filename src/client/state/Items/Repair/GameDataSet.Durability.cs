@@ -25,19 +25,16 @@ public sealed partial class GameDataSet
         }
         var body = new BinaryAdapter(bytes, start: 0, length);
         int newBrokenFlag = body.readInt8();
-        ItemDataSet? broken = null;
         for (int left = body.readInt16(); left > 0 && body.leftSize() >= recordSize; left--)
         {
             long itemId = body.readInt64();
             int durability = body.readInt32(), type = body.readInt8();
             setItemDurability(itemId, durability, type);
-            broken = durability == 0 && type == 0 ? findItemDataSet(itemId) : broken;
         }
         updateBrokenItemCount(newBrokenFlag);
         if ((newBrokenFlag & BROKEN_FLAG_NORMAL) != 0)
         {
-            string notice = broken is null ? Texts.ITEM_BROKE : Texts.ITEM_BROKE_NAMED.Replace("<ITEM_NAME>", broken.stName);
-            CMainUI.addOneLineLogNotify(notice, brokenNotice, noIcon);
+            CMainUI.addOneLineLogNotify(Texts.ITEM_BROKE, brokenNotice, noIcon);
         }
         if ((newBrokenFlag & BROKEN_FLAG_DRESS_UP) != 0)
         {

@@ -21,6 +21,9 @@ public sealed class NumSelectWindow : BaseFrameBehaviour
     /// <summary>The digits so far; null when the number was last changed in another way, and the next digit begins a new one.</summary>
     private long? _typed;
 
+    /// <summary>Notches of the wheel that have not changed the number yet: a touch pad tells small parts of one.</summary>
+    private float _turned;
+
     public required Label Amount { get; init; }
     public required Slider Bar { get; init; }
 
@@ -55,9 +58,11 @@ public sealed class NumSelectWindow : BaseFrameBehaviour
         {
             Type(digits / 10);
         }
-        if (RawInput.Wheel.Y != 0)
+        _turned += RawInput.Wheel.Y;
+        if ((long)_turned is not 0 and var notches)
         {
-            Set(Number + (long)Math.Sign(RawInput.Wheel.Y));
+            _turned -= notches;
+            Set(Number + notches);
         }
     }
 
@@ -85,6 +90,7 @@ public sealed class NumSelectWindow : BaseFrameBehaviour
         view = root.Add(new NumSelectWindow { Amount = amount, Bar = bar });
         window.Answer("BtnNo", Texts.NUMBER_CANCEL, ButtonKind.Plain, 0, 2, () => view.Finish(-1)).Node.Add<ClosingKeys>();
         Button yes = window.Answer("BtnYes", Texts.MES_INDEX_SP_00770, ButtonKind.Yes, 1, 2, () => view.Finish(view.Number));
+        bar.Node.GetBelow<ZQUIKeyNavigation>()!.onDown = yes.Node; // both answers are as near
         root.Get<FocusScope>()!.First = yes.Node;
     });
 

@@ -60,6 +60,9 @@ public sealed class FocusScope : Behaviour
 
     public bool IsTop => Top == this;
 
+    /// <summary>For screens that read the keys themselves: a window lies over this one and has them.</summary>
+    public static bool IsAbove(Node screen) => Top is { } top && top.Depth > (screen.GetAbove<Panel>()?.Depth ?? 0);
+
     /// <summary>After a click on anything but an answer the keys are at <see cref="First"/> again: Return answers the question.</summary>
     internal bool IsQuestion { get; init; }
 

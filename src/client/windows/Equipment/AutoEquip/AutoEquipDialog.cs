@@ -40,6 +40,10 @@ public sealed class AutoEquipDialog : Dialog_Base
         {
             AddChange(changes, Texts.AUTO_EQUIP_ATTACK, PlayerDataSet.StatusId.ATK, worn, item);
         }
+        if ((worn?.GetEquipMagicDmg() ?? 0) != item.GetEquipMagicDmg())
+        {
+            AddChange(changes, Texts.MES_INDEX_REINFORCE_PARAM_MATK, PlayerDataSet.StatusId.MATK, worn, item);
+        }
         if (offer.m_oldArmorDef != offer.m_newArmorDef)
         {
             AddChange(changes, Texts.AUTO_EQUIP_DEFENCE, PlayerDataSet.StatusId.DEF, worn, item);

@@ -10,7 +10,7 @@ public sealed class FilterEquipTypeItem
     private static readonly (int Bit, string Icon)[] s_types =
     [
         (0, "glyph_view-grid"), (2, "ICN_BODY_S_001_GLOVE_L"), (4, "ICN_BODY_S_002_GLOVE_R"), (16, "ICN_BODY_S_000_BREASTPLATE"), (32, "ICN_BODY_S_006_TASSET"),
-        (8, "ICN_BODY_S_003_HELMET"), (64, "ICN_BODY_S_005_DORSUM"), (128, "ICN_BODY_S_008_CLOAK"), (256, "ICN_BODY_S_004_RING"), (1024, "ICN_BODY_S_007_SETUP"),
+        (8, "ICN_BODY_S_003_HELMET"), (64, "ICN_BODY_S_005_DORSUM"), (128, "ICN_BODY_S_008_CLOAK"), (256, "ICN_BODY_S_004_RING"), (512, "ICN_BODY_S_009_FACE"),
     ];
 
     private readonly ItemSlot m_widget;

@@ -38,7 +38,7 @@ public sealed partial class EquipInfoControl
 
     /// <summary>Shows one choice.</summary>
     /// <param name="baseItem">What the slot holds.</param>
-    /// <param name="changeItem">The same to take that off.</param>
+    /// <param name="changeItem">The same, or null, to take that off.</param>
     public void makeInfo(int jobId, int slot, ItemDataSet? baseItem, ItemDataSet? changeItem, bool isDressUp, bool isAppearanceMode)
     {
         (m_dressUpFlag, m_jobId, m_slot, m_appearaceMode) = (isDressUp, jobId, slot, isAppearanceMode);
@@ -82,7 +82,15 @@ public sealed partial class EquipInfoControl
             return; // a look changes no value
         }
 
-        _window.m_topStatus.Preview(baseItem, changeItem == baseItem ? null : changeItem);
+        if (changeItem == baseItem)
+        {
+            _window.m_topStatus.ResetData(disabled: false);
+            _window.m_topStatus.ApplyJobIcons(baseItem, changeItem);
+        }
+        else
+        {
+            _window.m_topStatus.Preview(baseItem, changeItem);
+        }
     }
 
     private void ShowCharacter(ItemDataSet? baseItem, ItemDataSet? changeItem)
@@ -94,7 +102,7 @@ public sealed partial class EquipInfoControl
         }
         else if (baseItem is not null)
         {
-            _window.SetViewModel(m_jobId, baseItem, removeFlag: true, m_appearaceMode);
+            _window.SetViewModel(m_jobId, baseItem, removeFlag: changeItem == baseItem, m_appearaceMode);
             m_lItemId = baseItem.lItemId;
             m_removeFlag = true;
         }

@@ -62,9 +62,8 @@ public sealed class EquipThumbnail
             return;
         }
 
-        int level = item.lItemId == 0 || !item.isCategoryEquip() ? 0 : item.isDressUpFlag() ? item.nDressUpReinforceLv : item.nReinforceLv;
-        m_reinforceLevel.Node.Active = level > 0;
-        m_reinforceLevel.Text = $"Lv {level}";
+        m_reinforceLevel.Node.Active = item.lItemId != 0 && item.isCategoryEquip();
+        m_reinforceLevel.Text = $"Lv {(item.isDressUpFlag() ? item.nDressUpReinforceLv : item.nReinforceLv)}";
     }
 
     public void setItemQuantity(int num) => _slot.Count.Text = $"x{num}";
@@ -85,7 +84,7 @@ public sealed class EquipThumbnail
 
     public void HideReinforceLevel() => m_reinforceLevel.Node.Active = false;
 
-    /// <summary>Its letters. Those of the two common ones would say no more than the frame.</summary>
+    /// <summary>Its letters.</summary>
     public void SetRaritySprite(ItemDataSet.RareNameId rare) => ShowLetters(_slot, rare);
 
     /// <summary>Frame and letters of a rarity on any slot.</summary>
@@ -107,7 +106,14 @@ public sealed class EquipThumbnail
 
     private static void ShowLetters(ItemSlot slot, ItemDataSet.RareNameId rare)
     {
-        slot.Letters.Text = rare switch { ItemDataSet.RareNameId.SuperRare => "SR", ItemDataSet.RareNameId.LegendRare => "LR", _ => "" };
+        slot.Letters.Text = rare switch
+        {
+            ItemDataSet.RareNameId.Normal => "N",
+            ItemDataSet.RareNameId.Rare => "R",
+            ItemDataSet.RareNameId.SuperRare => "SR",
+            ItemDataSet.RareNameId.LegendRare => "LR",
+            _ => "",
+        };
         slot.Letters.Colour = LookOf(rare).Tone();
     }
 
@@ -128,9 +134,8 @@ public sealed class EquipThumbnail
         m_downloadItemIcon.SetItemSrcId(source, isForced || item.isCategoryEquip() ? sexBit : FirstSex, item.nEquipLimitSexBit,
             thumbnailDownload ? Thumbnail : iconNo, item.getUgcResourceName());
 
-        Rarity frame = LookOf(item.rareNameId);
-        _slot.Ring.Colour = frame.Tone();
-        _slot.Ring.Node.Active = frame > Rarity.N && item.lItemId != 0;
+        _slot.Ring.SpriteName = DrawItemUtility.getRareSpriteName(item.nRareId);
+        _slot.Ring.Node.Active = _slot.Ring.SpriteName.Length > 0 && item.lItemId != 0;
         SetRaritySprite(item.rareNameId);
         m_appearanceOff.Node.Active = item.lItemId == AppearanceOffItem;
         _slot.Worn.Active = item.lItemId != 0 && (m_isDressUpAppearanceMode

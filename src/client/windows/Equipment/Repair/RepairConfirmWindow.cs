@@ -20,10 +20,10 @@ public sealed class RepairConfirmWindow : WindowView
         (_, _repairsBefore, _repairsAfter) = BaseItemRepairInfo.AddChange(well, Texts.MES_INDEX_SP_REPAIR_LEFT, after: "");
         (_, _conditionBefore, _) = BaseItemRepairInfo.AddChange(well, Texts.MES_INDEX_SP_00717, after: "100%");
         _cost = RepairMoney.Line(well, "Cost", Texts.MES_INDEX_REPAIR_FOOTER_COST);
-        Button no = Window.Footer.Button("No", Texts.MES_INDEX_DRAWLIB_03002).Cancels();
-        no.OnClick.Add(OnClickedNo);
-        Window.Footer.Button("Yes", Texts.MES_INDEX_DRAWLIB_03001, ButtonKind.Yes).OnClick.Add(OnClickedYes);
-        Window.Focus.First = no.Node;
+        Window.Footer.Button("No", Texts.MES_INDEX_DRAWLIB_03002).Cancels().OnClick.Add(OnClickedNo);
+        Button yes = Window.Footer.Button("Yes", Texts.MES_INDEX_DRAWLIB_03001, ButtonKind.Yes);
+        yes.OnClick.Add(OnClickedYes);
+        Window.Focus.First = yes.Node;
     }
 
     /// <returns>The question; a warning comes before it while the piece is still good.</returns>

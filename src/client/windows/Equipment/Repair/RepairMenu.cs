@@ -130,7 +130,7 @@ public sealed class RepairMenu
         }
 
         m_footer.Init(cost: 0);
-        _list.GiveKeys(m_baseItemList.FindIndex(one => one.lItemId == itemId));
+        _list.GiveKeys(m_baseItemList.FindIndex(one => one.lItemId == itemId), scrolls: EventCamera.Scheme == Scheme.Controller);
     }
 
     /// <summary>What the details show stays marked, and in sight.</summary>

@@ -106,7 +106,9 @@ public sealed partial class EquipSelectControl
     {
         m_lastSelectItemId = item.lItemId;
         m_selectIndex = m_listData.IndexOf(item); // the arrows go on from here
-        _window.OnClickSelect(m_slot, m_baseItemDataSet, IsCurrent(item) ? m_baseItemDataSet : item);
+        bool isCurrent = IsCurrent(item);
+        _window.OnClickSelect(m_slot, m_baseItemDataSet, !isCurrent ? item : m_isSelectedBaseItem ? null : m_baseItemDataSet);
+        m_isSelectedBaseItem = isCurrent && !m_isSelectedBaseItem;
         SaveStateSort();
     }
 

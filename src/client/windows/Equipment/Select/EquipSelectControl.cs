@@ -16,6 +16,10 @@ public sealed partial class EquipSelectControl
     private List<ItemDataSet> m_listData = [];
     private ItemDataSet? m_baseItemDataSet;
     private bool m_dressUpFlag, m_appearanceMode, m_isInitSort;
+
+    /// <summary>The worn item was picked last. Picked again it shows the values without it, and then its own once more.</summary>
+    private bool m_isSelectedBaseItem;
+
     private int m_jobId, m_slot, m_selectIndex;
     private long m_lastSelectItemId;
 
@@ -57,6 +61,7 @@ public sealed partial class EquipSelectControl
     public void makeList(int jobId, int slot, ItemDataSet? itemDataSet, bool dressUpFlag, bool isAppearanceMode)
     {
         (m_jobId, m_slot, m_baseItemDataSet, m_dressUpFlag, m_appearanceMode) = (jobId, slot, itemDataSet, dressUpFlag, isAppearanceMode);
+        m_isSelectedBaseItem = false;
         if (!m_isInitSort)
         {
             InitSort();

@@ -9,14 +9,14 @@ public sealed partial class EquipTopStatusPanel
     /// <summary>Of the icon of a class that cannot wear a piece, and of one that wears it.</summary>
     public static readonly Colour JobGrayColor = Tones.Greyed.WithAlpha(Tones.Pale), JobClassEquipColor = Tones.Info;
 
-    private const int LineHeight = 28, JobsInLine = 10, JobSize = 28;
+    private const int LineHeight = 28, JobsInLine = 10;
 
     private readonly EquipWindowControlBase m_equipWindowControlBase;
     private readonly List<Line> _lines = [];
     private readonly Flow[] _tables;
     private readonly TabBar _tabs;
     private readonly EquipTopStatusSkillInfoPanel m_skillInfoPanel;
-    private readonly Flow m_jobIconGrid;
+    private readonly Flow _wearers, m_jobIconGrid;
     private readonly Button m_btnOpenPotential;
     private readonly Dictionary<int, Sprite> m_jobIcons = [];
 
@@ -34,7 +34,9 @@ public sealed partial class EquipTopStatusPanel
         Flow pages = panel.Pile("ValuePages").Grow();
         _tables = [BuildTable(pages, EquipStatusRow.Main), BuildTable(pages, EquipStatusRow.Detail), BuildTable(pages, EquipStatusRow.Resistance)];
         m_skillInfoPanel = new(pages, this);
-        m_jobIconGrid = panel.Grid(JobsInLine, "WearableBy", Sizes.Hair);
+        _wearers = panel.Column("WearableBy", Sizes.Hair);
+        _wearers.Text("Caption", Texts.EQUIP_WEARERS, TextStyle.Small, Tone.Second);
+        m_jobIconGrid = _wearers.Grid(JobsInLine, "Jobs", Sizes.Hair);
         Flow buttons = panel.Row("ValueButtons", Sizes.Small);
         m_btnOpenPotential = buttons.Button("OpenPotential", Texts.MES_INDEX_SP_00754, ButtonKind.Paper, "glyph_star-four-points", Sizes.SmallButton);
         m_btnOpenPotential.OnClick.Add(window.OpenPotentialListDialog);
@@ -65,7 +67,7 @@ public sealed partial class EquipTopStatusPanel
 
     public void InitData(bool disabled)
     {
-        m_jobIconGrid.SetShown(false);
+        _wearers.SetShown(false);
         m_skillDataList.Clear();
         m_potentialDataList.Clear();
         (m_lastBaseItemData, m_lastChangeItemData) = (null, null);
@@ -139,7 +141,7 @@ public sealed partial class EquipTopStatusPanel
                 : Tones.AsDrawn;
         }
 
-        m_jobIconGrid.SetShown(true);
+        _wearers.SetShown(true);
     }
 
     public void OnOpenedDialog() => m_skillInfoPanel.CloseDialog();
@@ -194,7 +196,7 @@ public sealed partial class EquipTopStatusPanel
             int bit = 1 << job;
             if (bit != (1 << GameDataSet.CLASS_ENCHANTER) && (bit & GameDataSet.DispEquipLimitClassBitMask) != 0)
             {
-                Sprite icon = m_jobIcons[bit] = m_jobIconGrid.Icon($"Job{job}", JobHelp.m_jobIconName[job], JobSize);
+                Sprite icon = m_jobIcons[bit] = m_jobIconGrid.Icon($"Job{job}", JobHelp.m_jobIconName[job], JobHelp.IconSize);
                 icon.Touch().Node.Add<JobIconItem>().SetParam(job, DisplayJobHelp);
             }
         }

@@ -37,10 +37,6 @@ public sealed partial class DressUpGachaControl
 
     private void Leave(Action leave)
     {
-        if (m_mode is Mode.PLAY_REQUEST_WAIT or Mode.BONUS_REQUEST_WAIT)
-        {
-            return; // the prizes are on their way, and would come unseen; without an answer the wait ends by itself
-        }
         if (isFocusSideMenu() || m_tutorialMode != TutorialMode.NONE)
         {
             leave();

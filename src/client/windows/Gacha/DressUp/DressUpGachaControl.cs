@@ -21,6 +21,9 @@ public sealed partial class DressUpGachaControl : WindowView, IGachaPrizeListOwn
     private bool m_played;
     private bool m_setuped;
 
+    /// <summary>For the gacha that is being loaded. A play has no limit: its prizes may still come, and the player can leave.</summary>
+    private readonly AnswerWait _loading = new();
+
     public enum Mode
     {
         LOADING, TOP, LINEUP, PLAY_REQUEST_WAIT, PLAY_RESULT_PRODUCTION, PLAY_RESULT, BONUS_REQUEST_WAIT, BONUS_RESULT, OTHER_GACHA_LIST, ERROR, END, EXIT
@@ -51,7 +54,14 @@ public sealed partial class DressUpGachaControl : WindowView, IGachaPrizeListOwn
     {
         Node? before = getCurrentView();
         m_mode = mode;
-        AwaitIn(mode);
+        if (mode == Mode.LOADING)
+        {
+            _loading.Begin(() => Gachas.changeLoadState(m_type, LoadState.ERROR));
+        }
+        else
+        {
+            _loading.End();
+        }
         for (int i = 0; i < m_views.Length; i++)
         {
             m_views[i].Active = i == (int)mode;
@@ -103,7 +113,7 @@ public sealed partial class DressUpGachaControl : WindowView, IGachaPrizeListOwn
     /// <summary>The game state knows that something was won.</summary>
     protected override void Destroyed()
     {
-        _answer.End();
+        _loading.End();
         Game.setDeliveryItem(Game.isExistDeliveryItem() | m_played);
     }
 

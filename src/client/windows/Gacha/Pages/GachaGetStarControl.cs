@@ -22,6 +22,7 @@ public sealed class GachaGetStarControl : Behaviour
         root.Panel(AboveWindows);
         _back = root.Dimmer(OnClick);
         _back.Node.Steered();
+        _back.Node.Add<ClosingKeys>();
         root.Add(new FocusScope { First = _back.Node }); // a key is as good as a tap
         _panel = root.Add("Stars", 0, Outside);
         _panel.Add("Light").Sprite("glow", 1).At(0, 0, LightWidth, LightHeight).Colour = Tones.Reward.WithAlpha(LightAlpha);

@@ -46,7 +46,9 @@ public class InfoBrokerEpuipWindow : InfoBrokerRightWindowBase
         Flow middle = widget.Row("Middle", Sizes.Wide);
         Flow values = middle.Column("Values", Sizes.Small).Grow().High(PreviewHeight);
         m_itemParamInfo = new(values);
-        m_jobIconGrid = values.Grid(JobsInLine, "Jobs", Sizes.Hair);
+        Flow wearers = values.Column("Wearers", Sizes.Hair);
+        wearers.Text("Caption", Texts.EQUIP_WEARERS, TextStyle.Small, Tone.Second);
+        m_jobIconGrid = wearers.Grid(JobsInLine, "Jobs", Sizes.Hair);
         Flow room = middle.Column("Preview").Wide(PreviewWidth).High(PreviewHeight);
         m_CharaRenderWindow = CharaRenderWindow.Create(room.Node, CharaRenderWindow.ZoomType.Custom, s_zoom);
         m_CharaRenderWindow.setPostion(room.Node, PreviewWidth - Sizes.SmallButton, 0);

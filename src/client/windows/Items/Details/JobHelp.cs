@@ -3,7 +3,7 @@ namespace yxMobile;
 /// <summary>Names a class for a moment, above its icon.</summary>
 public sealed class JobHelp : Behaviour
 {
-    public const int IconSize = 32;
+    public const int IconSize = 28;
 
     /// <summary>By class.</summary>
     public static readonly IReadOnlyList<string> m_jobIconName =

@@ -40,15 +40,6 @@ public sealed class ItemDropGetManager
         m_list.Enqueue(new(message, rareNameId, extraEffect));
     }
 
-    /// <summary>For a window that tells by itself what the player got in it: the notices would wait until it is closed.</summary>
-    /// <returns>Null when none waits.</returns>
-    public string? TakeAll()
-    {
-        string all = string.Join('\n', m_list.Select(static notice => FormatTextCodeToUICode.ConvertToUICode(notice.m_message)));
-        m_list.Clear();
-        return all.Length > 0 ? all : null;
-    }
-
     public bool empty() => m_list.Count == 0;
 
     public void proceed()

@@ -8,7 +8,7 @@ public sealed class VrItemList : BaseFrameBehaviour
     private const int MarkSize = 24, ManBit = 1;
 
     private readonly DownloadItemIcon m_downloadItemIcon;
-    private readonly Sprite m_thumbnailOn, _tradeMark, _rareMark, m_equipMarkObj, m_equipOtherMarkObj, m_registSprite, m_checkBox, m_lockOn, m_lockOff;
+    private readonly Sprite m_thumbnailOn, _tradeMark, m_equipMarkObj, m_equipOtherMarkObj, m_registSprite, m_checkBox, m_lockOn, m_lockOff;
     private readonly Sprite[] m_registNum;
     private readonly Label m_nameLabel, m_numLabel, m_maxNumLabel, m_compItemLabel;
     private readonly Flow _badge, _check, _lock;
@@ -19,7 +19,6 @@ public sealed class VrItemList : BaseFrameBehaviour
         m_downloadItemIcon = DownloadItemIcon.On(row.Slot("Icon"));
         m_thumbnailOn = m_downloadItemIcon.Slot.Node.Add("ThumbnailFrame").Sprite("well_paper", m_downloadItemIcon.Slot.Icon.Depth - 1).Fill(Sizes.Hair);
         _tradeMark = m_downloadItemIcon.Slot.Pinned(Pivot.BottomRight).Glyph("TradeMark", "glyph_gift", size: MarkSize);
-        _rareMark = m_downloadItemIcon.Slot.Pinned(Pivot.BottomLeft).Icon("RareMark", size: MarkSize);
         m_equipMarkObj = row.Icon("Worn", "EQUIP_MINIICON" + language, MarkSize);
         m_equipOtherMarkObj = row.Icon("WornByOther", "EQUIP_OTHER_MINIICON" + language, MarkSize);
         Flow names = row.Column("Names", 0).Grow();
@@ -114,8 +113,8 @@ public sealed class VrItemList : BaseFrameBehaviour
 
         m_thumbnailOn.Node.Active = isThumbnail; // photos lie on paper, icons in the plain slot
         _tradeMark.SetShown(isTrade);
-        _rareMark.SetShown(rareName.Length > 0);
-        _rareMark.SpriteName = rareName;
+        m_downloadItemIcon.Slot.Ring.Node.Active = rareName.Length > 0;
+        m_downloadItemIcon.Slot.Ring.SpriteName = rareName;
         bool showsGarment = isThumbnail && iconNo == (int)GuiImageIndex.IMAGE_NO.IMAGE_USE_THUMBNAIL && item.nDressUpItemSrcId != 0;
         int sexBit = item.isCategoryEquip() ? Game.m_myStatus.GetSexBit() : ManBit;
         m_downloadItemIcon.SetItemSrcId(showsGarment ? item.nDressUpItemSrcId : item.nItemSrcId, sexBit, item.nEquipLimitSexBit, iconNo,

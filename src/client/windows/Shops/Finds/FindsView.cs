@@ -70,16 +70,12 @@ public abstract class FindsView : ItemTradeView
         SetBusy(false);
         if (result == FindsLayer.NET_RESULT_OK)
         {
-            if (before == State.BuyInfo && Bought() is { } news)
+            if (before == State.BuyInfo)
             {
-                m_state = State.Result;
-                Run(TellResult(news, isDone: true));
-            }
-            else
-            {
-                Choose();
+                Bought();
             }
 
+            Choose();
             return;
         }
 
@@ -134,8 +130,9 @@ public abstract class FindsView : ItemTradeView
     protected abstract ShopQuestion Ask();
 
     /// <summary>The server has sold it.</summary>
-    /// <returns>What the player is told about it; null for nothing.</returns>
-    protected virtual string? Bought() => null;
+    protected virtual void Bought()
+    {
+    }
 
     /// <summary>The items have come, or changed.</summary>
     protected void ShowItems()
@@ -199,9 +196,9 @@ public abstract class FindsView : ItemTradeView
     }
 
     /// <param name="closes">Without items there is nothing to look at. After a purchase, also a failed one, the player can go on.</param>
-    private IEnumerator TellResult(string text, bool closes = false, bool isDone = false)
+    private IEnumerator TellResult(string text, bool closes)
     {
-        yield return Tell(text, Texts.MES_INDEX_COMMON_CLOSE_STR, isDone);
+        yield return Tell(text, Texts.MES_INDEX_COMMON_CLOSE_STR);
         if (closes)
         {
             _close!();

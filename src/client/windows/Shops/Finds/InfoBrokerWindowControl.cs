@@ -58,10 +58,9 @@ public sealed class InfoBrokerWindowControl : FindsView
     }
 
     /// <summary>Nobody needs to buy them twice.</summary>
-    protected override string? Bought()
+    protected override void Bought()
     {
         m_buttonBuy.IsEnabled = false;
         ShowItems();
-        return null;
     }
 }

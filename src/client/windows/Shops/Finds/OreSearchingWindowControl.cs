@@ -50,8 +50,6 @@ public sealed class OreSearchingWindowControl : FindsView
         return question;
     }
 
-    protected override string? Bought() => Game.m_MainUI.m_itemDropGetEffect.TakeAll();
-
     private void SetBuyInfo()
     {
         if (m_detailData is not { } pool)

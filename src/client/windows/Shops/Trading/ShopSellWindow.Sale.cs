@@ -57,7 +57,7 @@ public sealed partial class ShopSellWindow
         }
         else
         {
-            OnClickFilter(Category);
+            OnClickFilter(ItemCategory.eCategoryType.ALL);
         }
 
         ItemCntUpdate();

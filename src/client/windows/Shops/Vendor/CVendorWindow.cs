@@ -133,7 +133,7 @@ public sealed partial class CVendorWindow() : ExclusiveLayer(GameDataSet.CTRLMOD
 
     private static void OpenFrom(int mode)
     {
-        const int bag = 2, newest = 0;
+        const int bag = 2;
         switch (mode)
         {
             case OPEN_PARAM_FROM_REPAIR_WINDOW:
@@ -147,9 +147,6 @@ public sealed partial class CVendorWindow() : ExclusiveLayer(GameDataSet.CTRLMOD
                 break;
             case OPEN_PARAM_FROM_COMBINE:
                 Game.openVendorWindowFromCombine();
-                break;
-            case OPEN_PARAM_FROM_GACHA:
-                Game.OpenFrom(() => Game.openVendorWindow(mode), back: static () => Game.openDressUpGachaWindow(newest), onlyByBack: false);
                 break;
             default:
                 Game.openVendorWindow(OPEN_PARAM_VENDOR_WINDOW);

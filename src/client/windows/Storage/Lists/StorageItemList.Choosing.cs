@@ -33,23 +33,6 @@ public sealed partial class StorageItemList
         }
     }
 
-    /// <summary>Ticks all that the other list has room for, in any number of kinds.</summary>
-    public void ChooseAll()
-    {
-        m_listData.ForEach(static entry => entry.m_checkBoxNum = 0);
-        m_owner.UpdateInformation();
-        foreach (ListData entry in m_listData)
-        {
-            if (entry.m_isEnableMove && GetItemDataSetFromItemId(entry.m_itemId) is { } item)
-            {
-                entry.m_checkBoxNum = Math.Max(GetSelectableNum(item, isFreeCount: false), 0);
-                m_owner.UpdateInformation(); // the next one finds less room
-            }
-        }
-
-        UpdateSelectedItem();
-    }
-
     /// <summary>Refreshes the rows: their check boxes close when no more can be chosen.</summary>
     public void UpdateSelectedItem() => _list.Refresh();
 

@@ -126,7 +126,6 @@ public sealed partial class StorageItemList
             .GroupBy(static item => item.nItemSrcId, PiecesOf)
             .ToDictionary(static kind => kind.Key, static kind => kind.Sum());
         bool hasRoom = other.NumberOfItem < other.NumberOfItemMax;
-        bool isFreeCount = Type == StorageOperationType.GachaStorage; // prizes can be exchanged too, for which the bag needs no room
         SelectedCount = 0;
         _bag = Game.m_itemList;
         m_listData.Clear();
@@ -134,9 +133,8 @@ public sealed partial class StorageItemList
         {
             m_itemId = item.lItemId,
             m_itemSrcId = item.nItemSrcId,
-            m_isEnableMove = !IsHeldBack(item) && !IsRefused(item) && (isFreeCount
-                || (hasRoom || !item.isCategoryEquip() && there.ContainsKey(item.nItemSrcId)) // a stack that is there takes more without a slot
-                && (item.isCategoryEquip() ? PiecesOf(item) : item.nMaxStackCnt - there.GetValueOrDefault(item.nItemSrcId)) >= 1),
+            m_isEnableMove = hasRoom && !IsHeldBack(item) && !IsRefused(item)
+                && (item.isCategoryEquip() ? PiecesOf(item) : item.nMaxStackCnt - there.GetValueOrDefault(item.nItemSrcId)) >= 1,
         }));
     }
 }

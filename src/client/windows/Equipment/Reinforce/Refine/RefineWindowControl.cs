@@ -108,10 +108,10 @@ public sealed partial class RefineWindowControl : ForgeWindowControl
 
     protected override void OnClickExecute()
     {
-        if (selectedItem is { } baseItem && m_selectedMaterialItemList.Count > 0)
+        if (selectedItem is not null && m_selectedMaterialItemList.Count > 0)
         {
             OpenPopup<RefineConfirmWindow>(RefineConfirmWindow.Path)
-                .Init(baseItem, m_selectedMaterialItemList, GetReinforceTotalSelectMaterialCost(), mode, SendRefineCommandRequest);
+                .Init(m_selectedMaterialItemList, GetReinforceTotalSelectMaterialCost(), mode, SendRefineCommandRequest);
         }
     }
 

@@ -10,7 +10,6 @@ public sealed class ReinforceResultController : ForgeResultController
     private readonly Label m_levelUp;
     private readonly BeforeAfter _level;
 
-    /// <summary>What the item gives. A value that it has not got is left out.</summary>
     private readonly (BeforeAfter Line, Func<ItemDataSet, int> Read)[] _values;
     private int[] _before = [];
     private int m_beforeLv;
@@ -23,7 +22,6 @@ public sealed class ReinforceResultController : ForgeResultController
         _values =
         [
             (new(lines, Texts.MES_INDEX_REINFORCE_PARAM_ATK), static item => item.GetEquipWeaponDmg()),
-            (new(lines, Texts.MES_INDEX_REINFORCE_PARAM_MATK), static item => item.GetEquipMagicDmg()),
             (new(lines, Texts.MES_INDEX_REINFORCE_PARAM_DEF), static item => item.GetEquipArmorDef()),
         ];
     }
@@ -61,9 +59,7 @@ public sealed class ReinforceResultController : ForgeResultController
     {
         for (int i = 0; i < _values.Length; i++)
         {
-            int after = _values[i].Read(item);
-            _values[i].Line.SetShown(_before[i] != 0 || after != 0);
-            _values[i].Line.Show(_before[i], after);
+            _values[i].Line.Show(_before[i], _values[i].Read(item));
         }
     }
 }

@@ -45,7 +45,6 @@ public sealed partial class Gacha2StorageWindowController
         Bag.NumberOfItemCurrent = Bag.NumberOfItem + arriving;
         Array.ForEach(m_storageItemList, static list => list.UpdateItemNumLabel());
 
-        m_takeAllButton.IsEnabled = Prizes.ListDataList.Count > 0;
         m_receiveButton.IsEnabled = isChosen && Bag.NumberOfItemCurrent <= Bag.NumberOfItemMax;
         m_exchangeButton.SetShown(!m_gachaInfo.isNotExchange);
         m_exchangeButton.IsEnabled = !m_gachaInfo.isNotExchange && Exchange is { } exchange && m_exchangeAmount >= 1 && HasRoomFor(exchange);

@@ -29,19 +29,6 @@ public sealed partial class Gacha2StorageWindowController
 
     private void TapTakeOut() => Ask(Gacha2StorageConfirmDialog.Operation.TakeOut, m_receiveButton);
 
-    private void TapTakeAll()
-    {
-        if (m_state == StorageState.SelectItem)
-        {
-            Prizes.ChooseAll();
-            TapTakeOut();
-            if (!m_receiveButton.IsEnabled)
-            {
-                m_cautionLabel.Text = Texts.MES_INDEX_GACHA2_CAUTION_BAG_FULL; // none of them fits
-            }
-        }
-    }
-
     private void TapExchange() => Ask(Gacha2StorageConfirmDialog.Operation.Exchange, m_exchangeButton);
 
     private void Ask(Gacha2StorageConfirmDialog.Operation operation, Button button)

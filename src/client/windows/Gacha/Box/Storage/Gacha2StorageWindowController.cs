@@ -6,7 +6,7 @@ public sealed partial class Gacha2StorageWindowController : IStorageOwner
     private readonly Gacha2WindowController m_owner;
     private readonly StorageItemList[] m_storageItemList;
     private readonly Label m_cautionLabel;
-    private readonly Button m_receiveButton, m_exchangeButton, m_takeAllButton;
+    private readonly Button m_receiveButton, m_exchangeButton;
     private readonly Gacha2StorageConfirmDialog m_confirmDialog;
     private readonly MessageDialogController m_communicateDialog, m_messageDialog;
     private readonly AnswerWait _wait = new();
@@ -27,8 +27,6 @@ public sealed partial class Gacha2StorageWindowController : IStorageOwner
         Flow both = frame.Body.Row("Both", Sizes.Group).Grow();
         m_storageItemList = [NewList(both, "Bag"), NewList(both, "Prizes")];
         m_cautionLabel = frame.Footer.Text("Caution", tone: Tone.Second).Grow();
-        m_takeAllButton = frame.Footer.Button("TakeAll", Texts.GACHA2_TAKE_ALL);
-        m_takeAllButton.OnClick.Add(TapTakeAll);
         m_exchangeButton = frame.Footer.Button("Exchange", Texts.MES_INDEX_GACHA2_TITLE_CONVERT);
         m_exchangeButton.OnClick.Add(TapExchange);
         m_receiveButton = frame.Footer.Button("TakeOut", Texts.MES_INDEX_GACHA2_BUTTON_RECEIVE, ButtonKind.Yes);

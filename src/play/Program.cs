@@ -17,14 +17,15 @@ Task<KeptWorld> world = Task.Run(async () =>
         own.TellsNews = true;
         own.GuidesNewcomers = true;
         own.HasOpening = true;
-    }, isOwn: PrivateVisit.IsOwn);
+    }, isOwn: LocalConnections.IsOwn);
+    started.Moved += static address => MainThread.Post(() => GameMain.FollowLocalServer(address));
+    ORV_url.LocalServer = started.Address; // the game waits for this task before it reads it
     new tbx.WebRequest($"http://{started.Address}/initial_information?app_id=1000&app_version=1&locale=en").Send();
     return started;
 });
 int code = GameProgram.Run(args, () =>
 {
-    ORV_url.LocalServer = world.GetAwaiter().GetResult().Address;
-    GameDataSet.ServersReturn = true;
+    world.Wait();
     PurchaseStore.Service = new StandInStore();
     AdNetwork.Service = new StandInAdNetwork();
     Device.FixedReachability = Reachability.LocalNetwork; // no cable is needed to reach this machine

@@ -42,6 +42,12 @@ public sealed class LocalWorld : IAsyncDisposable
     private volatile GameLine? _newestLine;
     private Task _time = Task.CompletedTask;
 
+    /// <summary>Done when <see cref="Address"/> is known. The port is open a little earlier.</summary>
+    private readonly TaskCompletionSource _started = new(TaskCreationOptions.RunContinuationsAsynchronously);
+
+    /// <summary>More than one note would only fill the log.</summary>
+    private bool _hasNotedStranger;
+
     private LocalWorld(WebApplication host)
     {
         _host = host;
@@ -85,8 +91,11 @@ public sealed class LocalWorld : IAsyncDisposable
     /// <summary>New characters begin with few menus, get their lessons, and are offered better equipment. Else all that counts as seen.</summary>
     public bool GuidesNewcomers { get; set; }
 
-    /// <summary>Whether a connection is the player's own, by its two ends: the visitor's and this one. Null for all of this machine.</summary>
-    public Func<IPEndPoint, IPEndPoint, bool>? IsOwn { get; set; }
+    /// <summary>
+    /// Whether a connection is the player's own, by its two ends: the visitor's and this one. Only who is known to be gets an answer. Null for all of
+    /// this machine.
+    /// </summary>
+    public Func<IPEndPoint, IPEndPoint, Task<bool?>>? IsOwn { get; set; }
 
     /// <summary>Host and port, as "127.0.0.1:5080".</summary>
     public string Address { get; private set; } = "";
@@ -115,8 +124,8 @@ public sealed class LocalWorld : IAsyncDisposable
         builder.Services.AddSingleton<IHostLifetime, GuestLifetime>();
         builder.WebHost.ConfigureKestrel(kestrel =>
         {
-            kestrel.Listen(IPAddress.Loopback, port, web => web.Use(next => line => world.Admits(line) ? next(line) : Task.CompletedTask)); // nobody else on the network can reach it
-            kestrel.Listen(IPAddress.Loopback, 0, tcp => tcp.Run(line => world.Admits(line) ? world.Serve(new TcpLine(line, world)) : Task.CompletedTask));
+            kestrel.Listen(IPAddress.Loopback, port, web => web.Use(next => line => world.Serve(line, next))); // nobody else on the network can reach it
+            kestrel.Listen(IPAddress.Loopback, 0, tcp => tcp.Run(line => world.Serve(line, own => world.Serve(new TcpLine(own, world)))));
             kestrel.Limits.MaxRequestBodySize = 1 << 20;
             kestrel.AddServerHeader = false;
         });
@@ -139,6 +148,7 @@ public sealed class LocalWorld : IAsyncDisposable
         Uri[] addresses = [.. host.Services.GetRequiredService<Microsoft.AspNetCore.Hosting.Server.IServer>()
             .Features.Get<IServerAddressesFeature>()!.Addresses.Select(static a => new Uri(a))];
         (world.Address, world.TcpPort) = (addresses[0].Authority, addresses[1].Port);
+        world._started.SetResult();
         if (!standsStill)
         {
             world._time = Task.Run(world.GoOn);
@@ -174,12 +184,18 @@ public sealed class LocalWorld : IAsyncDisposable
         await _end.CancelAsync().ConfigureAwait(false);
         await _time.ConfigureAwait(false);
         Faults.DropSockets();
-        if (_saving is not null)
-        {
-            await _saving.DisposeAsync().ConfigureAwait(false);
-        }
         using var now = new CancellationTokenSource(TimeSpan.Zero);
-        await _host.StopAsync(now.Token).ConfigureAwait(false);
+        try
+        {
+            await _host.StopAsync(now.Token).ConfigureAwait(false); // first: what is answered after the last snapshot would be lost
+        }
+        finally
+        {
+            if (_saving is not null)
+            {
+                await _saving.DisposeAsync().ConfigureAwait(false);
+            }
+        }
         await _host.DisposeAsync().ConfigureAwait(false);
         _end.Dispose();
     }
@@ -279,14 +295,18 @@ public sealed class LocalWorld : IAsyncDisposable
     internal void Note(string text) => Noted?.Invoke(text);
 
     /// <summary>Other users of the machine have no business here.</summary>
-    private bool Admits(ConnectionContext line)
+    private async Task Serve(ConnectionContext line, ConnectionDelegate next)
     {
-        if (IsOwn is null || IsOwn((IPEndPoint)line.RemoteEndPoint!, (IPEndPoint)line.LocalEndPoint!))
+        bool? isOwn = IsOwn is null ? true : await IsOwn((IPEndPoint)line.RemoteEndPoint!, (IPEndPoint)line.LocalEndPoint!).ConfigureAwait(false);
+        if (isOwn == true)
         {
-            return true;
+            await _started.Task.WaitAsync(line.ConnectionClosed).ConfigureAwait(false);
+            await next(line).ConfigureAwait(false);
         }
-        Note("Another user of this machine tried to connect.");
-        return false;
+        else if (isOwn == false && !Interlocked.Exchange(ref _hasNotedStranger, true))
+        {
+            Note("Another user of this machine tried to connect. Only the first time is noted.");
+        }
     }
 
     /// <summary>A page from elsewhere can make its own name lead to this machine, or connect from there: the browser tells both.</summary>
@@ -314,7 +334,7 @@ public sealed class LocalWorld : IAsyncDisposable
             return true;
         }
         before.Restore(this);
-        if (before.Missed.Count == 0)
+        if (before.Missed.Count == 0 && file.IsWhole)
         {
             return true;
         }
@@ -322,7 +342,10 @@ public sealed class LocalWorld : IAsyncDisposable
         try
         {
             string copy = folder.Copy(file);
-            FileNews ??= new(
+            FileNews ??= before.Missed.Count == 0 ? new(
+                $"冒険の記録の一部が、保存したときとちがっています。ファイルがこわれたのかもしれません。ゲームはこのままつづきます。\n\n前の記録は、ここに残してあります。\n{copy}",
+                $"A part of your saved world is not as it was saved, so its file may be damaged. The game goes on with it.\n\nThe world as it was before was kept here:\n{copy}",
+                $"冒險紀錄有一部分與儲存時不同，檔案可能已損毀。遊戲將照常繼續。\n\n先前的紀錄保留在這裡：\n{copy}") : new(
                 $"冒険の記録の一部が読めませんでした。その部分は、はじめからになります。\n\n前の記録は、ここに残してあります。\n{copy}",
                 $"A part of your saved world could not be read and begins anew.\n\nThe world as it was before was kept here:\n{copy}",
                 $"冒險紀錄有一部分無法讀取，該部分將重新開始。\n\n先前的紀錄保留在這裡：\n{copy}");

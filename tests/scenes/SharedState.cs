@@ -25,7 +25,6 @@ public static class SharedState
         ORV_url.loadAccessUrl(ORV_url.ACCESS_TYPE.CONNECT_DEV, true);
         (AppInfo.appId, AppInfo.siteId, AppInfo.appVersion) = (100000, 0, "");
         BootOption.setAppliLanguage("ja", "ja");
-        GameDataSet.ServersReturn = false;
         Device.FixedReachability = null;
         App.Browser = null;
         AdNetwork.Service = null;

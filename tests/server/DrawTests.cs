@@ -68,6 +68,7 @@ public sealed class DrawTests
         {
             me.SetLevel(9);
         }
+        world.Advance(TimeSpan.FromSeconds(1));
         const int failed = -1, read = 10, played = 30;
         await client.Send(CL_GACHA_POINT_REQUEST); // its answer takes along what waits
         Assert.Equal(read, new ByteReader(await client.Expect(SV_GACHA_TUTORIAL_STATUS_NOTIFY)).I32());

@@ -48,6 +48,39 @@ public sealed class PartyTests
     }
 
     [Fact]
+    public async Task Who_closes_the_game_on_the_way_to_another_zone_has_left_it()
+    {
+        await using LocalWorld world = await LocalWorld.Start(standsStill: true);
+        await using GameClient tobin = await world.LogIn("tobin"), mira = await world.LogIn("mira");
+        await tobin.Enter("Tobin");
+        int miraId = await mira.Enter("Mira");
+        Character other = world.Characters.First(one => one.Id == miraId);
+        lock (world.Gate)
+        {
+            Party.Join(world.Characters.First(static one => one.Name.En == "Tobin"), other);
+            other.TravelTo(world.Zones[1], world.Zones[1].Start);
+        }
+        await mira.DisposeAsync();
+        Task<string> told = LastOf(2);
+        while (!told.IsCompleted)
+        {
+            world.Advance(TimeSpan.FromSeconds(1)); // the world notices it a moment later
+            await Task.Delay(1, TestContext.Current.CancellationToken);
+        }
+        Assert.Contains("Mira has left the game", await told); // before that, that she has joined
+
+        async Task<string> LastOf(int lines)
+        {
+            string last = "";
+            for (int i = 0; i < lines; i++)
+            {
+                last = await Line(tobin);
+            }
+            return last;
+        }
+    }
+
+    [Fact]
     public async Task Who_is_cut_off_is_gone_for_the_others_within_seconds_and_comes_back_into_the_party()
     {
         await using LocalWorld world = await LocalWorld.Start(standsStill: true);
@@ -156,7 +189,7 @@ public sealed class PartyTests
         {
             Assert.True(Party.Join(me, companion) && !Party.Join(me, companion));
             me.At(new(beast.Position, 0));
-            beast.Hurt(me, 1);
+            beast.Hurt(companion, 1);
             companion.Target = beast;
         }
         world.Advance(TimeSpan.FromSeconds(0.3));

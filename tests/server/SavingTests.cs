@@ -1,3 +1,5 @@
+using System.Net;
+using System.Net.Sockets;
 using System.Text.Json;
 using Microsoft.Data.Sqlite;
 using Server;
@@ -159,7 +161,58 @@ public sealed class SavingTests : IDisposable
             string aside = Assert.Single(Aside);
             Assert.Equal(bytes, System.IO.File.ReadAllBytes(aside));
             Assert.Contains(aside, told);
+            Assert.Empty(await Told(again)); // once is enough
         }
+        else
+        {
+            Assert.Contains("spare copy", told); // the game may have been ended right before that one took over
+        }
+    }
+
+    /// <summary>It can be read, but nobody knows what it was.</summary>
+    [Fact]
+    public async Task AChangedWorldWithoutASpareCopyGoesOnAndIsKept()
+    {
+        await Play(static _ => { });
+        Change(["UPDATE parts SET value = replace(value, 'Tobin', 'Tobim')"]);
+        System.IO.File.Delete(Path.Combine(_folder, "world-spare.db"));
+        await using KeptWorld again = await Start();
+        Assert.True(HasCharacter(again));
+        Assert.Contains(Assert.Single(Aside), await Told(again));
+    }
+
+    /// <summary>Else the client would throw it away, and the player would stand before somebody else's characters.</summary>
+    [Fact]
+    public async Task ALoginOutlivesAClosedWorld()
+    {
+        string session;
+        await using (KeptWorld first = await Start())
+        {
+            session = first.Own!.Accounts.SignIn(first.Own.Accounts.MakeToken("tobin"))!.Value.Session;
+        }
+        using var other = new SqliteConnection($"Data Source={File};Pooling=false");
+        other.Open();
+        Change(["BEGIN", "SELECT * FROM parts"], other);
+        await using KeptWorld again = await Start();
+        Assert.Contains(Path.GetFileName(File), await Ask("initial_information?app_id=1&app_version=1&locale=en")); // the first screen tells why
+        Assert.Contains("\"errCode\":2", await Ask($"connect_account_auth?connect_app_id=1&connect_session_id={session}"));
+        other.Dispose();
+        Assert.Contains("tobin", await Ask($"connect_account_auth?connect_app_id=1&connect_session_id={session}"));
+
+        async Task<string> Ask(string request)
+        {
+            using var client = new HttpClient();
+            return await client.GetStringAsync($"http://{again.Address}/{request}", TestContext.Current.CancellationToken);
+        }
+    }
+
+    [Fact]
+    public async Task AWorldThatLinksToItselfIsTold()
+    {
+        Assert.SkipWhen(OperatingSystem.IsWindows(), "Links need a right there.");
+        System.IO.File.CreateSymbolicLink(File, File);
+        await using KeptWorld kept = await Start();
+        Assert.Contains(File, await Told(kept));
     }
 
     /// <summary>
@@ -200,6 +253,37 @@ public sealed class SavingTests : IDisposable
         {
             await other.DisposeAsync();
         }
+    }
+
+    /// <summary>Somebody else's program waits for the moment in which the port is free.</summary>
+    [Fact]
+    public async Task AWorldWhosePortIsTakenMoves()
+    {
+        KeptWorld first = await Start();
+        await using KeptWorld second = await Start();
+        var moved = new TaskCompletionSource<string>();
+        second.Moved += moved.SetResult;
+        using var thief = new TcpListener(IPEndPoint.Parse(first.Address));
+        Task theft = Task.Run(() =>
+        {
+            while (true)
+            {
+                try
+                {
+                    thief.Start();
+                    return;
+                }
+                catch (SocketException)
+                {
+                    // The world still has it
+                }
+            }
+        }, TestContext.Current.CancellationToken);
+        await first.DisposeAsync();
+        await theft;
+        string address = await moved.Task.WaitAsync(TimeSpan.FromSeconds(20), TestContext.Current.CancellationToken);
+        Assert.NotEqual(first.Address, address);
+        Assert.Equal((address, address), (second.Address, second.Own!.Address));
     }
 
     /// <summary>On a full disk, for example.</summary>

@@ -134,4 +134,24 @@ public sealed class ControlTests : Ui
         Frames(60);
         Assert.Equal("2,there", Heard());
     }
+
+    [Theory]
+    [InlineData(74, 1)]
+    [InlineData(36, 2)]
+    [InlineData(150, 1)]
+    public void Each_notch_of_the_wheel_moves_a_list_by_as_many_rows(int rowSize, int rows)
+    {
+        Panel panel = Root.Add("view").Panel(2).At(0, 0, 300, 450);
+        panel.Clips = true;
+        ScrollView view = panel.Node.Add(new ScrollView { Moves = Axes.Vertical, RowSize = rowSize });
+        Box("content", 0, 0, 300, 100 * rowSize, parent: panel.Node);
+        view.Reset();
+        float start = view.Node.LocalPosition.Y;
+        for (int notch = 1; notch <= 6; notch++)
+        {
+            view.Scroll(-0.1f);
+            Frames(60);
+            Assert.Equal(start + notch * rows * rowSize, view.Node.LocalPosition.Y, 0.5f);
+        }
+    }
 }

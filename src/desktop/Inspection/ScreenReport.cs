@@ -59,7 +59,7 @@ internal static class ScreenReport
     private static string[] Texts() =>
     [
         .. Panel.All.SelectMany(static panel => panel.Widgets).OfType<Label>().Where(static label => label.Text.Length > 0 && label.DrawnAlpha > Faint)
-            .Select(static label => label.Text),
+            .Select(static label => label.UseCodes ? Label.Strip(label.Text) : label.Text),
     ];
 
     private static object Me(GameDataSet game)

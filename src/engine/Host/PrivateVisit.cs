@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Net;
 using System.Net.Sockets;
 using System.Text;
@@ -12,16 +11,14 @@ namespace Engine;
 /// <remarks>A file that leads on would be simpler, but browsers in a sandbox may not read it.</remarks>
 public static class PrivateVisit
 {
-    /// <summary>The second has the same connections of programs that speak both protocols.</summary>
-    private const string Table = "/proc/net/tcp", SecondTable = "/proc/net/tcp6";
-    private const int LongestRequest = 8192, Uid = 7, MostLooks = 3;
+    private const int LongestRequest = 8192;
     private static readonly TimeSpan s_patience = TimeSpan.FromMinutes(1);
 
     /// <param name="address">Waits for a minute.</param>
     /// <returns>What may be seen by others. The address itself where that is not needed, or where it cannot be done.</returns>
     public static string Begin(string address)
     {
-        if (!File.Exists(Table))
+        if (!LocalConnections.AreListed)
         {
             return address;
         }
@@ -79,7 +76,7 @@ public static class PrivateVisit
         {
             try
             {
-                if (!IsOwn((IPEndPoint)visitor.Client.RemoteEndPoint!, (IPEndPoint)visitor.Client.LocalEndPoint!))
+                if (await LocalConnections.IsOwn((IPEndPoint)visitor.Client.RemoteEndPoint!, (IPEndPoint)visitor.Client.LocalEndPoint!).ConfigureAwait(false) != true)
                 {
                     Log.Warning("Another user of this machine asked for the page that the browser was to open.");
                     return false;
@@ -100,36 +97,4 @@ public static class PrivateVisit
             }
         }
     }
-
-    /// <summary>
-    /// Whether both ends of a connection within this machine belong to the same user: the system's table of connections tells. True where there is none.
-    /// </summary>
-    public static bool IsOwn(IPEndPoint visitor, IPEndPoint here)
-    {
-        string there = Name(visitor), near = Name(here);
-        string? theirs = null, own = null;
-        for (int tries = 0; tries < MostLooks && (theirs is null || own is null) && File.Exists(Table); tries++) // a row can be missed while others come and go
-        {
-            foreach (string line in File.ReadLines(Table).Concat(File.Exists(SecondTable) ? File.ReadLines(SecondTable) : []))
-            {
-                string[] row = line.Split(' ', StringSplitOptions.RemoveEmptyEntries);
-                if (row.Length <= Uid)
-                {
-                    continue;
-                }
-                if (row[1].EndsWith(there, StringComparison.Ordinal) && row[2].EndsWith(near, StringComparison.Ordinal))
-                {
-                    theirs = row[Uid];
-                }
-                else if (row[1].EndsWith(near, StringComparison.Ordinal) && row[2].EndsWith(there, StringComparison.Ordinal))
-                {
-                    own = row[Uid];
-                }
-            }
-        }
-        return own is null || own == theirs; // a table without this end tells nothing
-    }
-
-    private static string Name(IPEndPoint end) =>
-        string.Create(CultureInfo.InvariantCulture, $"{BitConverter.ToUInt32(end.Address.GetAddressBytes()):X8}:{end.Port:X4}");
 }

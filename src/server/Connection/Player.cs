@@ -99,15 +99,21 @@ public sealed class Player
             Leave();
             _isCutOff = true;
         }
+        else if (IsTravelling && !_isCutOff)
+        {
+            _isCutOff = true;
+            World.Raise(feature => feature.Gone(Chosen!));
+        }
     }
 
     /// <summary>The client goes on, and believes its character where it was.</summary>
     internal void StepIn()
     {
-        if (_isCutOff && Chosen is { Player: null } me)
+        if (_isCutOff && !IsTravelling && Chosen is { Player: null } me)
         {
             me.Player = this;
             me.Zone.Add(me);
+            World.Raise(feature => feature.Resumed(me));
             World.Raise(feature => feature.Entered(me));
         }
         _isCutOff = false;

@@ -141,9 +141,9 @@ internal sealed class Sessions(LocalWorld world)
         old.Player!.Send(ProtocolIds.SV_LOGOUT_REQUEST_ONREASON, static to => to
             .Number("reason", Logout.Stays)
             .Text("message", new Words(
-                "冒険は、べつのウィンドウでつづいています。\nここでつづけるには、クリックしてください。",
-                "Your game goes on in another window.\nClick to go on here instead.",
-                "遊戲正在另一個視窗中繼續。\n若要在這裡繼續，請按一下。")));
+                "冒険のつづきは、べつのウィンドウへうつりました。\nここでつづけるには、クリックしてください。",
+                "Your game has moved to another window.\nClick to go on here.",
+                "遊戲已移到另一個視窗繼續。\n若要在這裡繼續，請按一下。")));
         old.Flush();
     }
 

@@ -35,6 +35,11 @@ public interface IFeature
     {
     }
 
+    /// <summary>Before <see cref="Entered"/>: the connection was lost for a while, and the player goes on as if nothing had been.</summary>
+    void Resumed(Character character)
+    {
+    }
+
     void Killed(Being by, Being victim)
     {
     }

@@ -10,6 +10,9 @@ public sealed class HateList
 
     private Monster[] _told = [];
 
+    /// <summary>Nothing is after the character.</summary>
+    public bool IsEmpty => _told.Length == 0;
+
     internal void Forget() => _told = [];
 
     internal void TellChanges(Character me)

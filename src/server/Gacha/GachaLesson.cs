@@ -27,17 +27,36 @@ public sealed class GachaLesson : IFeature, IGameRequest
     }
 
     /// <summary>The client forgets the invitation with each zone.</summary>
-    public void Entered(Character character) => Invite(character);
+    public void Entered(Character character) => character.State<Invitation>().IsDue = true;
 
-    public void LevelChanged(Character character) => Invite(character);
+    public void LevelChanged(Character character) => character.State<Invitation>().IsDue = true;
+
+    /// <summary>Nobody reads under attack.</summary>
+    public void Step(LocalWorld world, float seconds)
+    {
+        foreach (Character me in world.GuidesNewcomers ? world.Characters : [])
+        {
+            if (me.State<Invitation>() is { IsDue: true } invitation && me.State<HateList>().IsEmpty)
+            {
+                invitation.IsDue = false;
+                Invite(me);
+            }
+        }
+    }
 
     private static void Invite(Character me)
     {
-        if (me is { Level: >= FromLevel, Player: { } player, Zone.World.GuidesNewcomers: true }
+        if (me is { Level: >= FromLevel, Player: { } player }
             && player.Roster.State<GachaAccount>() is { HasLearned: false } account)
         {
             int state = account.HasReadInvitation ? Waiting : Invited; // its words cover the screen: once is enough
             player.Send(SV_GACHA_TUTORIAL_STATUS_NOTIFY, to => to.Number("state", state));
         }
+    }
+
+    [NotKept]
+    private sealed class Invitation
+    {
+        public bool IsDue { get; set; }
     }
 }

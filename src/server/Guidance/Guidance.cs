@@ -5,6 +5,7 @@ namespace Server;
 /// <summary>
 /// Leads a new character through its first minutes. The client shows its lessons when the menu level rises, so this mostly raises that:
 /// first to the lessons, then to the first menus, and from there with the highest level that the character has reached in any class.
+/// While something is after the character, all of this waits: nobody reads under attack.
 /// </summary>
 public sealed class Guidance : IFeature
 {
@@ -14,11 +15,11 @@ public sealed class Guidance : IFeature
     private const float LessonsAfter = 1, MenusAfter = 20;
 
     public static (int Level, int SubLevel) MenuLevelOf(Character me) =>
-        me.Zone?.World.GuidesNewcomers != true ? (AllMenus, 0) : me.State<Newcomer>().Stage switch
+        me.Zone?.World.GuidesNewcomers != true ? (AllMenus, 0) : me.State<Newcomer>() switch
         {
-            NewcomerStage.Arrived => (0, 0),
-            NewcomerStage.Learning => (0, LessonsSubLevel),
-            _ => (Math.Clamp(me.State<Jobs>().HighestLevel(me), FirstMenus, AllMenus), 0),
+            { Stage: NewcomerStage.Arrived } => (0, 0),
+            { Stage: NewcomerStage.Learning } => (0, LessonsSubLevel),
+            var newcomer => (Math.Clamp(newcomer.MenuLevel ??= me.State<Jobs>().HighestLevel(me), FirstMenus, AllMenus), 0),
         };
 
     /// <summary>Nobody is told of a book that is still closed to them.</summary>
@@ -29,16 +30,12 @@ public sealed class Guidance : IFeature
     {
         Newcomer newcomer = me.State<Newcomer>();
         newcomer.SeesZone = true;
-        newcomer.Unseen.ForEach(notice => Send(me, notice));
+        newcomer.Sent.Clear();
     }
-
-    public static void Send(Character me, FirstNotice notice) => me.Player?.Send(SV_FIRST_NOTICE_EVENT_NOTIFY, to => to
-        .Number("event", notice.Event)
-        .Text16("values", notice.Text is { } text ? $"message={Uri.EscapeDataString(text.In(me.Player.Language))}" : ""));
 
     public void Leaving(Character character) => character.State<Newcomer>().SeesZone = false;
 
-    public void LevelChanged(Character character) => Advance(character, NewcomerStage.Adventuring);
+    public void Resumed(Character character) => character.State<Newcomer>().SeesZone = true;
 
     public void Killed(Being by, Being victim)
     {
@@ -53,30 +50,35 @@ public sealed class Guidance : IFeature
         foreach (Character me in world.GuidesNewcomers ? world.Characters : [])
         {
             Newcomer newcomer = me.State<Newcomer>();
-            if (newcomer is not { SeesZone: true, Stage: not NewcomerStage.Adventuring })
+            if (!newcomer.SeesZone)
             {
                 continue;
             }
-            newcomer.Seconds += seconds;
-            if (newcomer.Seconds > MenusAfter)
+            newcomer.Seconds += newcomer.Stage == NewcomerStage.Adventuring ? 0 : seconds;
+            if (me.State<HateList>().IsEmpty)
             {
-                Advance(me, NewcomerStage.Adventuring);
-                TellOnce(me, FirstNotice.Fighting);
-            }
-            else if (newcomer.Seconds > LessonsAfter)
-            {
-                Advance(me, NewcomerStage.Learning);
+                Advance(me, newcomer);
+                newcomer.Unseen.Where(newcomer.Sent.Add).ToList().ForEach(notice => Send(me, notice));
             }
         }
     }
 
-    private static void Advance(Character me, NewcomerStage stage)
+    private static void Advance(Character me, Newcomer newcomer)
     {
-        Newcomer newcomer = me.State<Newcomer>();
-        if (me.Zone.World.GuidesNewcomers && newcomer.Stage < stage)
+        int level = me.State<Jobs>().HighestLevel(me);
+        NewcomerStage stage = level > 1 || newcomer.Seconds > MenusAfter ? NewcomerStage.Adventuring
+            : newcomer.Seconds > LessonsAfter ? NewcomerStage.Learning
+            : NewcomerStage.Arrived;
+        bool rises = stage > newcomer.Stage;
+        if (rises || level != (newcomer.MenuLevel ?? level))
         {
-            newcomer.Stage = stage;
+            newcomer.Stage = rises ? stage : newcomer.Stage;
+            newcomer.MenuLevel = level;
             StatusImage.Send(me);
+        }
+        if (rises && newcomer.Seconds > MenusAfter)
+        {
+            TellOnce(me, FirstNotice.Fighting);
         }
     }
 
@@ -86,7 +88,10 @@ public sealed class Guidance : IFeature
         if (me.Zone.World.GuidesNewcomers && !newcomer.Seen.Contains(notice.Acknowledgement) && !newcomer.Unseen.Contains(notice))
         {
             newcomer.Unseen.Add(notice);
-            Send(me, notice);
         }
     }
+
+    private static void Send(Character me, FirstNotice notice) => me.Player?.Send(SV_FIRST_NOTICE_EVENT_NOTIFY, to => to
+        .Number("event", notice.Event)
+        .Text16("values", notice.Text is { } text ? $"message={Uri.EscapeDataString(text.In(me.Player.Language))}" : ""));
 }

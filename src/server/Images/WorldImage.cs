@@ -26,7 +26,8 @@ internal sealed class WorldImage(Zone zone)
     /// <param name="most">How many the client can show.</param>
     public void Send(Character to, int most)
     {
-        Being[] near = [.. zone.All.Where(b => b != to && b is not Monster { IsAway: true }).OrderBy(to.Distance).Take(Math.Clamp(most, 0, DORC_CHARA_MAX))];
+        HashSet<int> gone = to.State<OpenedChests>().Gone;
+        Being[] near = [.. zone.All.Where(b => b != to && b is not Monster { IsAway: true } && !(b is TreasureChest && gone.Contains(b.Id))).OrderBy(to.Distance).Take(Math.Clamp(most, 0, DORC_CHARA_MAX))];
         Array.Clear(_image);
         _number++;
         var all = new ImageBytes(_image);
@@ -129,7 +130,7 @@ internal sealed class WorldImage(Zone zone)
     {
         slot.U16(DORC_OFS_CONDITION, being.IsDead ? Dead : being.State<Casting>().Skill is null ? being.State<EmoteState>().Posture : Casts)
             .I32(DORC_OFS_EXTDATA_STATE_FLAGS2, being.Group switch { Being.Players => TakesHelp, Being.Monsters => CanBeAttacked, _ => 0 })
-            .I32(DORC_OFS_EXTDATA_HP, being.IsDead ? Falls : being.Hp)
+            .I32(DORC_OFS_EXTDATA_HP, !being.IsDead ? being.Hp : being.Zone.World.Feature<Falling>().IsDue(being) ? 0 : Falls)
             .U8(DORC_OFS_EXTDATA_SMALLEMOTION, NoIcon)
             .U8(DORC_OFS_EXTDATA_PARTYSTATE, Party.Of(being) is null ? 0 : InParty)
             .I32(DORC_OFS_EXTDATA_HPMAX, being.MostHp)

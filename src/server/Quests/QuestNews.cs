@@ -1,4 +1,3 @@
-using System.Globalization;
 using static Wire.ProtocolIds;
 
 namespace Server;
@@ -64,8 +63,7 @@ internal static class QuestNews
     public static void Finished(Character me, Quest quest)
     {
         Changed(me);
-        string items = string.Join(',', quest.Reward.Items.Select(static gift => $"{gift.Kind.Icon}x{gift.Count}"));
-        Notice(me, QuestDone, quest, string.Create(CultureInfo.InvariantCulture, $"korb={quest.Reward.Korb}&exp={quest.Exp}&items={items}"));
+        Notice(me, QuestDone, quest);
         me.Player!.Inform(QuestText.Finished(quest, me.Player.Language));
         bool endsChapter = quest.Chapter > 0 && Chapter.All.First(chapter => chapter.Id == quest.Chapter).Quests.All(me.State<QuestLog>().Done.Contains);
         me.Player!.Send(SV_QUEST_COMPLETE_NOTIFY, to => to.Number("quest", quest.Id).Flag("story", quest.Chapter > 0).Flag("ends its chapter", endsChapter));
@@ -75,9 +73,10 @@ internal static class QuestNews
     public static void SendList(Character me)
     {
         QuestLog log = me.State<QuestLog>();
+        Quest? followed = Quests.Next(me);
         Quest[] quests = [.. Quest.All.Where(quest => log.Taken.ContainsKey(quest) || !(quest.IsOnce && log.Done.Contains(quest)))
             .Where(quest => log.Taken.ContainsKey(quest) || quest.After == 0 || log.Done.Contains(Quest.Find(quest.After)))
-            .OrderByDescending(log.Taken.ContainsKey)];
+            .OrderByDescending(quest => quest == followed).ThenByDescending(log.Taken.ContainsKey)];
         me.Player!.Send(SV_ADVENTURE_NOTE_QUEST_INFO_RESULT4, to => to
             .Number("quests", quests.Length)
             .Number("unused", 0)
@@ -218,8 +217,8 @@ internal static class QuestNews
         }
     }
 
-    private static void Notice(Character me, int notice, Quest quest, string values = "") => me.Player!.Send(SV_NOTICE_EVENT_NOTIFY, to => to
+    private static void Notice(Character me, int notice, Quest quest) => me.Player!.Send(SV_NOTICE_EVENT_NOTIFY, to => to
         .Number("event", notice)
         .Long("quest", quest.Id)
-        .Text16("values", values));
+        .Text16("values", ""));
 }

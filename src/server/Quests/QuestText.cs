@@ -10,7 +10,7 @@ internal static class QuestText
 
     private static readonly Words s_aims = new("やること", "What to do", "目標"), s_reward = new("報酬", "Reward", "獎勵"), s_story = new("物語", "Story", "故事"),
         s_report = new("{0}に報告する", "Report to {0}", "向{0}回報"), s_ask = new("{0}と話してみよう", "Talk to {0}", "去和{0}談談吧"), s_exp = new("経験値 {0:#,0}", "{0:#,0} EXP", "經驗值{0:#,0}"),
-        s_finished = new("「{0}」を達成！ {1}を手に入れた。", "Quest complete: {0}. You got {1}.", "完成「{0}」！獲得了{1}。"), s_comma = new("、", ", ", "、");
+        s_finished = new("「{0}」を達成！ {1}を手に入れた。", "\"{0}\" is complete. You got {1}.", "完成「{0}」！獲得了{1}。"), s_comma = new("、", ", ", "、");
 
     public static string Of(Character me, Quest quest, string language)
     {

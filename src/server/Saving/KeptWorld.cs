@@ -7,7 +7,7 @@ namespace Server;
 
 /// <summary>
 /// The world of a folder, as it was left. The first copy of the game runs it; copies that come while it runs play in the same one. When the first one
-/// ends, in whatever way, one of the others takes the world over from its file, at the same address: players only have to connect again.
+/// ends, in whatever way, one of the others takes the world over from its file: players only have to connect again.
 /// </summary>
 [SuppressMessage("Reliability", "CA2000", Justification = "The folder ends with this object, and this object with the game.")]
 public sealed class KeptWorld : IAsyncDisposable
@@ -26,26 +26,44 @@ public sealed class KeptWorld : IAsyncDisposable
     private readonly WorldFolder _folder;
     private readonly Action<string> _note;
     private readonly Action<LocalWorld> _prepare;
-    private readonly Func<IPEndPoint, IPEndPoint, bool>? _isOwn;
+    private readonly Func<IPEndPoint, IPEndPoint, Task<bool?>>? _isOwn;
     private readonly bool _standsStill;
     private readonly CancellationTokenSource _end = new();
     private Task _watch = Task.CompletedTask;
+    private bool _hasNotedStranger;
 
-    private KeptWorld(string folder, Action<string> note, Action<LocalWorld> prepare, Func<IPEndPoint, IPEndPoint, bool>? isOwn, bool standsStill) =>
+    private KeptWorld(string folder, Action<string> note, Action<LocalWorld> prepare, Func<IPEndPoint, IPEndPoint, Task<bool?>>? isOwn, bool standsStill) =>
         (_folder, _note, _prepare, _isOwn, _standsStill) = (new(folder, note), note, prepare, isOwn, standsStill);
 
     /// <summary>Null while another copy of the game runs it.</summary>
     public LocalWorld? Own { get; private set; }
 
-    /// <summary>As <see cref="LocalWorld.Address"/>. It stays when another copy takes the world over.</summary>
-    public string Address { get; private set; } = "";
+    /// <summary>
+    /// The world runs at another address from now on: whoever took it over found the old port taken, perhaps by somebody else. From any thread.
+    /// </summary>
+    public event Action<string>? Moved;
+
+    /// <summary>As <see cref="LocalWorld.Address"/>.</summary>
+    public string Address
+    {
+        get;
+        private set
+        {
+            bool moves = field.Length > 0 && field != value;
+            field = value;
+            if (moves)
+            {
+                Moved?.Invoke(value);
+            }
+        }
+    } = "";
 
     /// <param name="note">As <see cref="LocalWorld.Noted"/>, also about the files.</param>
     /// <param name="isNew">Begins a new world, and sets the old one aside.</param>
     /// <param name="prepare">Runs before anybody can come, as soon as this copy of the game runs the world.</param>
     /// <param name="isOwn">As <see cref="LocalWorld.IsOwn"/>.</param>
     public static async Task<KeptWorld> Start(string folder, Action<string> note, bool isNew = false, bool standsStill = false,
-        Action<LocalWorld>? prepare = null, Func<IPEndPoint, IPEndPoint, bool>? isOwn = null)
+        Action<LocalWorld>? prepare = null, Func<IPEndPoint, IPEndPoint, Task<bool?>>? isOwn = null)
     {
         var kept = new KeptWorld(folder, note, prepare ?? (static _ => { }), isOwn, standsStill);
         for (DateTime end = DateTime.UtcNow + s_patience; !kept._folder.Claim() && DateTime.UtcNow < end;)
@@ -54,7 +72,7 @@ public sealed class KeptWorld : IAsyncDisposable
             using TcpClient? line = await kept.Reach(address).ConfigureAwait(false);
             if (line is not null)
             {
-                note("Another copy of the game runs the world. This one plays in it.");
+                note("Another copy of the game runs the world. This one plays in it." + (isNew ? " A new world can begin only when no copy runs." : ""));
                 kept.Address = address;
                 kept._watch = Task.Run(kept.Watch);
                 return kept;
@@ -116,9 +134,14 @@ public sealed class KeptWorld : IAsyncDisposable
         {
             while (!_folder.Claim())
             {
-                using (TcpClient? line = await Reach(_folder.Address).ConfigureAwait(false))
+                string address = _folder.Address;
+                using (TcpClient? line = await Reach(address).ConfigureAwait(false))
                 {
-                    await WaitForEnd(line).ConfigureAwait(false);
+                    if (line is not null)
+                    {
+                        Address = address;
+                        await WaitForEnd(line).ConfigureAwait(false);
+                    }
                 }
                 await Task.Delay(s_pause, _end.Token).ConfigureAwait(false);
             }
@@ -136,44 +159,44 @@ public sealed class KeptWorld : IAsyncDisposable
         }
     }
 
-    /// <summary>The world says nothing on a connection that asks for nothing. It closes it from time to time, and when it ends.</summary>
-    private async Task WaitForEnd(TcpClient? line)
+    /// <summary>The world says nothing on a connection that asks for nothing. It closes it when it ends.</summary>
+    private async Task WaitForEnd(TcpClient line)
     {
+        using var pause = CancellationTokenSource.CreateLinkedTokenSource(_end.Token);
+        pause.CancelAfter(s_patience); // then it is looked for anew: another program may have answered in its place
         try
         {
-            if (line is not null)
-            {
-                await line.GetStream().ReadExactlyAsync(new byte[1], _end.Token).ConfigureAwait(false);
-            }
+            await line.GetStream().ReadExactlyAsync(new byte[1], pause.Token).ConfigureAwait(false);
         }
-        catch (IOException)
+        catch (Exception e) when (e is IOException || e is OperationCanceledException && !_end.IsCancellationRequested)
         {
             // That is what was waited for
         }
     }
 
-    /// <returns>Null when nobody answers there, or another user of this machine.</returns>
+    /// <returns>Null when nobody answers there, another user of this machine, or a program that hangs.</returns>
     private async Task<TcpClient?> Reach(string address)
     {
         var line = new TcpClient();
         try
         {
             await line.ConnectAsync(IPEndPoint.Parse(address), _end.Token).ConfigureAwait(false);
-            for (DateTime end = DateTime.UtcNow + s_ownPatience; _isOwn is not null;)
+            bool? isOwn = _isOwn is null ? true : null;
+            for (DateTime end = DateTime.UtcNow + s_ownPatience; isOwn is null && DateTime.UtcNow < end;) // nobody can tell until it is accepted
             {
-                if (_isOwn((IPEndPoint)line.Client.RemoteEndPoint!, (IPEndPoint)line.Client.LocalEndPoint!))
-                {
-                    break;
-                }
-                if (DateTime.UtcNow > end)
-                {
-                    _note("Another user of this machine answers at the world's address.");
-                    line.Dispose();
-                    return null;
-                }
-                await Task.Delay(s_pause, _end.Token).ConfigureAwait(false); // a connection has no owner until it is accepted
+                isOwn = await _isOwn!((IPEndPoint)line.Client.RemoteEndPoint!, (IPEndPoint)line.Client.LocalEndPoint!).ConfigureAwait(false);
             }
-            return line;
+            if (isOwn == true)
+            {
+                return line;
+            }
+            if (isOwn == false && !_hasNotedStranger)
+            {
+                _hasNotedStranger = true;
+                _note("Another user of this machine answers at the world's address.");
+            }
+            line.Dispose();
+            return null;
         }
         catch (Exception e) when (e is IOException or SocketException or FormatException)
         {
@@ -192,6 +215,10 @@ public sealed class KeptWorld : IAsyncDisposable
                 if (IsFree(last.Port))
                 {
                     return last.Port;
+                }
+                if (_folder.Claim())
+                {
+                    _folder.Address = ""; // else copies that start now would join whoever answers there
                 }
                 await Task.Delay(s_pause).ConfigureAwait(false);
             }

@@ -17,6 +17,10 @@ internal static class StateNames
         : type.FullName![s_prefix.Length..];
 
     /// <returns>Null when there is no such class any more.</returns>
-    public static Type? Find(string name) => s_renamed.GetValueOrDefault(name)
-        ?? (typeof(StateNames).Assembly.GetType(s_prefix + name) is { } type && Of(type) == name ? type : null);
+    public static Type? Find(string name) => s_renamed.GetValueOrDefault(name) ?? (ClassOf(name) is { } type && Of(type) == name ? type : null);
+
+    /// <summary>Earlier versions of the game have kept it.</summary>
+    public static bool IsKeptNoMore(string name) => ClassOf(name)?.IsDefined(typeof(NotKeptAttribute)) == true;
+
+    private static Type? ClassOf(string name) => typeof(StateNames).Assembly.GetType(s_prefix + name);
 }

@@ -17,8 +17,8 @@ internal sealed class WorldFile : IDisposable
     /// <summary>Where SQLite writes it.</summary>
     private const int VersionPlace = 60;
 
-    // SQLite's error codes. A file that was cut off gives "Broken" where the rest should be.
-    private const int Strange = 1, Busy = 5, ReadOnly = 8, Broken = 10, Damaged = 11, NoDatabase = 26;
+    // SQLite's error codes. Of the failures to read only this one tells of the file: it was cut off. The others tell of the disk.
+    private const int Strange = 1, Busy = 5, ReadOnly = 8, Damaged = 11, NoDatabase = 26, CutOff = 522;
 
     /// <summary>
     /// A part of the file's own: a checksum over the others, which finds damage that the database does not see. Earlier versions of the game delete
@@ -50,42 +50,25 @@ internal sealed class WorldFile : IDisposable
         Taken
     }
 
+    /// <summary>False for <see cref="State.Partly"/>.</summary>
+    public bool IsWhole { get; private set; }
+
     /// <summary>Takes a file, and reads all of it. It is not written: that works on a full disk too.</summary>
     /// <param name="file">Null unless it is good, or partly so.</param>
     /// <exception cref="SqliteException">The disk does not let it.</exception>
+    /// <exception cref="IOException">The disk cannot be read.</exception>
     public static State Open(string path, out WorldFile? file)
     {
-        file = null;
-        if (!File.Exists(path))
+        State state = TryOpen(path, out file);
+        if (state == State.Damaged) // so SQLite also calls a disk that fails
         {
-            return State.Missing;
-        }
-        var opened = new WorldFile(path, SqliteOpenMode.ReadWrite);
-        try
-        {
-            State state = opened.Begin();
-            if (state is State.Good or State.Partly)
+            using (FileStream bytes = File.OpenRead(path))
             {
-                (file, opened) = (opened, null);
+                bytes.CopyTo(Stream.Null);
             }
-            return state;
+            state = TryOpen(path, out file);
         }
-        catch (SqliteException e) when (e.SqliteErrorCode is Strange or Broken or Damaged or NoDatabase)
-        {
-            return State.Damaged;
-        }
-        catch (InvalidCastException)
-        {
-            return State.Damaged; // a number stands where a part should be
-        }
-        catch (SqliteException e) when (e.SqliteErrorCode == Busy)
-        {
-            return State.Taken;
-        }
-        finally
-        {
-            opened?.Dispose();
-        }
+        return state;
     }
 
     /// <summary>From the file's head alone.</summary>
@@ -170,6 +153,41 @@ internal sealed class WorldFile : IDisposable
 
     public void Dispose() => _connection.Dispose();
 
+    private static State TryOpen(string path, out WorldFile? file)
+    {
+        file = null;
+        if (!File.Exists(path))
+        {
+            return State.Missing;
+        }
+        var opened = new WorldFile(path, SqliteOpenMode.ReadWrite);
+        try
+        {
+            State state = opened.Begin();
+            if (state is State.Good or State.Partly)
+            {
+                (file, opened) = (opened, null);
+            }
+            return state;
+        }
+        catch (SqliteException e) when (e.SqliteErrorCode is Strange or Damaged or NoDatabase || e.SqliteExtendedErrorCode == CutOff)
+        {
+            return State.Damaged;
+        }
+        catch (InvalidCastException)
+        {
+            return State.Damaged; // a number stands where a part should be
+        }
+        catch (SqliteException e) when (e.SqliteErrorCode == Busy)
+        {
+            return State.Taken;
+        }
+        finally
+        {
+            opened?.Dispose();
+        }
+    }
+
     private static void Run(SqliteCommand command, params object[] values)
     {
         for (int i = 0; i < values.Length; i++)
@@ -223,7 +241,8 @@ internal sealed class WorldFile : IDisposable
         {
             _written.Add((rows.GetString(0), rows.GetString(1)), rows.GetFieldValue<byte[]>(2));
         }
-        return !_written.Remove(s_checksum, out byte[]? checksum) || checksum.AsSpan().SequenceEqual(ChecksumOf(_written)) ? State.Good : State.Partly;
+        IsWhole = !_written.Remove(s_checksum, out byte[]? checksum) || checksum.AsSpan().SequenceEqual(ChecksumOf(_written));
+        return IsWhole ? State.Good : State.Partly;
     }
 
     /// <returns>The same for every order of the parts.</returns>

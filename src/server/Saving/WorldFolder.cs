@@ -14,6 +14,9 @@ internal sealed class WorldFolder : IDisposable
 
     private const string Journal = "-journal", New = ".new";
 
+    /// <summary>Characters of an address.</summary>
+    private const int LongestAddress = 64;
+
     private readonly string _folder, _file, _spare, _address, _lock;
     private readonly Action<string> _note;
     private FileStream? _claim;
@@ -21,8 +24,7 @@ internal sealed class WorldFolder : IDisposable
     /// <param name="note">Hears what becomes of the files.</param>
     public WorldFolder(string folder, Action<string> note)
     {
-        string file = Path.Combine(folder, "world.db");
-        _file = new FileInfo(file).LinkTarget is null ? file : File.ResolveLinkTarget(file, returnFinalTarget: true)!.FullName; // who links to a world plays in that one
+        _file = Follow(Path.Combine(folder, "world.db"));
         _folder = Path.GetDirectoryName(_file)!;
         (_spare, _address, _lock) = (Path.Combine(_folder, "world-spare.db"), Path.Combine(_folder, "world.address"), Path.Combine(_folder, "world.lock"));
         _note = note;
@@ -35,7 +37,7 @@ internal sealed class WorldFolder : IDisposable
         {
             try
             {
-                return File.ReadAllText(_address);
+                return new FileInfo(_address) is { Exists: true, Length: > 0 and <= LongestAddress } ? File.ReadAllText(_address) : ""; // a pipe, for example, would never end
             }
             catch (Exception e) when (e is IOException or UnauthorizedAccessException)
             {
@@ -46,9 +48,10 @@ internal sealed class WorldFolder : IDisposable
         {
             try
             {
-                if (Address != value) // on a full disk the old one would be lost
+                if (Address != value)
                 {
-                    File.WriteAllText(_address, value);
+                    File.WriteAllText(_address + New, value); // on a full disk the old one stays
+                    File.Move(_address + New, _address, overwrite: true);
                 }
             }
             catch (Exception e) when (e is IOException or UnauthorizedAccessException)
@@ -97,9 +100,9 @@ internal sealed class WorldFolder : IDisposable
         {
             _note($"The world's file cannot be opened: {e.Message}");
             throw new ClosedWorldException(new(
-                $"冒険の記録をひらけません。ディスクに空きがあるか、このファイルに書きこめるかを確かめてから、つなぎなおしてください。\n{_file}",
-                $"Your saved world cannot be opened. Make sure that the disk has free space and that this file can be written. Then connect again.\n{_file}",
-                $"無法開啟冒險紀錄。請確認磁碟有可用空間，並且可以寫入這個檔案，然後重新連線。\n{_file}"), e);
+                $"冒険の記録をひらけません。ディスクに空きがあるか、このファイルを読み書きできるかを確かめてから、つなぎなおしてください。\n{_file}",
+                $"Your saved world cannot be opened. Make sure that the disk has free space and that this file can be read and written. Then connect again.\n{_file}",
+                $"無法開啟冒險紀錄。請確認磁碟有可用空間，並且可以讀寫這個檔案，然後重新連線。\n{_file}"), e);
         }
     }
 
@@ -189,12 +192,8 @@ internal sealed class WorldFolder : IDisposable
         if (spare is not null && ofSpare < state)
         {
             string time = File.GetLastWriteTime(_spare).ToString("yyyy-MM-dd HH:mm", CultureInfo.InvariantCulture);
-            string? aside = SetAside(_file);
+            news = TellSpare(time, SetAside(_file));
             File.Move(_spare, _file);
-            if (aside is not null)
-            {
-                news = TellSpare(time, aside);
-            }
         }
         else if (file is null)
         {
@@ -208,14 +207,24 @@ internal sealed class WorldFolder : IDisposable
             }
             File.Move(fresh, _file);
         }
+        else
+        {
+            SetAside(_spare); // it is no better, but what is wrong in the file may be right there
+        }
         WorldFile.Open(_file, out file);
         return file ?? throw new IOException("It has changed meanwhile.");
     }
 
-    private static Words TellSpare(string time, string aside) => new(
-        $"冒険の記録のファイルがこわれていました。予備の記録（{time}）から、つづきをはじめます。\n\nこわれたファイルは、ここに残してあります。\n{aside}",
-        $"The file of your saved world was damaged. The game goes on from its spare copy of {time}.\n\nThe damaged file was kept here:\n{aside}",
-        $"冒險紀錄的檔案已損毀。遊戲將從備用紀錄（{time}）繼續。\n\n損毀的檔案保留在這裡：\n{aside}");
+    /// <param name="aside">Null when there was no file: somebody has taken it away, or the program was ended while the spare copy took over.</param>
+    private static Words TellSpare(string time, string? aside) => aside is null
+        ? new(
+            $"冒険の記録のファイルが見つかりませんでした。予備の記録（{time}）から、つづきをはじめます。",
+            $"The file of your saved world was missing. The game goes on from its spare copy of {time}.",
+            $"找不到冒險紀錄的檔案。遊戲將從備用紀錄（{time}）繼續。")
+        : new(
+            $"冒険の記録のファイルがこわれていました。予備の記録（{time}）から、つづきをはじめます。\n\nこわれたファイルは、ここに残してあります。\n{aside}",
+            $"The file of your saved world was damaged. The game goes on from its spare copy of {time}.\n\nThe damaged file was kept here:\n{aside}",
+            $"冒險紀錄的檔案已損毀。遊戲將從備用紀錄（{time}）繼續。\n\n損毀的檔案保留在這裡：\n{aside}");
 
     private static Words TellLoss(string aside) => new(
         $"冒険の記録がこわれていて、読めませんでした。新しい世界がはじまります。\n\nほかに控えがあれば、ゲームを終わってから、world.db という名前で同じフォルダーに置いてください。古いファイルは、ここに残してあります。\n{aside}",
@@ -254,6 +263,19 @@ internal sealed class WorldFolder : IDisposable
             File.Move(path + Journal, (aside ?? NameAside()) + Journal); // it belongs to the old file and would spoil the next one
         }
         return aside;
+    }
+
+    /// <summary>Who links to a world plays in that one. A link to itself leads nowhere: it cannot be opened, and the player reads so.</summary>
+    private static string Follow(string file)
+    {
+        try
+        {
+            return File.ResolveLinkTarget(file, returnFinalTarget: true)?.FullName ?? file;
+        }
+        catch (IOException)
+        {
+            return file;
+        }
     }
 
     private string NameAside()

@@ -18,6 +18,7 @@ public sealed class PostNotice : IFeature
         }
     }
 
+    [NotKept]
     private sealed class Told
     {
         public bool IsTold { get; set; }

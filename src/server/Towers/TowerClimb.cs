@@ -11,6 +11,8 @@ public sealed class TowerClimb
 
     private static readonly Words s_floor = new("{0} 地下{1}階", "{0}, cellar {1}", "{0} 地下{1}樓"), s_aim = new("モンスターを倒す", "Beat monsters", "打倒怪物");
 
+    private int _left;
+
     public int Tower { get; private set; }
 
     /// <summary>From 1 on; 0 outside.</summary>
@@ -19,6 +21,11 @@ public sealed class TowerClimb
     public int Beaten { get; set; }
 
     public void Begin(int tower) => (Tower, Floor, Beaten) = (tower, 1, 0);
+
+    public void Leave() => (_left, Floor) = (Floor, 0);
+
+    /// <summary>To the floor that was left last.</summary>
+    public void Return() => Floor = _left;
 
     public string TitleIn(string language) => string.Format(null, s_floor.In(language), TowerFindsRequest.Name.In(language), Floor);
 

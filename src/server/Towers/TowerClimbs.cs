@@ -13,7 +13,9 @@ public sealed class TowerClimbs : IFeature
         }
     }
 
-    public void Leaving(Character character) => character.State<TowerClimb>().Floor = 0;
+    public void Leaving(Character character) => character.State<TowerClimb>().Leave();
+
+    public void Resumed(Character character) => character.State<TowerClimb>().Return();
 
     public void Killed(Being by, Being victim)
     {

@@ -3,11 +3,17 @@ using static Wire.ProtocolIds;
 namespace Server;
 
 /// <summary>The player opens a chest.</summary>
-public sealed class ChestRequest : IGameRequest
+public sealed class ChestRequest : IGameRequest, IFeature
 {
     private const int Open = 1, Refused = 0;
 
     public int Id => CL_TREASURE_BOX_COMMAND_REQUEST;
+
+    public void Entered(Character character)
+    {
+        OpenedChests opened = character.State<OpenedChests>();
+        opened.Gone.UnionWith(opened.Ids);
+    }
 
     public void Answer(ref MessageFields fields, Player player)
     {

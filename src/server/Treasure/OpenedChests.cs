@@ -4,4 +4,8 @@ namespace Server;
 public sealed class OpenedChests
 {
     public HashSet<int> Ids { get; } = [];
+
+    /// <summary>Those that were empty when the character came into its zone: its player does not see them any more.</summary>
+    [NotKept]
+    public HashSet<int> Gone { get; } = [];
 }

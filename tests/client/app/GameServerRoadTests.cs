@@ -52,17 +52,14 @@ public sealed class GameServerRoadTests : IDisposable
         Until(0.033, static () => Road.Mode == GAMEMODE.ERRMESSAGE);
         Assert.Equal(IRMQState.IRMQ_STATE_CONNECTFAIL, Game.m_errLogNet.State);
         Until(0.033, static () => Road.Find<Dialog_confirm>() is not null);
-        Assert.StartsWith("The connection was lost.", Road.Find<Dialog_confirm>()!.m_messageText);
+        Assert.Contains($"({IRMQState.IRMQ_STATE_CONNECTFAIL})", Road.Find<Dialog_confirm>()!.m_messageText);
         Road.Find<Dialog_confirm>()!.m_buttons[0].OnClick.Run(); // try again
-        Until(0.033, static () => Road.Mode == GAMEMODE.ZONEINITIALIZE);
-        Assert.Equal(me.Id, Game.m_myCharacterId);
-
-        _road.World.Faults.DropSockets();
-        Until(0.033, static () => Road.Find<Dialog_confirm>() is not null);
-        Road.Find<Dialog_confirm>()!.m_buttons[1].OnClick.Run(); // give up
         Until(0.033, static () => Road.Select == ModeCharaSel2.CHRSEL_MODE.SELECT);
         Road.Frames(10);
-        Assert.Equal(ModeCharaSel2.CHRSEL_MODE.SELECT, Road.Select);
+        Assert.Equal(ModeCharaSel2.CHRSEL_MODE.SELECT, Road.Select); // who plays on is the player's choice
+        CharacterSelect.TapStartButton();
+        Until(0.033, static () => Road.Mode == GAMEMODE.ZONEINITIALIZE);
+        Assert.Equal(me.Id, Game.m_myCharacterId);
         Assert.Empty(_notes);
 
         void Until(double seconds, Func<bool> holds) => Road.Until(() =>
@@ -70,25 +67,6 @@ public sealed class GameServerRoadTests : IDisposable
             clock.Pass(seconds);
             return holds();
         });
-    }
-
-    /// <summary>As when one of several copies of the game ends, and another one takes its world over.</summary>
-    [Fact]
-    public void Where_servers_return_nobody_is_asked()
-    {
-        Server.Character me = EnterWorld();
-        GameDataSet.ServersReturn = true;
-        _road.World.Faults.DropSockets();
-        Road.Until(static () => Road.Mode == GAMEMODE.ERRMESSAGE);
-        Road.Until(static () =>
-        {
-            Assert.Null(Road.Find<Dialog_confirm>());
-            return Road.Mode == GAMEMODE.ZONEINITIALIZE;
-        });
-        Assert.Equal(me.Id, Game.m_myCharacterId);
-
-        Game.startServerErrorRetryDialog(IRMQState.IRMQ_STATE_CONNECTDOWN); // so soon again: something is wrong
-        Assert.NotNull(Road.Find<Dialog_confirm>());
     }
 
     [Fact]

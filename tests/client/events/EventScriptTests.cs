@@ -123,13 +123,13 @@ public sealed class EventScriptTests : IDisposable
     }
 
     [Fact]
-    public void Escape_leads_from_speech_to_the_choice_and_out_and_presses_too_many_begin_nothing()
+    public void Only_the_close_key_ends_speech_and_presses_too_many_begin_nothing()
     {
         _play.Greet("trader");
         _play.Press(KeyCode.Escape);
-        _play.Until(static () => Playthrough.Find<Dialog_NPCTalkSelect2>() is not null, seconds: 5);
         _play.Run(0.5);
-        _play.Press(KeyCode.Escape);
+        Assert.True(Talks);
+        _play.Press(KeyCode.Mouse1);
         _play.Until(() => !Events.isActiveEvent(), seconds: 5);
         for (int press = 0; press < 6; press++)
         {

@@ -114,5 +114,8 @@ public sealed class ConfigurationTests : IDisposable
             ORV_url.setCurrentAccessType(type);
             Assert.StartsWith("http://127.0.0.1:4711/", ORV_url.getAccess(ORV_url.ACCESS_INDEX.INITIAL_INFORMATION));
         }
+        ORV_url.LocalServer = "127.0.0.1:4712"; // another copy of the game has taken the servers over
+        Assert.StartsWith("http://127.0.0.1:4712/site/", ORV_url.getUrl(ORV_url.URL_INDEX_TOP_SITE));
+        Assert.StartsWith("http://127.0.0.1:4712/", ORV_url.getAccess(ORV_url.ACCESS_INDEX.INITIAL_INFORMATION));
     }
 }

@@ -1,3 +1,4 @@
+using System.Text;
 using Engine;
 using Kit;
 using QuestRoadMap;
@@ -75,6 +76,28 @@ public sealed class QuestAnswerTests : IDisposable
         _play.Game.changeControlMode(GameDataSet.CTRLMODE_NPC_EVENT); // a talk comes in its place
         _play.Game.changeControlMode(GameDataSet.CTRLMODE_NORMAL);
         Assert.True(Walker.enableCharacterMove);
+    }
+
+    [Fact]
+    public void A_text_that_comes_too_late_stays_with_its_quest()
+    {
+        OpenList();
+        _play.World.Faults.Silent = true;
+        Note.OnClickItem(RowOf(Taken));
+        _play.Run(31);
+        _play.Press(KeyCode.Return);
+        Note.OnClickItem(RowOf(Tracked));
+        Answer("The late one");
+        Assert.False(Details.m_bOpenFlag);
+        Answer("The next one");
+        Assert.Equal("The next one", Details.m_detailWindowController!.GetQuestTextPart(QuestDetailWindowController.eDetailTextPart.QUEST_DETAIL));
+
+        void Answer(string text)
+        {
+            byte[] body = [0, 0, 0, (byte)text.Length, .. Encoding.ASCII.GetBytes(text)];
+            _play.Game.renewQuestDetailFromByte(body, body.Length);
+            _play.Run(0.5);
+        }
     }
 
     private void OpenList()

@@ -22,15 +22,6 @@ public sealed class QuestTests : IDisposable
         Assert.Equal(new QuestTextParts(title, aim, reward, story), QuestTextParts.Of(text));
 
     [Theory]
-    [InlineData("korb=400&exp=500&items=22x3,35x1", "400, 500: (22, 3) (35, 1)")]
-    [InlineData("exp=5", "0, 5: ")]
-    [InlineData("", null)]
-    [InlineData("korb=400&items=22x", null)]
-    [InlineData("korb=400&items=99999999999x-1", null)]
-    public void The_notice_of_a_finished_quest_tells_its_reward_or_shows_none(string values, string? expected) => Assert.Equal(expected,
-        QuestReward.Read(zq3d.Utilzq3d.analyzeUri(values)) is { } reward ? $"{reward.Korb}, {reward.Exp}: {string.Join(' ', reward.Items)}" : null);
-
-    [Theory]
     [InlineData(0, 64, true, 0, WarpType.Receive)]
     [InlineData(0, 64, false, 0, WarpType.Invalid)]
     [InlineData(0, 64, true, 512, WarpType.NoWarp)]

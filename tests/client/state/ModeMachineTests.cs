@@ -115,7 +115,7 @@ public sealed class ModeMachineTests : IDisposable
         Game.startServerErrorRetryDialog(state);
         Assert.Equal((server != 0, ERRMESSAGE),
             (Game.m_serverErrorRetryFlagToZoneLogin, Game.getGameMode()));
-        Assert.Equal(state != IRMQState.IRMQ_STATE_CONNECTDOWN, Game.m_errMessage1.EndsWith($"({state})", StringComparison.Ordinal));
+        Assert.EndsWith($"({state})", Game.m_errMessage1);
     }
 
     [Theory]

@@ -25,6 +25,17 @@ public sealed partial class GameMain
         Game.m_connectionWebSocketPort = BootOption.m_defaultStartWebSocketPort;
     }
 
+    /// <summary>The servers on this machine run at another address now. Connections that are made from here on lead there.</summary>
+    public static void FollowLocalServer(string address)
+    {
+        ORV_url.LocalServer = address;
+        if (Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET) is not null)
+        {
+            SetSourceUrl();
+            SetTcpDomain();
+        }
+    }
+
     public static void setGameURL(string url) => GameDataSet.m_domainUrl = url;
 
     [Spare]

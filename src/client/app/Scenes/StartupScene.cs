@@ -3,6 +3,9 @@ namespace yxMobile;
 /// <summary>The boot scene: the game's sign, a flame while the player waits, and a window for failures.</summary>
 internal static class StartupScene
 {
+    /// <summary>Of the window for failures. It may name a file with its folders.</summary>
+    private const int Width = 640;
+
     public static void Build()
     {
         string language = LocalizeSettings.GetSelectedLanguage();
@@ -15,10 +18,11 @@ internal static class StartupScene
         loading.Waiting();
         Node failure = page.Add("Error");
         failure.Active = false; // its words are chosen when it shows first: by then the language is settled
-        Node window = failure.Dialog("glyph_alert", ButtonKind.Danger, 520, 220);
-        Label message = window.Paragraph("Message", "", TextStyle.Button, Tones.OnPaper.Main, 0, 58, 460);
+        WindowFrame window = failure.Dialog("glyph_alert", ButtonKind.Danger, Width);
+        Label message = window.Body.Paragraph("Message", style: TextStyle.Button with { Line = TextStyle.Title.Line }).Aligned(Pivot.Centre);
         StartDownload? boot = null;
-        Button again = window.Answer("BtnRetry", "", ButtonKind.Yes, 0, 1, () => boot!.TapButton());
+        Button again = window.Footer.Button("BtnRetry", "", ButtonKind.Yes);
+        again.OnClick.Add(() => boot!.TapButton());
         again.Node.GetBelow<Label>(true)!.Node.Add(new LocalizeAssetsUIText { japanese = "もう一度", english = "Try again", tiwan = "再試一次" });
         failure.Get<FocusScope>()!.First = again.Node;
         loading.Active = false;

@@ -132,7 +132,7 @@ public sealed partial class InputController
         {
             if (Menu.m_menuNavi.enable && Released(KEY_CHAT_OPEN))
             {
-                SimplePopInfo.TellRefusal(Texts.CHAT_AFTER_TIP);
+                SimplePopInfo.TellRefusal(Texts.CHAT_AFTER_TIP, dispTime: 3); // who types already looks at the keys
             }
             return false;
         }

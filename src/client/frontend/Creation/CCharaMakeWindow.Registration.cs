@@ -6,6 +6,9 @@ public sealed partial class CCharaMakeWindow
     /// <summary>For the new character.</summary>
     private readonly AnswerWait _answer = new();
 
+    /// <summary>The line broke while the player was choosing, and is not back yet.</summary>
+    private bool _isCutOff;
+
     public void OnClickStart()
     {
         if (mode != Mode.Result)
@@ -64,6 +67,10 @@ public sealed partial class CCharaMakeWindow
         {
             setNetError();
         }
+        if (mode < Mode.Regist)
+        {
+            KeepConnected();
+        }
         if (mode != Mode.Regist)
         {
             return;
@@ -83,6 +90,21 @@ public sealed partial class CCharaMakeWindow
         else if (AutoSignIn.isError() && !OwnCharacters.IsAutoConnecting)
         {
             OwnCharacters.startAutoConnect("CREATE"); // the line broke after the player had pressed the button
+        }
+    }
+
+    /// <summary>The looks that the player chooses come from the server.</summary>
+    private void KeepConnected()
+    {
+        if (AutoSignIn.isError() && (!OwnCharacters.IsAutoConnecting || OwnCharacters.isAutoConnectError()))
+        {
+            _isCutOff = true;
+            OwnCharacters.startAutoConnect("CREATE");
+        }
+        else if (_isCutOff && AutoSignIn.isConnected())
+        {
+            _isCutOff = false;
+            renewCharaViewModel(updateModel: false); // parts of it may be missing
         }
     }
 

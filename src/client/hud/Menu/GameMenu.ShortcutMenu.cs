@@ -88,6 +88,6 @@ public sealed partial class GameMenu
     public void updateTrackingQuestInfo(string[]? infoList, string infoMapName)
     {
         string text = string.Join('\n', infoList?.Take(2) ?? []);
-        m_shortcutMenuControl?.updateQuestInfo(infoMapName.Length > 0 ? $"{infoMapName}\n{text}" : text);
+        m_shortcutMenuControl?.updateQuestInfo(infoMapName.Length > 0 ? $"{Tone.Title.Mark(infoMapName)}\n{text}" : text);
     }
 }

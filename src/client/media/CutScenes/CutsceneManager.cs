@@ -107,7 +107,7 @@ public sealed partial class CutsceneManager : IModeGameMainObserver
 
     public void keyEventProceed(MultiKeyInput mkeyInp, int mCtrl)
     {
-        if (IsEnableSkipButton() && mkeyInp.oneCheckKey(DisplayKeyCode.KEY_MOVIE_SKIP))
+        if (IsEnableSkipButton() && (mkeyInp.oneCheckKey(DisplayKeyCode.KEY_MOVIE_SKIP) || mkeyInp.oneCheckKey(DisplayKeyCode.KEY_ESCAPE)))
         {
             OnClickSkipButton(m_scriptSkipButton);
         }

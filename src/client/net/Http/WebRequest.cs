@@ -23,6 +23,7 @@ public sealed class WebRequest : IDisposable
     {
         AutomaticDecompression = DecompressionMethods.All,
         PooledConnectionLifetime = TimeSpan.FromMinutes(2),
+        ConnectCallback = OwnServers.Connect,
     })
     {
         Timeout = Timeout.InfiniteTimeSpan, // the owners count their own

@@ -16,6 +16,8 @@ public sealed class GameSocket : IDisposable
     private static readonly TimeSpan s_closingLimit = TimeSpan.FromSeconds(2);
     private static readonly TimeSpan s_fullPause = TimeSpan.FromMilliseconds(10);
 
+    private static readonly HttpMessageInvoker s_opener = new(new SocketsHttpHandler { UseCookies = false, ConnectCallback = tbx.OwnServers.Connect });
+
     [SuppressMessage("Usage", "CA2213", Justification = "The workers may still ask it. Cancelled, it holds nothing to free.")]
     private readonly CancellationTokenSource _cancel = new(s_openingLimit);
     private readonly ClientWebSocket _socket = new();
@@ -103,7 +105,7 @@ public sealed class GameSocket : IDisposable
     {
         try
         {
-            await _socket.ConnectAsync(address, _cancel.Token).ConfigureAwait(false);
+            await _socket.ConnectAsync(address, s_opener, _cancel.Token).ConfigureAwait(false);
             await Receive().ConfigureAwait(false);
         }
         catch (Exception e)

@@ -75,6 +75,14 @@ public static partial class ORV_url
         LocalServer.Length > 0 && Uri.TryCreate(url, UriKind.Absolute, out Uri? page) && page.Host == ThisMachine
             ? $"{page.Scheme}://{LocalServer}{page.PathAndQuery}{page.Fragment}" : url;
 
+    private static void MoveSites(string from, string to)
+    {
+        foreach (UrlData? row in ms_urlTable ?? [])
+        {
+            row?.m_connect = row.m_connect.Replace($"//{from}/", $"//{to}/", StringComparison.Ordinal);
+        }
+    }
+
     /// <summary>A page, with its address in each edition of the portal.</summary>
     public sealed class UrlData
     {

@@ -39,10 +39,25 @@ public static partial class ORV_url
     }
 
     /// <summary>
-    /// Host and port of servers on this very machine, for tables that are loaded afterwards: all hosts there that are on this machine
-    /// become this one. Empty for none.
+    /// Host and port of servers on this very machine: all hosts on this machine become this one in tables that are loaded afterwards, and tables
+    /// that have it already follow when it changes. Empty for none.
     /// </summary>
-    public static string LocalServer { get; set; } = "";
+    public static string LocalServer
+    {
+        get;
+        set
+        {
+            if (field.Length > 0 && value.Length > 0 && field != value)
+            {
+                foreach (Dictionary<ACCESS_INDEX, string> table in ms_connectUrlTypeMap.Values)
+                {
+                    Array.ForEach(Array.FindAll(ms_replaceIndexList, host => table.GetValueOrDefault(host) == field), host => table[host] = value);
+                }
+                MoveSites(field, value);
+            }
+            field = value;
+        }
+    } = "";
 
     /// <summary>The game server is on this network: no answer of the portal may replace the hosts.</summary>
     public static bool isLocalGameServerType

@@ -5,15 +5,6 @@ public sealed partial class GameDataSet
 {
     private const int Retry = 0;
 
-    /// <summary>
-    /// Milliseconds: how much shorter than usual the message stands when the connection is made again by itself, and how soon after such a time a
-    /// second loss is asked about.
-    /// </summary>
-    private const int ShorterMessage = 3000, Again = 20000;
-
-    /// <summary>Somebody else takes the servers over when their program ends, at the same address. Then nobody has to be asked.</summary>
-    public static bool ServersReturn { get; set; }
-
     /// <summary>The error has no way back.</summary>
     public bool m_serverErrorRetryOFF { get; private set; }
 
@@ -23,13 +14,6 @@ public sealed partial class GameDataSet
 
     /// <summary>It leads back to the login of the zone, at this game server.</summary>
     public bool m_serverErrorRetryFlagToZoneLogin { get; private set; }
-
-    /// <summary>The player was in the world and wants to go on there: the choice of characters starts with the last one by itself.</summary>
-    public bool m_returnsToWorld { get; private set; }
-    private bool m_brokeInWorld;
-
-    /// <summary>When the connection was last made again without a question, in milliseconds of the client's clock; 0 for never.</summary>
-    private long _madeAgain;
 
     /// <summary>The error screen waits for an answer.</summary>
     public bool m_serverErrorRetryOpen;
@@ -43,7 +27,7 @@ public sealed partial class GameDataSet
     public void setServerErrorRetryOff(bool off) => m_serverErrorRetryOFF = off;
 
     /// <summary>The next connection is made by the player again.</summary>
-    public void clearServerErrorRetry() => m_serverErrorRetryFlag = m_serverErrorRetryFlagByOpening = m_returnsToWorld = false;
+    public void clearServerErrorRetry() => m_serverErrorRetryFlag = m_serverErrorRetryFlagByOpening = false;
 
     /// <summary>The connection has led back into the world.</summary>
     public void EndServerErrorRetry()
@@ -59,36 +43,15 @@ public sealed partial class GameDataSet
         GAMEMODE before = m_nowGameMode;
         m_NetworkManager_lastGameMode_sub = LASTGAMEMODESUB_ERROR_WAIT;
         setGameMode(GAMEMODE.ERRMESSAGE, "GameDataSet.startServerErrorRetryDialog");
-        m_brokeInWorld = before is GAMEMODE.MAIN or GAMEMODE.ZONEINITIALIZE or GAMEMODE.ZONELOGIN;
-        bool isLost = state is IRMQState.IRMQ_STATE_CONNECTFAIL or IRMQState.IRMQ_STATE_CONNECTFAIL_CODE or IRMQState.IRMQ_STATE_CONNECTDOWN
-            or IRMQState.IRMQ_STATE_CONNECTDOWN30;
-        setErrMessage(isLost ? Texts.CONNECT_LOST : $"{Texts.CONNECT_SERVER_PROBLEM}({state})");
+        setErrMessage($"{Texts.CONNECT_SERVER_PROBLEM}({state})");
         m_serverErrorRetryFlagToZoneLogin = state == IRMQState.IRMQ_STATE_SESSION_PER_SEC_MAX && m_onMapReqCount >= 1
             && (before == GAMEMODE.ZONELOGIN || m_serverErrorRetryFlagToZoneLogin);
-        if (!isLost || !ConnectsByItself())
-        {
-            serverErrorRetryDialogOpen(false);
-        }
+        serverErrorRetryDialogOpen(false);
         m_autoGreeting.deleteObject();
         if (Npcs.isActiveEvent())
         {
             Npcs.cleanup();
         }
-    }
-
-    /// <returns>False when the player is to decide.</returns>
-    private bool ConnectsByItself()
-    {
-        long now = JavaSystem.currentTimeMillisStatic();
-        if (!ServersReturn || _madeAgain != 0 && now - _madeAgain < Again)
-        {
-            return false;
-        }
-        _madeAgain = now;
-        m_serverErrorRetryFlag = m_serverErrorRetryOFF = true;
-        m_returnsToWorld = m_brokeInWorld;
-        setErrMessage(Texts.MES_INDEX_CONNECT_ERROR_RETRY, extraTime: -ShorterMessage);
-        return true;
     }
 
     /// <param name="waitOn">The screen may leave by itself.</param>
@@ -135,7 +98,6 @@ public sealed partial class GameDataSet
         (m_serverErrorRetryOpen, m_serverErrorRetryDialogSelectedIndex) = (false, -1);
         recordPrevClientErrorLog(true);
         m_serverErrorRetryFlag = again;
-        m_returnsToWorld = again && m_brokeInWorld;
         if (again)
         {
             m_errMessageNoWaitMode = true;

@@ -73,7 +73,7 @@ public sealed partial class GameDataSet
                 break;
             case NOTICE_EVENT_ID_QUEST_COMPLETE:
                 setReloadAdventureNote();
-                m_AdventureNotifier.notifyQuestClearSet(QuestReward.Read(exList));
+                m_AdventureNotifier.notifyQuestClearSet();
                 break;
             case NOTICE_EVENT_ID_QUEST_COMPLETE_SATISFY:
                 m_AdventureNotifier.notifyQuestTargetSet(EffectText(exList));

@@ -10,9 +10,13 @@ internal sealed class AchievementRewardLines
     private readonly (Label Text, Sprite Picture)[] _items = new (Label, Sprite)[Items];
     private readonly Label _points;
 
-    /// <param name="isLarge">They are what the page is about.</param>
+    /// <summary>Stands behind each number.</summary>
+    private readonly string _suffix;
+
+    /// <param name="isLarge">The player has just received them, and the page is about them.</param>
     public AchievementRewardLines(Flow paper, bool isLarge = false)
     {
+        _suffix = isLarge ? Texts.MES_INDEX_ACHIEVEMENT_REWARD_SUFFIX : Texts.MES_INDEX_COMMON_COUNT_SUFFIX;
         Flow lines = paper.Row("Rewards", Sizes.Group).Aligned(paper.ContentAt);
         for (int i = 0; i < Items; i++)
         {
@@ -27,11 +31,11 @@ internal sealed class AchievementRewardLines
         {
             (Label text, Sprite picture) = _items[i];
             bool has = i < entry.m_rewardItemList.Count;
-            text.Text = has ? $"{entry.m_rewardItemList[i].m_itemName} ×{entry.m_rewardItemList[i].m_num}" : "";
+            text.Text = has ? $"{entry.m_rewardItemList[i].m_itemName}\n{entry.m_rewardItemList[i].m_num}{_suffix}" : "";
             text.Node.Parent!.Active = has;
             picture.SpriteName = has ? PictureOf(entry.m_rewardItemList[i].m_itemName) : "";
         }
-        _points.Text = $"{Texts.MES_INDEX_ACHIEVEMENT_GACHA_POINT_GET_MSG} ×{entry.m_rewardPoint}";
+        _points.Text = $"{Texts.MES_INDEX_ACHIEVEMENT_GACHA_POINT_GET_MSG}\n{entry.m_rewardPoint}{_suffix}";
         _points.Node.Parent!.Active = entry.m_rewardPoint >= 1;
     }
 

@@ -82,7 +82,7 @@ public sealed class CollectionRewardWindow : WindowView
         {
             case State.kList:
                 (m_titleLabel.Text, m_messageLabel.Text) = (Texts.MES_INDEX_COLLECTION_COMPLETE_REWARD, Texts.MES_INDEX_ACHIEVEMENT_WARNING_MSG);
-                ShowRewards();
+                ShowRewards(Texts.MES_INDEX_COMMON_COUNT_SUFFIX);
                 ShowButton();
                 break;
             case State.kReceive:
@@ -91,7 +91,7 @@ public sealed class CollectionRewardWindow : WindowView
                 break;
             case State.kResult:
                 (m_titleLabel.Text, m_messageLabel.Text) = (Texts.MES_INDEX_ACHIEVEMENT_REWARD_TITLE, Texts.MES_INDEX_ACHIEVEMENT_REWARD_HELP);
-                ShowRewards();
+                ShowRewards(Texts.MES_INDEX_ACHIEVEMENT_REWARD_SUFFIX);
                 break;
         }
         ZQUIKeyNavigation.SetFocus((m_rewardButton.Node.Active && m_rewardButton.IsEnabled ? m_rewardButton : m_dummyKeyNavigation).Node);
@@ -127,7 +127,8 @@ public sealed class CollectionRewardWindow : WindowView
 
     protected override void Destroyed() => _answer.End();
 
-    private void ShowRewards()
+    /// <param name="suffix">Stands behind each number.</param>
+    private void ShowRewards(string suffix)
     {
         for (int i = 0; i < Lines; i++)
         {
@@ -136,7 +137,7 @@ public sealed class CollectionRewardWindow : WindowView
             if (has)
             {
                 (string name, int count) = m_collectionDataSet.completeRewardList[i];
-                m_rewardItemViews[i].Text = $"{name} ×{count}";
+                m_rewardItemViews[i].Text = $"{name}\n{count}{suffix}";
             }
         }
     }

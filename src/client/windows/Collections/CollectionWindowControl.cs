@@ -14,7 +14,7 @@ public sealed class CollectionWindowControl : BaseFrameBehaviour
     private readonly Flow m_selectView, m_listView, m_loadingIndicator;
     private readonly ItemList<CollectionDataSet> _sets;
     private readonly ItemList<CollectionItemDataSet> _pictures;
-    private readonly Label m_listProgressLabel, _hint;
+    private readonly Label m_listProgressLabel;
     private readonly Button m_listRewardButton;
     private readonly Node m_popupRoot;
 
@@ -46,7 +46,6 @@ public sealed class CollectionWindowControl : BaseFrameBehaviour
         m_listProgressLabel = head.Text("Progress", style: TextStyle.Title).Grow();
         m_listRewardButton = head.Button("Reward", Texts.MES_INDEX_COLLECTION_COMPLETE_REWARD, ButtonKind.Reward, "glyph_gift", Sizes.SmallButton);
         m_listRewardButton.OnClick.Add(OnClickRewardButton);
-        _hint = m_listView.Paragraph("Hint", Texts.COLLECTION_HINT, tone: Tone.Second);
         _pictures = m_listView.List<CollectionItemDataSet>("Pictures", VrCollectionListItem.Build, RowHeight - Sizes.RowGap);
         _pictures.Picked += _ => OnClickListItem(_pictures.Chosen);
         m_loadingIndicator = Page(pages, "Loading").Holding(Pivot.Centre);
@@ -110,7 +109,6 @@ public sealed class CollectionWindowControl : BaseFrameBehaviour
             case Mode.kList:
                 _window.Title!.Text = m_selectedCollectionData!.collectionName;
                 m_listProgressLabel.Text = $"{m_collectionItemOwnNum} / {_pictures.Items.Count}";
-                _hint.SetShown(m_collectionItemOwnNum < _pictures.Items.Count);
                 m_listRewardButton.SetShown(m_selectedCollectionData.completeRewardList.Count > 0);
                 FocusPicture();
                 break;

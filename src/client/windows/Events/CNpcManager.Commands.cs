@@ -19,10 +19,7 @@ public sealed partial class CNpcManager
         switch (command.cmdExe)
         {
             case EVCMD_SPEAK or EVCMD_SPEAK_NC:
-                if (!_skipsSpeech)
-                {
-                    OpenTalkOnly(command);
-                }
+                OpenTalkOnly(command);
                 PreExecEvent();
                 break;
             case EVCMD_SELECT:

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace yxMobile;
 
 /// <summary>What an event shows: talks, choices, messages and balloons, and the wait for the server.</summary>
@@ -20,9 +18,6 @@ public sealed partial class CNpcManager
     private readonly AnswerWait _server = new();
 
     private Exchange _exchange;
-
-    /// <summary>The player wants to hear no more until there is something to choose or a message to read.</summary>
-    private bool _skipsSpeech;
     private Dialog_Base? m_Dialog_NPC_Talk;
     private CommonMessageDialog? m_CommonMessageDialog;
 
@@ -92,7 +87,6 @@ public sealed partial class CNpcManager
         dialog.SetControlAction(page => RunTalkMarkers(page, model));
         dialog.SetControlText(text);
         dialog.SetMessageText(text, delay: true);
-        dialog.SetCancelAction(SkipSpeech);
         LogAction(UserActionLog.ActionType.NPC_TALK_OPEN, command, "NcpTalkOpen: ", text);
         openWindow(Exchange.Player, playSE: true);
     }
@@ -149,12 +143,6 @@ public sealed partial class CNpcManager
         }
         else
         {
-            string picture = ArgumentOf(ItemMarker, text);
-            if (int.TryParse(picture, CultureInfo.InvariantCulture, out int icon))
-            {
-                text = text.Replace($"{ItemMarker}{picture}]", "");
-                m_CommonMessageDialog.ShowItem(icon);
-            }
             m_CommonMessageDialog.StandAtFoot();
             m_CommonMessageDialog.SetMessage(text.Replace("\n", "").Replace("\r", ""));
             bool timed = nextWaitTime >= 1 && (flags & MESSAGE_DIALOG_FLAG_KEY_SKIP) == 0;
@@ -178,13 +166,6 @@ public sealed partial class CNpcManager
         }
         _exchange = exchange;
         _commandsWithoutDialog = 0;
-        _skipsSpeech = false;
-    }
-
-    private void SkipSpeech()
-    {
-        closeWindow(cancel: false);
-        _skipsSpeech = true;
     }
 
     private void WaitForServer(Exchange exchange)

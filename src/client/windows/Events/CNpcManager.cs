@@ -73,7 +73,7 @@ public sealed partial class CNpcManager : IMapTrapManagerObserver
         m_vecEventList = null;
         closeWindow(cancel: false);
         m_Current = null;
-        m_needBootCurrent = _skipsSpeech = false;
+        m_needBootCurrent = false;
         m_TextIndex = m_NowEventNpcId = _cancelTokens = _commandsWithoutDialog = 0;
         m_lastEventEndTimer = 0;
         m_endCurrentPE = PreExecute.None;
@@ -157,7 +157,7 @@ public sealed partial class CNpcManager : IMapTrapManagerObserver
     {
         bool awaited = m_endCurrentPE == PreExecute.Awaited;
         m_Current = null;
-        m_needBootCurrent = _skipsSpeech = false;
+        m_needBootCurrent = false;
         m_TextIndex = _commandsWithoutDialog = 0;
         m_endCurrentPE = PreExecute.None;
         getCutsceneManager()?.Destroy(false);

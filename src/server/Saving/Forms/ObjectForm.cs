@@ -67,7 +67,10 @@ internal sealed class ObjectForm : Form
             }
             else if (owner is not Stateful stateful || StateNames.Find(name) is not { } type)
             {
-                world.Miss($"{_type.Name} has no {name} any more");
+                if (!StateNames.IsKeptNoMore(name))
+                {
+                    world.Miss($"{_type.Name} has no {name} any more");
+                }
             }
             else if (Of(type).Read(value, world) is { } state)
             {

@@ -9,6 +9,10 @@ public sealed class ConnectAccountAuth : IWebRequest
     {
         fields.Number("connect_app_id", 1);
         string session = fields.Hex("connect_session_id", 32);
+        if (world.Open() is not null)
+        {
+            return SessionAnswer.Closed;
+        }
         return world.Accounts.Find(session) is { } account ? SessionAnswer.Of(session, account) : SessionAnswer.Refuse(SessionAnswer.NotValid, "");
     }
 }

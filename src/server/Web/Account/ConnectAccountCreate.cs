@@ -8,7 +8,12 @@ public sealed class ConnectAccountCreate : IWebRequest
     public object Answer(Fields fields, LocalWorld world)
     {
         fields.Number("connect_app_id", 1);
-        (string session, Account account) = world.Accounts.SignInGuest(fields.Hex("uuid", 32), fields.Hex("guest_id", 32, optional: true));
+        string uuid = fields.Hex("uuid", 32), guest = fields.Hex("guest_id", 32, optional: true);
+        if (world.Open() is not null)
+        {
+            return SessionAnswer.Closed;
+        }
+        (string session, Account account) = world.Accounts.SignInGuest(uuid, guest);
         return SessionAnswer.Of(session, account);
     }
 }

@@ -8,7 +8,12 @@ public sealed class ConnectTokenAuth : IWebRequest
     public object Answer(Fields fields, LocalWorld world)
     {
         fields.Number("connect_app_id", 1);
-        return world.Accounts.SignIn(fields.Hex("token", 32)) is var (session, account)
+        string token = fields.Hex("token", 32);
+        if (world.Open() is not null)
+        {
+            return SessionAnswer.Closed;
+        }
+        return world.Accounts.SignIn(token) is var (session, account)
             ? SessionAnswer.Of(session, account)
             : SessionAnswer.Refuse(SessionAnswer.NotValid, "");
     }

@@ -3,7 +3,10 @@ namespace Server;
 /// <summary>What every way to sign in answers.</summary>
 internal static class SessionAnswer
 {
-    public const int NotValid = 3;
+    public const int TryAgain = 2, NotValid = 3;
+
+    /// <summary>While the world is closed nobody can say whether a session is good, and the client must not throw it away.</summary>
+    public static object Closed => Refuse(TryAgain, "");
 
     public static object Of(string session, Account account) => new
     {

@@ -41,7 +41,7 @@ public sealed class MemberCheck : IWebRequest
             levels = [.. roster.All.Select(static c => c.Level)];
             if (asksForNews)
             {
-                news = world.FileNews;
+                (news, world.FileNews) = (world.FileNews, null);
                 if (news is null && world.TellsNews && roster.State<ReadNews>().Greets(News.Text))
                 {
                     news = News.Text;

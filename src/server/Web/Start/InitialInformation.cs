@@ -9,12 +9,13 @@ public sealed class InitialInformation : IWebRequest
     {
         fields.Number("app_id", 1);
         fields.Text("app_version", 1, 16);
-        fields.Language("locale");
+        string language = fields.Language("locale");
+        Words? obstacle = world.Open(); // before anybody signs in: a world that is closed knows no session
         return new
         {
-            result = 1,
-            errCode = 0,
-            errMsg = "",
+            result = obstacle is null ? 1 : 0,
+            errCode = obstacle is null ? 0 : SessionAnswer.TryAgain,
+            errMsg = obstacle?.In(language) ?? "",
             app_verup_url = "",
             central_config = new { url_map = Array.Empty<object>() }, // all hosts stay as in the client's table
             region_config = Array.Empty<object>(),

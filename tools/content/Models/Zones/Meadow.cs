@@ -40,6 +40,7 @@ public sealed partial class Meadow : ZonePlan
         ("monster_boar_0", 18, 30, 250), ("monster_boar_1", -24, 52, 90),
         ("monster_puff_0", 1.9, 9.3, 200), ("monster_puff_1", -1.8, 16.5, 150), ("monster_puff_2", 12, 33.5, 20), // newcomers begin with these
         ("monster_cap_0", -22, 20, 100), ("monster_cap_1", -26, 16, 60), ("monster_tortoise_0", 24, 46, 230),
+        ("monster_tortoise_1", -26, 40, 60), ("monster_tortoise_2", -26, 62, 110),
         ("water", PondX, PondZ, 0),
     ];
 

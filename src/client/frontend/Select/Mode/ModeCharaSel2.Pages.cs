@@ -138,15 +138,9 @@ public sealed partial class ModeCharaSel2
     {
         _bannersEnd = _bannersEnd == 0 ? Now + BannerPatience : _bannersEnd;
         FollowBanners(banners);
-        if (m_bannerQueue.Count > 0 && Now < _bannersEnd)
+        if (m_bannerQueue.Count == 0 || Now >= _bannersEnd)
         {
-            return;
-        }
-        ChangeMode(CHRSEL_MODE.SELECT);
-        if (m_returnsToWorld)
-        {
-            m_returnsToWorld = false;
-            TapStartButton();
+            ChangeMode(CHRSEL_MODE.SELECT);
         }
     }
 

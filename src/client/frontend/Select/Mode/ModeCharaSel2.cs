@@ -12,9 +12,6 @@ public sealed partial class ModeCharaSel2 : IMainMode, IInputTextObserver
     private CharacterSelectControl? m_screen;
     private Dialog_Base? m_dialog;
 
-    /// <summary>After a lost connection the player goes on without choosing.</summary>
-    private bool m_returnsToWorld;
-
     /// <summary>
     /// The steps of the selection. Each waits for one thing, and these follow on each other:
     /// <code>
@@ -59,7 +56,6 @@ public sealed partial class ModeCharaSel2 : IMainMode, IInputTextObserver
         Game.m_syncItemManager.cleanup();
         Game.m_opening?.loadCharacterIds(GameDataSet.CHARACTER_SLOTMAX);
         Game.m_displayedDressupNaviIds.loadCharacterIds(m_charaSelData?.m_slotMax ?? Game.getMyCharacterSlotMax());
-        m_returnsToWorld = Game.m_returnsToWorld;
         Game.clearServerErrorRetry();
         Game.m_autoGreeting.deleteObject();
     }

@@ -53,7 +53,7 @@ public sealed class AdventureNotifier_Controler : Behaviour
         plate.Glyph("Icon", icon, type == BOSS_APPEARANCE_ANIME ? Tone.Bad : Tone.Title, IconSize);
         Flow lines = plate.Column("Lines", gap: 0).Grow();
         lines.Text("Title", title, tone: Tone.Title);
-        AdventureNotifier_Base popUp = plate.Node.Add(new AdventureNotifier_Base(lines, new(lines.Text("Message", style: TextStyle.Small))));
+        AdventureNotifier_Base popUp = plate.Node.Add(new AdventureNotifier_Base(new(lines.Text("Message", style: TextStyle.Small))));
         popUp.SetMessage("");
         return popUp;
     }

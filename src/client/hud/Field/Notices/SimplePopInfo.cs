@@ -13,10 +13,11 @@ public sealed class SimplePopInfo : IModeGameMainObserver
     /// <summary>What the player tapped is too far away for the skill.</summary>
     public static void TellOutOfRange() => TellRefusal(Texts.MES_INDEX_SP_03808);
 
-    /// <summary>Says for a second why a skill or a step does not happen.</summary>
-    public static void TellRefusal(string reason) => FieldNotices.interInfo(
+    /// <summary>Says why a skill or a step does not happen.</summary>
+    /// <param name="dispTime">Seconds until it begins to fade out.</param>
+    public static void TellRefusal(string reason, float dispTime = 0.5f) => FieldNotices.interInfo(
         reason, Graphics.getColorOfColor(Tones.OnInk.Title),
-        dispTime: 0.5f, fadeInTime: 0, fadeOutTime: 0.5f);
+        dispTime, fadeInTime: 0, fadeOutTime: 0.5f);
 
     /// <param name="color">0xRRGGBB.</param>
     public void addInfo(string text, int color) => m_infoList.Enqueue(new(text, color));

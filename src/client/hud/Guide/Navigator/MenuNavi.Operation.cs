@@ -112,7 +112,7 @@ public sealed partial class MenuNavi
         {
             yield return null;
         }
-        while (dispMode == RudIzuNaviControl.DispMode.All ? !IsTapOrSelect && !_backPressed : Menu.m_flagTutorialEnable);
+        while (dispMode == RudIzuNaviControl.DispMode.All ? !IsTapOrSelect : Menu.m_flagTutorialEnable);
     }
 
     private IEnumerable SwitchMoveGuide(SwitchMoveNaviControl.Type type, string message)

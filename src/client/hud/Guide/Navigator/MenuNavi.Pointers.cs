@@ -111,10 +111,6 @@ public sealed partial class MenuNavi
         bool isRead = false, hasSecondDialog = m_mode == Mode.SkillRank && !RawInput.UsesPad;
         for (float time = 0; Game.m_controlMode is GameDataSet.CTRLMODE_MENU_NAVI or GameDataSet.CTRLMODE_NORMAL; time += FrameTime.Delta)
         {
-            if (isRead && _backPressed)
-            {
-                break; // the player has other plans
-            }
             if (time > ShortGuard && !m_enableDialogKeyEvent)
             {
                 m_enableDialogKeyEvent = true;

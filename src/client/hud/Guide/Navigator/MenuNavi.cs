@@ -94,10 +94,7 @@ public sealed partial class MenuNavi
             && (inField || game.isRaidBossZone() || game.isWorldEventZone() || game.m_controlMode == GameDataSet.CTRLMODE_QUEST_NAVI_UI)
             && game.getMoveMode() is not (GameDataSet.MOVEMODE_ASSAULT or GameDataSet.MOVEMODE_APPROACH)
             && !game.isBattleMode()
-            // Nobody strikes at who reads. In that mode the player waits for this very guidance, and could not strike back.
-            && (game.m_myHateList.Count == 0 || game.m_controlMode == GameDataSet.CTRLMODE_QUEST_NAVI_UI)
-            && !game.m_AdventureNotifier.isPlayingCutInEffect()
-            && Attacks.getCharacterNameBB(GameDataSet.OBJECT_GROUP_PC, game.m_myCharacterId)?.isShowLevelUpEffectBalloon() != true;
+            && !game.m_AdventureNotifier.isPlayingCutInEffect();
     }
 
     /// <summary>Lets a guidance wait: <c>foreach (var frame in Seconds(1)) yield return frame;</c></summary>

@@ -26,11 +26,11 @@ public static class GuideOverlays
     public static Node? Open(string template) =>
         ZQUITools.OpenPrefab(ZQUITools.FindUIRoot(true), Template.Find(template), once: false, addDepth: AboveField);
 
-    /// <summary>A light shade over the whole screen that can take touches.</summary>
+    /// <summary>Covers the whole screen and can take touches. It cannot be seen: the lessons invite to look at the world.</summary>
     public static Widget Mask(Node root, Action tapped)
     {
         root.GetOrAdd<Panel>();
-        Widget mask = root.Add("Mask").Add(new Box { Depth = -10, Colour = Tones.Dimmer with { A = 0.25f } }).Fill().Touch();
+        Widget mask = root.Add("Mask").Widget(-10).Fill().Touch();
         mask.Node.Add(new Listener { OnClick = tapped });
         return mask;
     }

@@ -67,20 +67,11 @@ public sealed class CommonMessageDialog : BaseFrameBehaviour
         _icon.At(x, y, Sizes.Slot * 3 / 4, Sizes.Slot * 3 / 4);
     }
 
-    /// <summary>Below the message.</summary>
-    /// <param name="icon">Of an item, counted from 1.</param>
-    public void ShowItem(int icon)
-    {
-        Sprite picture = AddSlot().Icon;
-        picture.SpriteName = GuiImage.getItemIconSpriteName((int)GuiImageIndex.IMAGE_NO.ITEM_ICON_IMAGE_START + icon - 1);
-        picture.Node.Active = true;
-        Place();
-    }
-
-    /// <summary>What the player has now, large in a slot.</summary>
+    /// <summary>What the player has now, large in a slot below the message.</summary>
     public void ShowItem(ItemDataSet item)
     {
-        ItemSlot slot = AddSlot();
+        Paper.MiddleHeight = ItemSize + 2 * Sizes.Wide;
+        ItemSlot slot = Paper.Middle.Slot("Item", 0, 0, ItemSize);
         DownloadItemIcon.On(slot).SetItemSrcId(item.nItemSrcId, Game.m_myStatus.GetSexBit(), item.nEquipLimitSexBit,
             DrawItemUtility.getItemIconNo(Game, item, forceUseBaseItemSrcId: false, isThumbnail: true), item.getUgcResourceName());
         EquipThumbnail.ShowRarity(slot, item.rareNameId);
@@ -168,12 +159,6 @@ public sealed class CommonMessageDialog : BaseFrameBehaviour
         CommonMessageDialog dialog = root.Add(new CommonMessageDialog { Paper = paper });
         paper.Node.Add(new Listener { OnClick = dialog.Tapped });
     });
-
-    private ItemSlot AddSlot()
-    {
-        Paper.MiddleHeight = ItemSize + 2 * Sizes.Wide;
-        return Paper.Middle.Slot("Item", 0, 0, ItemSize);
-    }
 
     private void Tapped()
     {

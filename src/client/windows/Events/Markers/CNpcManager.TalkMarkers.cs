@@ -3,10 +3,10 @@ using static orv3DEngine.ORVPlayerCharacter;
 
 namespace yxMobile;
 
-/// <summary>The markers in a talk that move the speaker's mouth and body, each for its page, and the one that shows an item with a message.</summary>
+/// <summary>The markers in a talk that move the speaker's mouth and body, each for its page.</summary>
 public sealed partial class CNpcManager
 {
-    private const string SpeakMarker = "@m[speak:", MotionMarker = "@m[motion:", ItemMarker = "@m[item:";
+    private const string SpeakMarker = "@m[speak:", MotionMarker = "@m[motion:";
 
     private static readonly int[] s_talkMotions = [MOTION_IDLE, MOTION_IDLING_NPC00, MOTION_IDLING_NPC01, MOTION_IDLING_NPC02];
 

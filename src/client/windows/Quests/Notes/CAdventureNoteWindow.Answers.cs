@@ -11,6 +11,9 @@ public sealed partial class CAdventureNoteWindow
     /// <summary>The player waits to read it; null for none.</summary>
     private QuestPageDataSet? _awaitedPage;
 
+    /// <summary>How many texts were on their way when the last one was asked for.</summary>
+    private int _textsDue;
+
     private AwaitedLists _awaitedLists;
 
     /// <summary>While the note loads.</summary>
@@ -78,6 +81,7 @@ public sealed partial class CAdventureNoteWindow
     {
         _awaitedPage = page;
         _askedTexts.Enqueue(page);
+        _textsDue = _askedTexts.Count;
         m_questWindow?.loadFlag = true;
         Requests.clientQuestDetailRequst(page.getQuestId(), finished);
         _text.Begin(TextIsLate, seconds);
@@ -157,7 +161,10 @@ public sealed partial class CAdventureNoteWindow
 
     private void TextIsLate()
     {
-        _askedTexts.Clear();
+        if (_askedTexts.Count < _textsDue)
+        {
+            _askedTexts.Clear(); // the server answers, so what is missing was lost; else it comes late, and still in order
+        }
         bool isList = m_questWindowMode == QuestWindowMode.AdventureNote;
         ForgetAwaitedText();
         if (isList)

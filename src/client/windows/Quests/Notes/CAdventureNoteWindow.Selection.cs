@@ -46,10 +46,7 @@ public sealed partial class CAdventureNoteWindow
             case FooterIndex.Tower:
                 OpenTowers();
                 break;
-            case var _ when m_mode == Mode.Failed:
-                Load();
-                break;
-            case var _ when IsLoading:
+            case var _ when !IsReady:
                 break; // there would be half a list
             default:
                 makeList(index);

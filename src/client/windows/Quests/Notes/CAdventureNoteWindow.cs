@@ -59,7 +59,7 @@ public sealed partial class CAdventureNoteWindow() : ExclusiveLayer(GameDataSet.
     /// <item><term>Closed</term><description>becomes Loading or Ready when it opens, and follows all others</description></item>
     /// <item><term>Loading</term><description>lists are on their way; becomes Ready with the last of them, or Failed</description></item>
     /// <item><term>Ready</term><description>becomes Loading when the player comes back from a quest that has changed</description></item>
-    /// <item><term>Failed</term><description>no answer; becomes Loading when the player turns to another tab or face</description></item>
+    /// <item><term>Failed</term><description>no answer; the next opening asks again</description></item>
     /// </list>
     /// </summary>
     private enum Mode
@@ -189,11 +189,7 @@ public sealed partial class CAdventureNoteWindow() : ExclusiveLayer(GameDataSet.
         ForgetAwaitedText();
         m_questWindowMode = QuestWindowMode.AdventureNote;
         m_roadMap?.dispEnable = false;
-        if (m_mode == Mode.Failed)
-        {
-            Load();
-        }
-        else if (m_mode == Mode.Ready)
+        if (m_mode == Mode.Ready)
         {
             makeList(QuestFooterIcon.FooterIndex.All);
         }
@@ -206,10 +202,6 @@ public sealed partial class CAdventureNoteWindow() : ExclusiveLayer(GameDataSet.
         PlayCancel();
         m_questWindowMode = QuestWindowMode.QuestRoadMap;
         m_roadMap?.dispEnable = true;
-        if (m_mode == Mode.Failed)
-        {
-            Load();
-        }
     }
 
     private static void PlayCancel() => Sounds.PlaySEJoyCon(CSEManager.JoyConSE.Cancel);

@@ -25,8 +25,7 @@ public sealed partial class CAdventureNotifier
     /// <summary>The aim of a quest is reached.</summary>
     public void notifyQuestTargetSet(string? effectText) => createEffect(QUEST_TARGET, effectText);
 
-    /// <param name="reward">Null when nothing is known of it.</param>
-    public void notifyQuestClearSet(QuestReward? reward = null) => createEffect(QUEST_CLEAR, reward: reward);
+    public void notifyQuestClearSet() => createEffect(QUEST_CLEAR);
 
     public void notifyBossAppearanceOpen() => createEffect(BOSS_APPEARANCE_ANIME);
 
@@ -78,7 +77,7 @@ public sealed partial class CAdventureNotifier
         }
     }
 
-    private void createEffect(EFFECT_TYPE type, string? text = null, QuestReward? reward = null)
+    private void createEffect(EFFECT_TYPE type, string? text = null)
     {
         bool replaces = type is AUTOPARTY_OPEN or AUTOPARTY_TIMER or BOSS_REQ_COOP_OPEN;
         if (replaces && type == BOSS_REQ_COOP_OPEN)
@@ -109,21 +108,17 @@ public sealed partial class CAdventureNotifier
                 _bossReqCoopTimer.Restart(CoopTime);
                 break;
             case var _ when IsCutIn(type):
-                BeginCutIn(slot, text, reward);
+                BeginCutIn(slot, text);
                 break;
         }
     }
 
-    private void BeginCutIn(Effect slot, string? text, QuestReward? reward)
+    private void BeginCutIn(Effect slot, string? text)
     {
         (slot.x, slot.work, slot.procMode) = (Utilzq3d.DISPLAY_W, FirstGoal, CutInPhase.SlidesIn);
         slot.isInEventProc = slot.type == QUEST_CLEAR;
         slot.m_UI_Notifier = _view.Live() ? _view.GetNotifier(slot.type) : null;
         slot.m_UI_Notifier?.SetMessage(text ?? "");
-        if (reward is not null)
-        {
-            slot.m_UI_Notifier?.ShowReward(reward);
-        }
         (m_soundFlag, m_soundId) = (true, slot.type == BOSS_APPEARANCE_ANIME ? PlaySE_ID.Warning : PlaySE_ID.BookComplete);
     }
 }

@@ -66,7 +66,7 @@ public sealed partial class QuestRoadMapControl
         RoadMapData.RoadMapChapterData? chapter = Shown;
         (_preName.Text, _chapterName.Text) = (chapter?.m_preName ?? "", chapter?.m_name ?? "");
         _prizeButton.SetShown(chapter?.m_rewardAccept == SelectChapterItem.Claimable);
-        _prizeHint.SetShown(chapter?.m_rewardAccept is SelectChapterItem.Unearned or SelectChapterItem.Claimable);
+        _prizeHint.SetShown(true);
         if (chapter is null)
         {
             OpenErrorDialog(Texts.ROADMAP_NO_STORY);

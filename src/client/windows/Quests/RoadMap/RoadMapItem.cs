@@ -9,7 +9,7 @@ public sealed class RoadMapItem : Behaviour
 
     private const int Locked = 0, Cleared = RoadMapData.RoadMapOne.Completed;
     private const int Width = 212, Height = 58, TextWidth = Width - 24, MarkSize = 30, BossSize = 52, PrizeSize = 34, ChestHeight = 27, ChestKind = 4;
-    private const int Depth = 10, Margin = 6;
+    private const int Depth = 10;
     private const float Pulse = 1.15f, PulseTime = 0.7f;
 
     /// <summary>By the status.</summary>
@@ -103,10 +103,6 @@ public sealed class RoadMapItem : Behaviour
             m_qCon?.OnFocusRoadMapItem(m_questId);
         }
     }
-
-    /// <summary>Its plate hides this place of the map.</summary>
-    internal bool Hides(Vector2 place) =>
-        MathF.Abs(place.X - Node.LocalPosition.X) < Width / 2 + Margin && MathF.Abs(place.Y - Node.LocalPosition.Y) < Height / 2 + Margin;
 
     /// <summary>Where prizes of this number stand.</summary>
     internal static int AnchorOf(int prize, int count) => count switch { 1 => 1, 2 => 3 + prize, _ => prize };

@@ -1,6 +1,6 @@
 namespace QuestRoadMap;
 
-/// <summary>Dots between a quest and the one it follows, where no plate hides them. Their way leaves each marker straight along an axis.</summary>
+/// <summary>Dots between a quest and the one it follows. Their way leaves each marker straight along an axis.</summary>
 public sealed class RoadMapLine : Behaviour
 {
     private const int DotSize = 11, Depth = 1;
@@ -36,22 +36,11 @@ public sealed class RoadMapLine : Behaviour
         Vector2 from = start.Node.LocalPosition.AsVector2(), to = goal.Node.LocalPosition.AsVector2();
         (Vector2 leaves, Vector2 arrives) = Tangents(from, to);
         float half = Vector2.Distance(from, to) / 2;
-        const float step = 0.02f;
-        float first = step, last = 1 - step;
-        while (first < last && start.Hides(At(first)))
-        {
-            first += step;
-        }
-        while (last > first && goal.Hides(At(last)))
-        {
-            last -= step;
-        }
         for (int i = 0; i < m_array.Length; i++)
         {
-            m_array[i].Node.LocalPosition = new(At(float.Lerp(first, last, (i + 0.5f) / m_array.Length)), 0);
+            float t = (i + 1f) / (m_array.Length + 1);
+            m_array[i].Node.LocalPosition = new(MathfUtils.BezierCurve(from, from + half * leaves, to + half * arrives, to, t), 0);
         }
-
-        Vector2 At(float t) => MathfUtils.BezierCurve(from, from + half * leaves, to + half * arrives, to, t);
     }
 
     /// <summary>The axis along which the curve leaves each end. Ways that lead somewhat to the side leave to the side.</summary>

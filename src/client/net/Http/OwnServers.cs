@@ -1,0 +1,36 @@
+using System.Diagnostics.CodeAnalysis;
+using System.Net;
+using System.Net.Sockets;
+
+namespace tbx;
+
+/// <summary>
+/// Opens the connections of web requests and of the game's socket. Where the servers run on this machine, another user may have taken their port:
+/// nothing is sent before it is known that the player's own program answers. From any thread.
+/// </summary>
+internal static class OwnServers
+{
+    /// <summary>For a busy program to accept.</summary>
+    private static readonly TimeSpan s_patience = TimeSpan.FromSeconds(10);
+
+    [SuppressMessage("Reliability", "CA2000", Justification = "The stream owns the socket.")]
+    public static async ValueTask<Stream> Connect(SocketsHttpConnectionContext to, CancellationToken cancel)
+    {
+        var socket = new Socket(SocketType.Stream, ProtocolType.Tcp) { NoDelay = true };
+        try
+        {
+            await socket.ConnectAsync(to.DnsEndPoint, cancel).ConfigureAwait(false);
+            if (yxMobile.ORV_url.LocalServer.Length > 0 && IPAddress.IsLoopback(((IPEndPoint)socket.RemoteEndPoint!).Address)
+                && !await LocalConnections.IsOwn(socket, s_patience).ConfigureAwait(false))
+            {
+                throw new IOException("Another user of this machine answers at the servers' address, or nobody.");
+            }
+            return new NetworkStream(socket, ownsSocket: true);
+        }
+        catch
+        {
+            socket.Dispose();
+            throw;
+        }
+    }
+}

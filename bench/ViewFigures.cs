@@ -61,7 +61,7 @@ internal sealed class ViewFigures : Measurement
             for (int turn = 0; turn < Directions; turn++)
             {
                 Shared.Walker.controlData.FollowCamera.SetRotateYCamera(turn * 360f / Directions, direct: true);
-                play.Run(0.5);
+                play.Run(1); // until the camera rests, and who stands right before it has faded
                 hidden += Note(play, "alone", play.Game.m_myCharacter!.getEngineObject()!);
             }
         }
@@ -181,13 +181,17 @@ internal sealed class ViewFigures : Measurement
         }
     }
 
-    /// <summary>On an open cell, far from the gates, and not inside a tree or a house: from there a ray does not meet their inner side, but from above their outer one.</summary>
+    /// <summary>
+    /// On an open cell, far from the gates, and not inside somebody or below their wings, a tree or a house: from there a ray does not meet their inner side, but from
+    /// above their outer one.
+    /// </summary>
     private static bool IsFree(Zone zone, Vector3 place)
     {
         const float Room = 20, Sky = 1000, GateReach = 300;
         const uint Obstacles = 1 << MapLayers.AlwaysLit | 1 << MapLayers.Solid | 1 << MapLayers.NeverFaded;
         Vector3 above = new(-place.X, Sky, place.Z);
         if (StageMap.getAstarMap() is not { } map || place.X < 0 || place.Z < 0
+            || zone.All.Any(one => Vector3.Distance(one.Position with { Y = 0 }, place) < Math.Max(one.Radius + Room, one.Height))
             || zone.Places.Any(one => one.Key.StartsWith("gate", StringComparison.Ordinal) && Vector3.Distance(one.Value.Position with { Y = 0 }, place) < GateReach)
             || !map.isGround((int)place.X / GameDataSet.CellSize, (int)place.Z / GameDataSet.CellSize)
             || !Casts.Ray(above, -Vector3.UnitY, out Hit ground, mask: 1 << MapLayers.Ground))

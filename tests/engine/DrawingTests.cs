@@ -216,6 +216,9 @@ public sealed class DrawingTests : IClassFixture<DrawingFixture>, IDisposable
         SceneLook.ShadowMapSize /= 2; // another map, while nothing has moved
         Same(shaded, _camera.Draw().At(0, 0));
         SceneLook.ShadowMapSize *= 2;
+        SceneLook.HasShadows = false;
+        Same(lit, _camera.Draw().At(0, 0));
+        SceneLook.HasShadows = true;
         wall.TakesShadow = false;
         Same(lit, _camera.Draw().At(0, 0));
     }

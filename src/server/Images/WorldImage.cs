@@ -130,7 +130,7 @@ internal sealed class WorldImage(Zone zone)
     {
         slot.U16(DORC_OFS_CONDITION, being.IsDead ? Dead : being.State<Casting>().Skill is null ? being.State<EmoteState>().Posture : Casts)
             .I32(DORC_OFS_EXTDATA_STATE_FLAGS2, being.Group switch { Being.Players => TakesHelp, Being.Monsters => CanBeAttacked, _ => 0 })
-            .I32(DORC_OFS_EXTDATA_HP, being.IsDead ? Falls : being.Hp)
+            .I32(DORC_OFS_EXTDATA_HP, !being.IsDead ? being.Hp : being.Zone.World.Feature<Falling>().IsDue(being) ? 0 : Falls)
             .U8(DORC_OFS_EXTDATA_SMALLEMOTION, NoIcon)
             .U8(DORC_OFS_EXTDATA_PARTYSTATE, Party.Of(being) is null ? 0 : InParty)
             .I32(DORC_OFS_EXTDATA_HPMAX, being.MostHp)

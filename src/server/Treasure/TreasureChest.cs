@@ -8,7 +8,7 @@ public sealed class TreasureChest(int id, ItemKind item, int count) : Being(Peop
     /// <summary>By which the client knows it from a person.</summary>
     public const int StateFlag = 8;
 
-    private const int ChestModel = 1007, LidHeight = 20;
+    private const int ChestModel = 1007, LidHeight = 24;
 
     private static readonly Words s_name = new("宝箱", "Treasure Chest", "寶箱");
 

@@ -1,5 +1,6 @@
 using Engine;
 using Scenes.Play;
+using Server;
 using Xunit;
 using yxMobile;
 
@@ -15,7 +16,7 @@ public sealed class InSightTests : IDisposable
     public void Dispose() => _play.Dispose();
 
     [Fact]
-    public void AThingBeforeTheCameraOpensForTheOwnFigureAndIsWholeAgainInTheFirstPerson()
+    public void AThingBeforeTheCameraOpensForTheOwnFigureAndIsWholeAgainInACutSceneAndTheFirstPerson()
     {
         Vector3 eye = _play.Game.m_myCamera.m_cameraPos.m_value;
         var bush = new Node("bush") { Layer = FadingLayer, Position = Vector3.Lerp(eye, _play.Position, 0.5f) * new Vector3(-1, 1, 1) };
@@ -26,6 +27,15 @@ public sealed class InSightTests : IDisposable
         _play.Run(0.1);
         Assert.NotSame(whole, looks.Shared[0]);
         Assert.NotEqual(default, SceneLook.InSight);
+
+        _play.OnServer(static me => Talks.Start(me, "trial-scene"));
+        _play.Until(static () => Cutscenes.IsEnable());
+        _play.Run(0.1);
+        Assert.Same(whole, looks.Shared[0]);
+        Cutscenes.Stop();
+        Npcs.closeWindow(cancel: false);
+        _play.Run(0.1);
+        Assert.NotSame(whole, looks.Shared[0]);
 
         _play.Press(KeyCode.LeftShift, KeyCode.V);
         _play.Run(0.1);

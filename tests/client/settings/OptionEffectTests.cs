@@ -49,7 +49,7 @@ public sealed partial class OptionEffectTests : IDisposable
             (Data.ID_SE_VOLUME, 20, static () => Sounds.GetVolume(), 20),
             (Data.ID_CHARA_CREATE_MAX, 6, () => _play.Objects.getCharaCreateMax(), 6),
             (Data.ID_DISP_EQUIP_OTHER, 0, () => _play.Objects.isDispEquipOther(), false),
-            (Data.ID_DRAW_SHADOW, 0, static () => SceneLook.ShadowFocus is not null, false),
+            (Data.ID_DRAW_SHADOW, 0, static () => SceneLook.HasShadows, false),
             (Data.ID_DISP_SILHOUETTE, 0, () => _play.Objects.isDispSilhouette(), false),
             (Data.ID_TEXTURE_FILTER_ENABLE, 0, static () => MdlBase.staticTextureFilterMode, GameDataSet.textureFilterMode_Standard()),
             (Data.ID_SIMPLE_MAP, 0, static () => Camera.Main!.Far > 1500, false),

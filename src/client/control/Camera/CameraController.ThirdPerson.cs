@@ -8,6 +8,8 @@ public sealed partial class CameraController
     /// <summary>Milliseconds for which a new easing uses its first speed.</summary>
     private const int FirstEasingTime = 1000;
 
+    private static readonly Collider[] s_beside = new Collider[1];
+
     private static Vector3 PreviousEye => Game.m_myCamera.m_cameraPos.m_value;
 
     private static Vector3 PreviousLook => Game.m_myCamera.m_cameraFocusPos.m_value;
@@ -43,6 +45,7 @@ public sealed partial class CameraController
             Ease(cameraCfg, oneFlameSpeed, ref eye, ref look);
             eye = AboveGround(eye, look, anchor, cameraCfg.m_minHeight); // the short cut of the easing can lead through a hill
         }
+        eye = ClearOfNearPlane(eye, look);
         eye += new Vector3(cameraCfg.m_effectMovePos);
         look += new Vector3(cameraCfg.m_effectMoveAt);
 
@@ -51,24 +54,20 @@ public sealed partial class CameraController
         AdvanceEasing(cameraCfg);
     }
 
-    /// <summary>The own character, and whom it fights or talks to.</summary>
+    /// <summary>The own character, and whom it fights or talks to. A cut-scene and photographs show all things whole.</summary>
     private void KeepInSight(DrawObjectManagerObject? target)
     {
         SceneLook.InSight = default;
-        bool both = target is not null && (Game.isBattleMode() || Game.m_viewMode == GameDataSet.VIEWMODE_EVENT);
-        if (!Game.m_ScreenShotControl.isOpen() && !Game.m_screenShot.isOpenLayer())
+        if (!Game.m_ScreenShotControl.isOpen() && !Game.m_screenShot.isOpenLayer() && !Cutscenes.IsEnable())
         {
+            bool both = target is not null && (Game.isBattleMode() || Game.m_viewMode == GameDataSet.VIEWMODE_EVENT);
             m_occluders.FadeNear(PreviousEye.Mirrored(), Game.m_myPos.m_value.Mirrored());
             SceneLook.InSight = (Show(Game.m_myPos.m_value, Game.m_myNameHeight),
                 both ? Show(target!.m_nowPos.m_value, DrawObjectManagerObject.Scaled(target.m_nameHeight, target.getModelScale())) : default);
         }
-        RestoreOthers();
+        m_occluders.RestoreOthers();
 
-        Vector4 Show(Vector3 feet, float height)
-        {
-            m_bystanders.FadeBetween(PreviousEye, feet, both ? target : null);
-            return m_occluders.FadeBetween(PreviousEye.Mirrored(), feet.Mirrored(), height);
-        }
+        Vector4 Show(Vector3 feet, float height) => m_occluders.FadeBetween(PreviousEye.Mirrored(), feet.Mirrored(), height);
     }
 
     private static void Place(CameraConfig cfg, DrawObjectManagerObject? target, Vector3 anchor, out Vector3 eye, out Vector3 look)
@@ -142,27 +141,32 @@ public sealed partial class CameraController
         hit = hit.Mirrored();
         Vector3 pivot = PreviousLook - (eye - PreviousLook).Unit() * 3 * cfg.m_minHeight;
         float pulled = Math.Min(1, Vector3.Distance(eye, hit) / Vector3.Distance(eye, pivot));
-        if (!floor)
+
+        // The camera may go below a floor, which is not seen from there. But among rocks it would stand behind the next one.
+        Vector3 below = Vector3.Distance(hit, pivot) < LeastFloorDistance ? pivot + (eye - pivot).Unit() * LeastFloorDistance : hit;
+        Vector3 toHead = head - below.Raised(cfg.m_minHeight);
+        if (!floor || Casts.Ray((head - toHead).Mirrored(), toHead.Mirrored(), out _, toHead.Length(), CastMasks.Solid))
         {
             hit.Y += PlayerControlData.IsEasyPadMode || IsPortraitField ? pulled * (pivot.Y - head.Y) * 0.5f : 0;
             hit += normal.Mirrored() * cfg.m_minHeight / 2;
 
             // With its back to a wall the character would be too near to be seen: the camera rises above its head.
             float aside = (hit - head).Flat().Length(), above = aside < LeastHeadDistance ? MathF.Sqrt(LeastHeadDistance * LeastHeadDistance - aside * aside) : 0;
+            bool steep = above > Math.Max(aside, eye.Y - head.Y); // more than 45 degrees, unless the player looks down so far
             float rise = Math.Max(head.Y + above - hit.Y, 0);
 
             // The camera is raised once more afterwards; below eaves or a ceiling that would put it inside.
             hit.Y = Casts.Ray(hit.Mirrored(), Vector3.UnitY, out Hit ceiling, rise + 2 * cfg.m_minHeight, CastMasks.Solid)
                 ? ceiling.Point.Y - 2 * cfg.m_minHeight
                 : hit.Y + rise;
-            if (Vector3.Distance(hit.Raised(cfg.m_minHeight), head) < LeastSeenDistance)
+            if (steep || Vector3.Distance(hit.Raised(cfg.m_minHeight), head) < LeastSeenDistance)
             {
                 hit = Aside(head, eye) ?? hit;
             }
         }
-        else if (Vector3.Distance(hit, pivot) < LeastFloorDistance)
+        else
         {
-            hit = pivot + (eye - pivot).Unit() * LeastFloorDistance;
+            hit = below;
         }
         shift = PlayerControlData.IsEasyPadMode ? shift - 12 * MathF.Sin(Math.Min(1, 16 / Vector3.Distance(PreviousEye, PreviousLook)))
             : IsPortraitField ? -100 * (1 - pulled) - 37 * (pulled + 0.3f)
@@ -171,11 +175,11 @@ public sealed partial class CameraController
         eye = hit;
     }
 
-    /// <summary>Between a wall and its eaves there is no room behind the character: the camera looks past its shoulder.</summary>
+    /// <summary>With no room behind the character, the camera looks past its shoulder.</summary>
     /// <returns>The place with the least turn; null when there is no room all around.</returns>
     private static Vector3? Aside(Vector3 head, Vector3 eye)
     {
-        const float Step = 30, Most = 150, Distance = 100;
+        const float Step = 30, Most = 150, Distance = 100, Room = 16;
         for (float turn = Step; turn <= Most; turn += Step)
         {
             Vector3 left = head + (eye - head).Unit().Turned(turn) * Distance, right = head + (eye - head).Unit().Turned(-turn) * Distance;
@@ -185,7 +189,8 @@ public sealed partial class CameraController
             }
             foreach (Vector3 free in (ReadOnlySpan<Vector3>)[left, right])
             {
-                if (!CameraControlData.hitTestWall2(head.Mirrored(), free.Mirrored(), out _, out _, bCutoutFade: false, bCamera: true))
+                if (!CameraControlData.hitTestWall2(head.Mirrored(), free.Mirrored(), out _, out _, bCutoutFade: false, bCamera: true)
+                    && Casts.Overlap(free.Mirrored(), Room, s_beside, CastMasks.Solid) == 0)
                 {
                     return free;
                 }
@@ -243,6 +248,28 @@ public sealed partial class CameraController
             floor = solid.Y;
         }
         return eye with { Y = Math.Max(eye.Y, floor + minHeight) };
+    }
+
+    /// <summary>A wall beside the camera that reaches past its near plane would be cut open there.</summary>
+    private static Vector3 ClearOfNearPlane(Vector3 eye, Vector3 look)
+    {
+        const float Room = 0.5f;
+        if (Camera.Main is not { } camera)
+        {
+            return eye;
+        }
+        Vector3 at = eye.Mirrored(), forward = (look.Mirrored() - at).Unit(), right = Vector3.Cross(Vector3.UnitY, forward).Unit();
+        float high = camera.Near * MathF.Tan(float.DegreesToRadians(camera.Fov) / 2);
+        Vector3 side = right * high * camera.Aspect, up = Vector3.Cross(forward, right) * high;
+        foreach (Vector3 corner in (ReadOnlySpan<Vector3>)[side + up, side - up, up - side, -up - side])
+        {
+            Vector3 way = forward * camera.Near + corner;
+            if (Casts.Ray(at, way.Unit(), out Hit wall, way.Length(), CastMasks.Solid))
+            {
+                at += wall.Normal * (Vector3.Dot(wall.Point - at - way, wall.Normal) + Room);
+            }
+        }
+        return at.Mirrored();
     }
 
     private static void Ease(CameraConfig cfg, float seconds, ref Vector3 eye, ref Vector3 look)

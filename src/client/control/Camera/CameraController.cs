@@ -4,7 +4,6 @@ namespace gameMainParts;
 public sealed partial class CameraController : IModeGameMainObserver
 {
     private readonly OccluderFade m_occluders = new();
-    private readonly BystanderFade m_bystanders = new();
     private readonly Matrix m_lookAt = new();
 
     public void cleanup() => m_occluders.Forget();
@@ -57,20 +56,13 @@ public sealed partial class CameraController : IModeGameMainObserver
     {
         const float LookDistance = 10;
         SceneLook.InSight = default;
-        RestoreOthers(); // nothing stands before the own eyes
+        m_occluders.RestoreOthers(); // nothing stands before the own eyes
         Game.m_myFocus.copyFrom(Game.m_myWorld);
         Game.m_myFocus.setTranslation(0, 0, 0);
         Vector3 eye = Game.m_myPos.m_value.Raised(cameraCfg.m_baseOfsY);
         Vector3 forward = Game.m_myFocus.m_at.m_value with { Y = -MathF.Sin(float.DegreesToRadians(cameraCfg.m_ang[0] + cameraCfg.m_baseAngX)) };
         Game.m_myCamera.cancelAutoHideMe();
         Show(eye, eye + forward * LookDistance, cameraCfg, extraRotation: Vector2.Zero);
-    }
-
-    /// <summary>What cleared the way before, but not in this frame, is whole again.</summary>
-    private void RestoreOthers()
-    {
-        m_occluders.RestoreOthers();
-        m_bystanders.RestoreOthers();
     }
 
     /// <returns>Null for the event view, which is never reset.</returns>

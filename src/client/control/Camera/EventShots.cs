@@ -45,9 +45,6 @@ internal static class EventShots
             case Circle:
                 SetUpCircle(game, cfg);
                 break;
-            case TowardTarget when game.m_eventCameraId == GameDataSet.EVENTCAMERA_ID_TREASURE_BOX:
-                SetUpBox(game, cfg, target);
-                break;
             case TowardTarget:
                 Frame(cfg, CameraConfig.AtTarget, distance: 100, aim: 70);
                 cfg.m_isTargetNameOnly = true;
@@ -56,7 +53,7 @@ internal static class EventShots
                 HurryWhenFar(game, cfg, target.m_nowPos);
                 break;
             case OwnFace:
-                Frame(cfg, CameraConfig.AtMe, game.m_myCameraCfgBack.m_defaultDistance, aim: 125); // the whole figure, with what it wears
+                Frame(cfg, CameraConfig.AtMe, game.m_myCameraCfgBack.m_defaultDistance, aim: 70);
                 cfg.m_noComplementType = false;
                 cfg.m_ang[1] = 180;
                 cfg.m_defaultBaseOfsY = game.m_myCameraCfgBack.m_defaultBaseOfsY;
@@ -93,18 +90,6 @@ internal static class EventShots
         cfg.m_nowRot = toMe.Flat() == Vector3.Zero ? 0 : (toMe with { Z = -toMe.Z }).Yaw();
         cfg.m_nowRotDist = Math.Max(toMe.Length(), 100);
         HurryWhenFar(game, cfg, game.m_myPos);
-    }
-
-    /// <summary>From where the own character stands, down into the open box. The box is above the middle: its message comes below.</summary>
-    private static void SetUpBox(GameDataSet game, CameraConfig cfg, DrawObjectManagerObject box)
-    {
-        const float Distance = 85, EyeHeight = 60, FocusHeight = -12, BoxHeight = 20;
-        (cfg.m_atType, cfg.m_lookType) = (CameraConfig.AtPoint, CameraConfig.LookFromPoint);
-        (cfg.m_isDrawMe, cfg.m_isTargetNameOnly) = (false, true);
-        Vector3 centre = box.m_nowPos.m_value, way = (game.m_myPos.m_value - centre).Flat();
-        centre.Raised(FocusHeight - cfg.m_baseOfsY).CopyTo(cfg.m_atPos);
-        FreeStand(centre.Raised(BoxHeight), centre.Raised(EyeHeight), (way.Length() > 1 ? way.Unit() : Vector3.UnitZ) * Distance).CopyTo(cfg.m_lookPos);
-        HurryWhenFar(game, cfg, box.m_nowPos);
     }
 
     /// <summary>The camera stands before the target, on the line from the own character.</summary>

@@ -19,8 +19,6 @@ public sealed partial class MyCharacterController : IModeGameMainObserver, ITouc
     /// <summary>Seconds that the character still stands after a cut-scene has let it go.</summary>
     private float m_disableCharaMoveForCutsceneOffTime;
 
-    private readonly ShoulderView m_shoulderView = new();
-
     private MultiKeyInput? m_keyInput;
 
     public static bool IsTextInputOpen => GameMain.HasInstance && GameMain.getInstance().imeGetInfo() == 1;
@@ -177,7 +175,6 @@ public sealed partial class MyCharacterController : IModeGameMainObserver, ITouc
         if (m_enableCharaMove)
         {
             myCharacterMove(oneFlameSpeed, moveflag: isMyCharaMovable && !isDisableCharaMoveForCutscene);
-            m_shoulderView.Turn(FollowCamera, Objects.getSelect(), stands: !m_isWalk && Game.m_viewMode == GameDataSet.VIEWMODE_BEHIND, frameTime);
         }
     }
 

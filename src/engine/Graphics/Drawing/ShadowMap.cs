@@ -23,7 +23,7 @@ internal sealed class ShadowMap
     public void Update(GL gl, FloatBuffer bones, long round)
     {
         Area = Bounds.Empty;
-        if (SceneLook.ShadowMapSize <= 0 || SceneLight.ShadowFocus is not { } focus)
+        if (!SceneLook.HasShadows || SceneLight.ShadowFocus is not { } focus)
         {
             return;
         }

@@ -40,6 +40,9 @@ public static class SceneLook
     /// <summary>For the two exponential modes.</summary>
     public static float FogDensity { get; set; } = UsualFogDensity;
 
+    /// <summary>False for none at all, whatever the lights throw.</summary>
+    public static bool HasShadows { get; set; } = true;
+
     /// <summary>
     /// Shadows are drawn around this node. Without one they lie before the main camera, if a directional <see cref="LightSource"/> throws any.
     /// </summary>
@@ -53,7 +56,7 @@ public static class SceneLook
     /// <summary>How far from the focus shadows reach, in units.</summary>
     public static float ShadowRange { get; set; } = UsualShadowRange;
 
-    /// <summary>Pixels along one side; 0 for no shadows. Where the processor draws, half of them are used.</summary>
+    /// <summary>Pixels along one side. Where the processor draws, half of them are used.</summary>
     public static int ShadowMapSize { get; set; } = 2048;
 
     /// <summary>Back to what a new scene has. Every change of the scene does it.</summary>
@@ -66,6 +69,7 @@ public static class SceneLook
         FogMode = FogMode.Linear;
         FogStart = FogEnd = null;
         FogDensity = UsualFogDensity;
+        HasShadows = true;
         ShadowFocus = null;
         InSight = default;
         ShadowRange = UsualShadowRange;

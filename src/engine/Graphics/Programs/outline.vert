@@ -28,7 +28,7 @@ void main() {
     vec3 way = vec3(dot(r0, grow), dot(r1, grow), dot(r2, grow));
 #endif
     // The width is a share of what a person measures, so it is the same for all that stand side by side.
-    vec3 width = uOutlineScale.xyz * 25.0;
+    vec3 width = uOutlineScale.xyz * 9.0;
     world += normalize(way) * width;
 
     // Pushed back along the line of sight, so that it shows around the body and not between its locks and folds.

@@ -137,6 +137,7 @@ void main() {
 #endif
 #ifdef CHARACTER
     vec4 flash = texelFetch(uInstances, at + 4);
+    flash.w *= flash.w; // short at its height: whoever is hit again and again would stay a ghost
     lit *= 1.0 - flash.w;
     dark *= 1.0 - flash.w;
     add = add * (1.0 - flash.w) + flash.rgb * flash.w;

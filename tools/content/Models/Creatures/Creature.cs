@@ -8,5 +8,8 @@ namespace ContentBuilder.Models.Creatures;
 /// <param name="Radius">Of the room that it takes, in metres.</param>
 public sealed record Creature(string Name, int Number, double Radius, double Height, Rig Rig, Shape Shape, MotionSketch[] Motions)
 {
+    /// <summary>Of one with wings, from its middle to their tips, in metres: it is not drawn while the camera is within.</summary>
+    public double? Span { get; init; }
+
     public static Creature[] All() => [Puff.Make(), MossBoar.Make(), Cap.Make(), Tortoise.Make(), DuskWolf.Make(), Wisp.Make(), GloomDrake.Make()];
 }

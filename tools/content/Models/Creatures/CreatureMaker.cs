@@ -32,7 +32,10 @@ public sealed class CreatureMaker : IContentMaker
             Children = [
                 new Template("null_c_body") { Position = new(0, (float)creature.Height / 2, 0) }.With("Collider", new { Kind = "Ball", Radius = radius }),
                 new Template("null_c_touch") { Layer = 11, Position = new(0, (float)creature.Height / 2, 0) }
-                    .With("Collider", new { Kind = "Box", Size = (float[])[radius * 2, height, radius * 2] })],
+                    .With("Collider", new { Kind = "Box", Size = (float[])[radius * 2, height, radius * 2] }),
+                .. creature.Span is { } span
+                    ? [new Template("span") { Position = new(0, (float)creature.Height / 2, 0) }.With("Collider", new { Kind = "Ball", Radius = span * Units.PerMetre })]
+                    : (Template[])[]],
         }.With("ModelBehaviour", new { typeFlag = 3 }).With("ClipPlayer", new { Default = $"{name}.glb#stand" });
 
         ContentPackage package = ModelPackage.Open(output, creature.Number, name, template, motions: actions, bones: ["head", "root"]);

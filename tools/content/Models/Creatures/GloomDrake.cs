@@ -4,14 +4,14 @@ using static ContentBuilder.Models.Motions.Timing;
 
 namespace ContentBuilder.Models.Creatures;
 
-/// <summary>The lord of the dark places: a winged drake, three times as tall as a person, that has swallowed the lights.</summary>
+/// <summary>The lord of the dark places: a winged drake, more than twice as tall as a person, that has swallowed the lights.</summary>
 public static class GloomDrake
 {
     private const string Scale = "5B4F9E", ScaleDark = "41397A", Belly = "D9B8D8", Wing = "B8508A", Horn = "F3E3C8", Ember = "FFB454";
 
     private static readonly Rig s_rig = new("m:", 3.6,
         ("bone", "", Vector3.Zero), ("body", "bone", new(0, 0.55f, 0)), ("head", "body", new(0, 0.72f, -0.34f)), ("tail", "body", new(0, 0.52f, 0.46f)),
-        ("jaw", "head", new(0, 1.02f, -0.6f)), ("wing_R", "body", new(-0.2f, 0.8f, -0.08f)), ("wing_L", "body", new(0.2f, 0.8f, -0.08f)),
+        ("jaw", "head", new(0, 0.72f, -0.76f)), ("wing_R", "body", new(-0.2f, 0.8f, -0.08f)), ("wing_L", "body", new(0.2f, 0.8f, -0.08f)),
         ("leg_FR", "bone", new(-0.27f, 0.45f, -0.26f)), ("leg_FL", "bone", new(0.27f, 0.45f, -0.26f)),
         ("leg_BR", "bone", new(-0.29f, 0.45f, 0.3f)), ("leg_BL", "bone", new(0.29f, 0.45f, 0.3f)));
 
@@ -24,13 +24,14 @@ public static class GloomDrake
         Shape tail = Solids.Hose([(new(0, 0.54f, 0.42f), 0.2), (new(0, 0.4f, 0.8f), 0.13), (new(0, 0.38f, 1.1f), 0.07), (new(0, 0.5f, 1.32f), 0.02)], 7, Scale)
             + Crystal(new(0, 0.5f, 0.82f), 0.15f) + Crystal(new(0, 0.46f, 1.28f), 0.22f);
         Shape shape = body.Hang(s_rig, "body") + tail.Hang(s_rig, "tail") + Head() + Side(-1, "R") + Side(1, "L");
-        return new("gloom_drake", 1006, 2, 5.2, s_rig, s_rig.Stand(shape), [.. new FourLegs(1.5, 1.5, Sinks: true).Motions().Select(WithWings)]);
+        return new("gloom_drake", 1006, 2, 4.2, s_rig, s_rig.Stand(shape), [.. new FourLegs(1.5, 1.5, Sinks: true).Motions().Select(WithWings)]) { Span = 4.5 };
     }
 
+    /// <summary>Held low: whoever fights it looks it in the eye, and the target's plate lies above.</summary>
     private static Shape Head()
     {
-        Shape head = Solids.Stick(new(0, 0.66f, -0.28f), new(0, 1.08f, -0.5f), 0.21, 0.14, 8, Scale)
-            + Solids.Blob(0.22, 0.19, 0.22, Scale).Moved(0, 1.13, -0.54)
+        Vector3 low = new(0, -0.3f, -0.16f);
+        Shape head = Solids.Blob(0.22, 0.19, 0.22, Scale).Moved(0, 1.13, -0.54)
             + Solids.Stick(new(0, 1.11f, -0.62f), new(0, 1.08f, -0.93f), 0.14, 0.085, 6, Scale)
             + Solids.Tuft(new(0, 1.13f, -0.86f), new(0, 1.27f, -0.9f), 0.035, Horn, 1);
         foreach (int x in (int[])[-1, 1])
@@ -40,7 +41,9 @@ public static class GloomDrake
                 + Solids.Tuft(new(x * 0.065f, 1.04f, -0.86f), new(x * 0.07f, 0.94f, -0.87f), 0.02, Paint.White, 1)
                 + Limbs.GlowingEye(x, new(0.125f, 1.2f, -0.695f), 0.05, Ember);
         }
-        return head.Hang(s_rig, "head") + Solids.Stick(new(0, 1, -0.56f), new(0, 0.98f, -0.88f), 0.1, 0.05, 5, Belly).Hang(s_rig, "jaw");
+        Shape neck = Solids.Stick(new(0, 0.66f, -0.28f), new(0, 0.78f, -0.66f), 0.21, 0.14, 8, Scale);
+        return (neck + head.Moved(low)).Hang(s_rig, "head")
+            + Solids.Stick(new(0, 1, -0.56f), new(0, 0.98f, -0.88f), 0.1, 0.05, 5, Belly).Moved(low).Hang(s_rig, "jaw");
     }
 
     private static Shape Side(int x, string side)

@@ -11,7 +11,10 @@ public sealed class TreasureMaker : IContentMaker
     private const string Folder = "TreasureBoxEffect", Wood = "B9743F", Dark = "8A4F2B", Gold = "FFC95E";
     private const int InterfaceInWorld = 17;
 
-    internal static readonly Rig Bones = new("t:", 1.1, ("bone", "", Vector3.Zero), ("lid", "bone", new(0, 0.32f, 0.22f)));
+    internal static readonly Rig Bones = Sized(1.1);
+
+    /// <summary>The camera that watches it open looks at the height of a face.</summary>
+    private static readonly Rig s_waiting = Sized(1.8);
 
     private static readonly MotionSketch[] s_motions = [
         new("stand", 1, static (p, _) => p.Turn("lid", 0), Loops: true),
@@ -20,7 +23,7 @@ public sealed class TreasureMaker : IContentMaker
 
     public void Make(ContentOutput output)
     {
-        CreatureMaker.Write(output, new("chest", 1007, 0.5, 0.6, Bones, Bones.Stand(Chest(Wood, Dark, Gold)), s_motions),
+        CreatureMaker.Write(output, new("chest", 1007, 0.7, 0.9, s_waiting, s_waiting.Stand(Chest(Wood, Dark, Gold)), s_motions),
             PersonActions.Spread([("stand", [0]), ("open", [28]), ("opened", [29])]));
 
         output.BuiltIn($"{Folder}/shine.mat", Materials.Text("CommonDiffuse"));
@@ -38,6 +41,8 @@ public sealed class TreasureMaker : IContentMaker
         }
         return (body.As(Finish.Plain) + Treasure()).Hang(Bones, "bone") + lid.As(Finish.Plain).Hang(Bones, "lid");
     }
+
+    private static Rig Sized(double size) => new("t:", size, ("bone", "", Vector3.Zero), ("lid", "bone", new(0, 0.32f, 0.22f)));
 
     /// <summary>What an open chest shows: a heap of coins with gems and a flask on it. The closed lid hides it.</summary>
     private static Shape Treasure()

@@ -77,7 +77,7 @@ public sealed class ParticleMaker : IContentMaker
             Stretch = Number("stretch"),
             Spin = Number("spin"),
             WorldSpace = true,
-            FadeNear = seconds == 0 && Number("radius") >= WeatherRadius ? 60 : 0, // weather flies past the camera
+            FadeNear = seconds == 0 && Number("radius") >= WeatherRadius ? 200 : 0, // weather flies past the camera
         });
 
         double Number(string column) => double.TryParse(row[column], CultureInfo.InvariantCulture, out double number) ? number

@@ -23,7 +23,7 @@ public static class Houses
     private static Shape Openings(double width, double depth, int floors)
     {
         double front = -depth / 2 * 1.045 - 0.03;
-        Shape marks = Front(-width * 0.16, 0.45, front - 0.02, 0.95, 1.7, Paint.Beam) + Front(-width * 0.16, 0.5, front - 0.04, 0.7, 1.5, "6B4A52");
+        Shape marks = Front(-width * 0.16, 0.45, front - 0.02, 0.95, 1.7, Paint.Beam) + Door(-width * 0.16, front - 0.04);
         for (int floor = 0; floor < floors; floor++)
         {
             foreach (double x in floor > 0 ? (double[])[-0.26, 0.26] : [0.26])
@@ -42,6 +42,13 @@ public static class Houses
         }
         return marks;
     }
+
+    /// <summary>Three boards, two planks across them, and a knob.</summary>
+    private static Shape Door(double x, double z) =>
+        Shape.Of(((int[])[-1, 0, 1]).Select(i => Front(x + i * 0.235, 0.5, z, 0.215, 1.5, i == 0 ? "7E5860" : "75515A")))
+        + Front(x, 0.5, z + 0.01, 0.7, 1.5, "4E3540")
+        + Front(x, 0.74, z - 0.02, 0.66, 0.13, Paint.Trunk) + Front(x, 1.62, z - 0.02, 0.66, 0.13, Paint.Trunk)
+        + Solids.Disc(x + 0.24, 1.2, z - 0.04, 0.055, 0.055, Paint.Hem, sides: 6);
 
     private static Shape Front(double x, double y, double z, double width, double height, string colour) =>
         Solids.Of([[P(x - width / 2, y, z), P(x + width / 2, y, z), P(x + width / 2, y + height, z), P(x - width / 2, y + height, z)]], colour);

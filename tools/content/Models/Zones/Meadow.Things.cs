@@ -39,7 +39,7 @@ public sealed partial class Meadow
         {
             things.Put("lamp_post", TownThings.LampPost, x, z, turn, reach: 0.6);
         }
-        things.Put("stall", MarketStall.Make, 27.5, 82, -0.5, 1.15, reach: 0.8);
+        things.Put("arms_stall", MarketStall.Arms, 27.5, 82, -0.5, 1.15, reach: 0.8);
         foreach ((double x, double z, double size) in ((double, double, double)[])[(24.7, 80.8, 1), (24.9, 79.7, 0.8), (-11.4, 17.6, 0.9)])
         {
             things.Put("crate", static () => TownThings.Crate(), x, z, x * 3, size, reach: 0.6);
@@ -70,7 +70,7 @@ public sealed partial class Meadow
     {
         const int Petals = 2, Leaves = 13, Wind = 9, SeaWind = 24, Splashes = 2;
 
-        things.Put("stall", MarketStall.Make, -9, 16.4, -0.45, 1.15, reach: 0.8);
+        things.Put("stall", MarketStall.Fruit, -9, 16.4, -0.45, 1.15, reach: 0.8);
         things.Arch(PathX(34) + 0.3, 34, 0.1);
         things.Flame(LampTower.Flame().Scaled(TowerScale), TowerFoot + Vector3.UnitY * (float)(LampTower.FlameHeight * TowerScale), halo: 18);
         things.Put("farm", static () => TownHouses.Make(5, Paint.RoofCoral, floors: 1, Paint.RoofTeal), FarmX, FarmZ, -Math.PI / 2, raise: -0.15, reach: 2);

@@ -137,7 +137,7 @@ public sealed class Town : ZonePlan
         things.Weather(Confetti, 0, 0, 7);
         foreach ((int dx, int dz) in ((int, int)[])[(-1, -1), (1, -1), (-1, 1), (1, 1)])
         {
-            things.Put($"stall_{dx}_{dz}", MarketStall.Make, dx * 7.6, dz * 5.8 + 0.4, Math.Atan2(dx * 1.5, dz), 1.1, reach: 0.8);
+            things.Put($"stall_{dx}_{dz}", dz < 0 ? MarketStall.Fruit : dx < 0 ? MarketStall.Arms : MarketStall.Armour, dx * 7.6, dz * 5.8 + 0.4, Math.Atan2(dx * 1.5, dz), 1.1, reach: 0.8);
             things.Put("crate", static () => TownThings.Crate(), dx * 11.2, dz * 11.2, dx + dz * 2, reach: 0.6);
             things.Put("barrel", TownThings.Barrel, dx * 10.1, dz * 11.4, reach: 0.6);
             LampPost(things, dx * 5, dz * 10.6, dx < 0 ? 0 : Math.PI);

@@ -85,8 +85,8 @@ public sealed partial class ModeGameMain
         {
             return;
         }
-        bool shadows = Objects.isShowShadow();
-        SceneLook.ShadowFocus = shadows ? me.getEngineObject() : null;
+        bool shadows = SceneLook.HasShadows = Objects.isShowShadow();
+        SceneLook.ShadowFocus = me.getEngineObject();
         if (!show)
         {
             me.updatePose(); // others may still look at the hands

@@ -47,11 +47,10 @@ public sealed partial class MenuNavi
             }
             if ((opens ? box.m_data.openMessage : Texts.GUIDE_BOX_FAILED) is { Length: > 0 } message)
             {
-                openDialog(message, change_mode: true, dims: false); // the open box stays in the light, above the paper
-                m_messageDialog!.StandAtFoot();
+                openDialog(message, change_mode: true, dims: false); // the open box stays in the light
                 if (opens && FindIn(box.m_data) is { } found)
                 {
-                    m_messageDialog.ShowItem(found);
+                    m_messageDialog!.ShowItem(found);
                 }
             }
             while (IsDialogOpen)

@@ -143,7 +143,7 @@ public sealed class CutsceneLetterBoxControl : Behaviour
         Colour(bar.Add($"{name}Right"), (1, 0));
         return bar;
 
-        static void Colour(Node node, (float, float) sides) => node.Add(new Box { Colour = Tones.Curtain, Sides = sides }).Height = BarHeight;
+        static void Colour(Node node, (float, float) sides) => node.Add(new Box { Colour = Tones.InkDeep, Sides = sides }).Height = BarHeight;
     }
 
     private void Begin(int mode) => (m_mode, m_runningtime) = (mode, FrameTime.RealNow);

@@ -66,7 +66,7 @@ public readonly struct NameRules
     {
         bool isTarget = IsTarget(ob), isTargeted = isTarget || IsSubTarget(ob);
         if (HidesAll || !NamesGroup(ob.m_characterGroupId) || ob.m_noNameBB || IsOutOfReach(ob)
-            || (ob.m_isMe && (!IsOwnBodyDrawn || ShoulderView.StandsBefore(Objects.getSelect())))) // the own name would lie on the other's face
+            || (ob.m_isMe && !IsOwnBodyDrawn))
         {
             return false;
         }

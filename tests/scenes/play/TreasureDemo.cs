@@ -49,6 +49,13 @@ public sealed class TreasureDemo : PlayDemo
         Act("and flies to the bag", () => Play.Run(0.6));
         Act("gone", () => Play.Run(2));
         Check("nothing is left of it", static () => Scene.Find("TreasureBoxEffects")!.Children.Count == 0);
+        Act("back from a journey", () =>
+        {
+            Play.TravelTo("town");
+            Play.TravelTo("meadow");
+            Play.Run(3);
+        });
+        Check("the emptied chest is gone", () => Play.Objects.getChara(Being.People, Chest) is null && Play.Objects.getChara(Being.People, Chest + 1) is not null);
     }
 
     private bool IsFree => Play.Game is { m_controlMode: GameDataSet.CTRLMODE_NORMAL, m_eventCameraId: GameDataSet.EVENTCAMERA_ID_NONE };

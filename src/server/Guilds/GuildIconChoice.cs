@@ -15,7 +15,7 @@ public sealed class GuildIconChoice : IWebRequest
         {
             bool isChosen = world.Feature<Guilds>().ChooseIcon(account.ConnectId, $"http://{world.Address}{GuildIcon.Folder}{icon}");
             return new Page("Guild icon", isChosen
-                ? "<p>できました！ゲームにもどってください。</p><p>Done! Go back to the game.</p><p>完成！請回到遊戲。</p>"
+                ? "<p>できました！ゲームに戻ってください。</p><p>Done! Go back to the game.</p><p>完成！請回到遊戲。</p>"
                 : "<p>いまはかえられません。</p><p>It cannot be changed now.</p><p>目前無法更換。</p>");
         }
     }

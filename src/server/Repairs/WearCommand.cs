@@ -5,7 +5,7 @@ public sealed class WearCommand : IChatCommand
 {
     public string Usage => "!wear / !wear out";
 
-    public Words Help => new("持っている装備をいためる（out でこわす）", "wears your equipment, or breaks it", "磨損你的裝備（out則會損壞）");
+    public Words Help => new("もっている装備をいためる（out でこわす）", "wears your equipment, or breaks it", "磨損你的裝備（out則會損壞）");
 
     public bool Run(Character me, string argument)
     {

@@ -9,7 +9,7 @@ public sealed class TowerClimb
 
     public const int Floors = 5;
 
-    private static readonly Words s_floor = new("{0} 地下{1}階", "{0}, cellar {1}", "{0} 地下{1}樓"), s_aim = new("モンスターを倒す", "Beat monsters", "打倒怪物");
+    private static readonly Words s_floor = new("{0} 地下{1}階", "{0}, cellar {1}", "{0}地下{1}樓"), s_aim = new("モンスターを倒す", "Beat monsters", "打倒怪物");
 
     private int _left;
 

@@ -10,7 +10,7 @@ public sealed class SiteLocation : IWebRequest
         s_top = new("旅人のためのページです。", "This is the place for travellers.", "這裡是旅人的專屬頁面。"),
         s_unknown = new("もう一度ゲームから開いてください。", "Please open this page from the game again.", "請從遊戲中重新開啟此頁面。"),
         s_news = new("お知らせを読む", "Read the news", "閱讀公告"),
-        s_back = new("ゲームにもどる", "Back to the game", "返回遊戲");
+        s_back = new("ゲームに戻る", "Back to the game", "返回遊戲");
 
     public string Path => Address;
 

@@ -189,7 +189,7 @@ public sealed class PartyTests
         {
             Assert.True(Party.Join(me, companion) && !Party.Join(me, companion));
             me.At(new(beast.Position, 0));
-            beast.Hurt(me, 1);
+            beast.Hurt(companion, 1);
             companion.Target = beast;
         }
         world.Advance(TimeSpan.FromSeconds(0.3));

@@ -11,6 +11,9 @@ public sealed class Falling : IFeature
     private readonly Queue<(Being Beast, float At)> _due = [];
     private float _now;
 
+    /// <summary>Its fall is still to come: an image that showed it lying would leave it the target of those who fight it.</summary>
+    public bool IsDue(Being being) => _due.Any(one => one.Beast == being);
+
     public void Killed(Being by, Being victim)
     {
         if (victim is Monster)

@@ -120,17 +120,17 @@ internal sealed class WorldImage(Zone zone)
             .U8(DORC_OFS_EXTDATA_JUMP_COUNTER, being is Character character ? character.Jumps : 0)
             .U8(DORC_OFS_EXTDATA_NON_INTERVAL_MOVE_MODE, 1) // nobody pauses on the way here, so nobody may in the client
             .U8(DORC_OFS_EXTDATA_AITYPE, being is Monster ? Wanderer : Watcher)
-            .U8(DORC_OFS_EXTDATA_AIMODE, being is not Monster ? Watches : being.Target is not { } prey ? Wanders : ModeOf(being, prey));
+            .U8(DORC_OFS_EXTDATA_AIMODE, being is Monster beast ? ModeOf(beast) : Watches);
     }
 
     /// <summary>A client leads whoever is after its player, in a straight line. Where that is not clear, the goals here lead around.</summary>
-    private static int ModeOf(Being hunter, Being prey) => hunter.Zone.Ground.IsClear(hunter.Position, prey.Position) ? Pursues : FollowsWay;
+    private static int ModeOf(Monster beast) => beast.Target is null ? Wanders : beast.HasClearWay ? Pursues : FollowsWay;
 
     private static void WriteFight(ImageBytes slot, Being being, Character viewer)
     {
         slot.U16(DORC_OFS_CONDITION, being.IsDead ? Dead : being.State<Casting>().Skill is null ? being.State<EmoteState>().Posture : Casts)
             .I32(DORC_OFS_EXTDATA_STATE_FLAGS2, being.Group switch { Being.Players => TakesHelp, Being.Monsters => CanBeAttacked, _ => 0 })
-            .I32(DORC_OFS_EXTDATA_HP, being.IsDead ? Falls : being.Hp)
+            .I32(DORC_OFS_EXTDATA_HP, !being.IsDead ? being.Hp : being.Zone.World.Feature<Falling>().IsDue(being) ? 0 : Falls)
             .U8(DORC_OFS_EXTDATA_SMALLEMOTION, NoIcon)
             .U8(DORC_OFS_EXTDATA_PARTYSTATE, Party.Of(being) is null ? 0 : InParty)
             .I32(DORC_OFS_EXTDATA_HPMAX, being.MostHp)

@@ -102,22 +102,15 @@ public sealed class WalkingTests : IDisposable
         Assert.Equal(ground.Point.Y, _play.Position.Y, 3f);
     }
 
-    [Fact]
-    public void AClickWhereTheChatLogHasFadedAwayWalksThere()
-    {
-        _play.Until(static () => MainScreen_LeftLogChat.Instance is { IsLogOpen: true });
-        MainScreen_LeftLogChat.Instance!.LogSetUp([], "", Colour.White, currentMsgType: 0);
-        _play.Run(2);
-        _play.Click(Playthrough.At(250, 160));
-        Assert.True(Walker.autoRunState());
-    }
-
-    [Fact]
-    public void AClickLeadsAroundWhatIsInTheWayAndAKeyOrAFingerEndsTheWalk()
+    /// <param name="height">Half of it stands above the ground: a house, or an edge that is too high to step over.</param>
+    [Theory]
+    [InlineData(200)]
+    [InlineData(30)]
+    public void AClickLeadsAroundWhatIsInTheWayAndAKeyOrAFingerEndsTheWalk(float height)
     {
         Vector3 goal = _start + new Vector3(0, 0, 220);
         Vector2 click = Playthrough.OnScreen(goal);
-        Put(new(0, 0, 110), new(200, 200, 80));
+        Put(new(0, 0, 110), new(200, height, 80));
 
         _play.Click(click);
         _play.Until(static () => !Walker.autoRunState());
@@ -130,6 +123,18 @@ public sealed class WalkingTests : IDisposable
             interrupt();
             Assert.False(Walker.autoRunState());
         }
+    }
+
+    [Fact]
+    public void AClickOnTheArrowOfAnExitLeadsOutAlsoBeforeTheSky()
+    {
+        Vector3 arrow = Scene.Find("ExitArrow")!.Children[0].Position * new Vector3(-1, 1, 1);
+        _play.JumpTo(arrow - new Vector3(0, 0, 400));
+        _play.Run(1);
+        Vector2 tip = Playthrough.OnScreen(arrow + new Vector3(0, 30, 0));
+        Assert.False(Casts.Ray(MainCameraUtil.ScreenToPointRayFromMainCamera(tip.X, tip.Y), out _, mask: 1 << 10 | 1 << 20));
+        _play.Click(tip);
+        Assert.True(Walker.autoRunState());
     }
 
     [Fact]

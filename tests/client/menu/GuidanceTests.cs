@@ -3,6 +3,7 @@ using Engine;
 using Scenes.Menu;
 using Scenes.Play;
 using Server;
+using Widgets;
 using wrap;
 using Xunit;
 using yxMobile;
@@ -262,6 +263,9 @@ public sealed class GuidanceTests
 
         Assert.False(Opens(score: 1000)); // no better than the sword in hand
         Assert.True(Opens(score: 26000));
+        List<Label> texts = [];
+        Playthrough.Find<AutoEquipDialog>()!.Node.CollectBelow(texts);
+        Assert.Equal(["Attack", "Magic attack"], texts.Where(static text => text.Node.Name == "Caption").Select(static text => text.Text));
         play.Press(KeyCode.Escape);
         play.Run(0.5);
         Assert.Equal((false, 0), (dialog.isOpen(), play.Game.m_eventCameraId));

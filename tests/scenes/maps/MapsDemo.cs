@@ -71,7 +71,7 @@ public sealed class MapsDemo : PlayDemo
         Check("it is there", () => Play.Game.m_zoneId == 30 && Stage.isMinimapOpened());
         Act("by pad", () =>
         {
-            Play.Press(GamePadButton.North);
+            Play.Press(KeyCode.Y);
             Play.Run(1);
             Play.Press(GamePadButton.Right);
             Play.Run(1);

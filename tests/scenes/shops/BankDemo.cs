@@ -98,6 +98,7 @@ public sealed class BankDemo : ShopPlay
         Check("the storage of the same office opens", () => Play.Game.m_exclusiveLayer == Play.Game.m_storageWindow && Play.Game.m_storageWindow.isOpenLayer());
     }
 
+    /// <summary>The next click ends the typing, and counts.</summary>
     private void Write(string amount)
     {
         Click("Amount");
@@ -107,6 +108,5 @@ public sealed class BankDemo : ShopPlay
             Play.Press(KeyCode.Backspace);
         }
         Hand.Type(amount);
-        Press(KeyCode.Return);
     }
 }

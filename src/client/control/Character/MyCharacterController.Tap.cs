@@ -155,9 +155,11 @@ public sealed partial class MyCharacterController
         {
             return;
         }
+        bool leads = m_onTouchMoveFlag && Stage.m_minimapNewControl?.IsCloseLargeMap != true;
         switch (first)
         {
-            case HitType.Map when m_onTouchMoveFlag && Stage.m_minimapNewControl?.IsCloseLargeMap != true:
+            case HitType.Map when leads:
+            case HitType.None when leads && m_onTouchByMouse:
                 TapGround();
                 break;
             case HitType.SignageVideo:

@@ -14,6 +14,9 @@ public sealed partial class MyCharacterController
     /// <summary>The balls that feel for walls, and the distance that the character keeps from them.</summary>
     private const float BodyRadius = 6.5f, ThinRadius = 2.75f, WallGap = 7.5f;
 
+    /// <summary>The body passes over lower edges.</summary>
+    public const float HighestEdge = CheckHeight - BodyRadius;
+
     /// <summary>A face whose normal points up less than this is a wall, not a slope.</summary>
     private const float WallNormalY = 0.2f;
 

@@ -106,7 +106,7 @@ public sealed partial class PlayerControlData
     /// <summary>Sends the character to where the ray meets the ground.</summary>
     public void onTouchMap(Ray ray)
     {
-        if (!Casts.Ray(ray, out Hit hit, mask: CastMasks.Destinations) || !CanStandOn(hit))
+        if (!FindGoal(ray, out Vector3 goal))
         {
             return;
         }
@@ -116,7 +116,7 @@ public sealed partial class PlayerControlData
         {
             m_tapMoveObj = ZQResources.Load<Node>(MarkerPath)?.Copy() ?? new(MarkerPath);
         }
-        m_tapMoveObj.Position = hit.Point.Raised(20); // it is projected downward
+        m_tapMoveObj.Position = goal.Raised(20); // it is projected downward
         m_tapMoveObj.Active = true;
         autoRun = true;
         PlanRoute(Game.m_myPos.m_value);
@@ -159,6 +159,31 @@ public sealed partial class PlayerControlData
         m_routeStart = from;
         m_tmpTargetObjDistance = 0;
         WalkingRoute.Find(from, m_tapMoveObj!.Position.Mirrored(), m_route);
+    }
+
+    /// <summary>
+    /// The place that the ray meets. Where nobody can stand there, the last ground that it passes closely: an exit's arrow stands before the sky or a
+    /// slope, and a click on it leads out.
+    /// </summary>
+    private static bool FindGoal(Ray ray, out Vector3 goal)
+    {
+        const float Farthest = 1500, Step = 30, Close = 60;
+        bool meets = Casts.Ray(ray, out Hit hit, mask: CastMasks.Destinations);
+        goal = hit.Point;
+        if (meets && CanStandOn(hit))
+        {
+            return true;
+        }
+        for (float distance = meets ? hit.Distance : Farthest; distance > 0; distance -= Step)
+        {
+            Vector3 place = ray.Origin + ray.Direction * distance;
+            if (GroundProbe.Below(place, out Hit ground))
+            {
+                goal = ground.Point;
+                return ground.Distance < Close;
+            }
+        }
+        return false;
     }
 
     private static bool CanStandOn(in Hit hit) => 1u << hit.Collider.Node.Layer == CastMasks.Ground

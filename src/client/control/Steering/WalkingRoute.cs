@@ -12,6 +12,8 @@ internal static class WalkingRoute
     /// <summary>The way keeps this far from obstacles; it is tested at this height above the feet.</summary>
     private const float Clearance = 12, TestHeight = 18;
 
+    private const float ShortestStep = 4;
+
     private const int MostCells = 1500;
 
     private static readonly (int X, int Z)[] s_neighbours = [(1, 0), (-1, 0), (0, 1), (0, -1), (1, 1), (1, -1), (-1, 1), (-1, -1)];
@@ -95,6 +97,10 @@ internal static class WalkingRoute
         }
         bool onSolid = GroundProbe.Below(to.Mirrored().Raised(TestHeight), out Hit solid, mask: CastMasks.Solid);
         to.Y = onSolid ? Math.Max(ground.Point.Y, solid.Point.Y) : ground.Point.Y;
+        if (to.Y - from.Y > MyCharacterController.HighestEdge)
+        {
+            return step.Length() > ShortestStep && TryStep(from, step / 2, out to) && TryStep(to, step / 2, out to); // a ramp, or an edge that stops the character
+        }
         Vector3 origin = from.Mirrored().Raised(TestHeight), move = (to - from).Mirrored();
 
         // A ball misses what it touches at its start, as it does for a character who stands at a wall; the ray does not.

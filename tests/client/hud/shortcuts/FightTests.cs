@@ -71,9 +71,10 @@ public sealed class FightTests : IDisposable
                 _play.OnServer(me => beast.Hate.Add(me, 1));
                 break;
             case "next":
-                Monster first = _play.OnServer(me => me.Zone.All.OfType<Monster>().First(one => one != beast && one.Kind == beast.Kind && !one.IsDead));
-                _play.OnServer(_ => first.At(new(beast.Position - new Vector3(40, 0, 0), 0)));
-                Until(() => Game.m_myPos.getDistanceXZ(_play.Objects.getObject(first.Group, first.Id)!.m_nowPos) < 110);
+                var first = new Monster(9000, beast.Kind, new(beast.Position - new Vector3(40, 0, 0), 0));
+                _play.OnServer(me => me.Zone.Add(first));
+                first.Stay(seconds: 600);
+                Until(() => _play.Objects.getObject(first.Group, first.Id)?.m_sprite?.isModelCreatedAll() == true);
                 _play.Objects.setSelect(first.Group, first.Id, userSelect: true);
                 _play.Run(0.1);
                 _play.Press(KeyCode.Return);
@@ -94,6 +95,20 @@ public sealed class FightTests : IDisposable
         Until(() => !_play.OnServer(static me => me.Fights));
         _play.Run(4);
         Assert.False(Game.isBattleMode());
+    }
+
+    [Fact]
+    public void ABeatenTargetIsLetGoWhenItFallsAlsoWhenAnImageToldOfItsDeathBefore()
+    {
+        Monster beast = _play.Face("puff");
+        _play.OnServer(me =>
+        {
+            beast.Hurt(me, beast.Hp);
+            me.Zone.World.Raise(feature => feature.Killed(me, beast));
+        });
+        Requests.forceRenewObjectRequest();
+        _play.Run(1);
+        Assert.NotEqual(beast.Id, _play.Objects.getSelectCharacterId());
     }
 
     [Fact]

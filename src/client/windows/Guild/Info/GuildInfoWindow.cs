@@ -108,18 +108,6 @@ public sealed partial class GuildInfoWindow : BaseFrameBehaviour
         return true;
     }
 
-    /// <returns>False when the introduction is not being edited.</returns>
-    public bool StopEditing()
-    {
-        if (!_introduction.IsEdited)
-        {
-            return false;
-        }
-
-        setGuildInfo();
-        return true;
-    }
-
     public void setGuildInfo()
     {
         m_guildNameLabel.Text = Info.guildName;
@@ -135,7 +123,6 @@ public sealed partial class GuildInfoWindow : BaseFrameBehaviour
         m_iconUpdateButton.SetShown(true);
         m_iconButton.SetShown(isMaster && m_fundItemList.GetValueOrDefault((int)GuildFundItemListWindow.FundType.ChangeGuildIcon) == FreeIconChange);
         loadGuildIcon(Info.guildIconUrl);
-        m_guildWindow.OnInfoShown();
     }
 
     /// <summary>The last part of the address is the file's name, by which the picture is kept on the device.</summary>

@@ -4,7 +4,6 @@ namespace yxMobile;
 internal sealed class BeforeAfter
 {
     private readonly string _unit;
-    private readonly Flow _line;
     private readonly Label _before, _after;
     private (int Before, int After)? _shown;
 
@@ -12,14 +11,12 @@ internal sealed class BeforeAfter
     public BeforeAfter(Flow lines, string caption, string unit = "")
     {
         _unit = unit;
-        _line = lines.Row(caption, Sizes.Small);
-        _line.Text("Caption", caption, tone: Tone.Second).Grow();
-        _before = _line.Text("Before");
-        _line.Glyph("Arrow", "glyph_arrow-right", Tone.Second, size: 20);
-        _after = _line.Text("After", style: TextStyle.Strong with { Weight = 900 });
+        Flow line = lines.Row(caption, Sizes.Small);
+        line.Text("Caption", caption, tone: Tone.Second).Grow();
+        _before = line.Text("Before");
+        line.Glyph("Arrow", "glyph_arrow-right", Tone.Second, size: 20);
+        _after = line.Text("After", style: TextStyle.Strong with { Weight = 900 });
     }
-
-    public void SetShown(bool shown) => _line.SetShown(shown);
 
     /// <summary>Costs nothing when nothing has changed.</summary>
     public void Show(int before, int after)

@@ -23,7 +23,7 @@ public sealed class ChapterRewardRequest : IGameRequest
         {
             to.Number("result", result).Number("chapter", id).Text("message", result switch
             {
-                Given => new($"章の報酬に {korb}ミニKORBと{chapter.Reward.Kx}ミニKXを受けとりました！", $"Your reward for the chapter: {korb} mini KORB, {chapter.Reward.Kx} mini KX, and more!", $"獲得了章節獎勵：{korb}迷你KORB與{chapter.Reward.Kx}迷你KX！"),
+                Given => new($"章の報酬に{korb}ミニKORBと{chapter.Reward.Kx}ミニKXを受けとりました！", $"Your reward for the chapter: {korb} mini KORB, {chapter.Reward.Kx} mini KX, and more!", $"獲得了章節獎勵：{korb}迷你KORB與{chapter.Reward.Kx}迷你KX！"),
                 BagIsFull => new("もちものがいっぱいです。", "Your bag is full.", "背包已滿。"),
                 _ => new("もう受けとれません。", "There is nothing left to receive.", "已經沒有可領取的獎勵。"),
             });

@@ -49,7 +49,7 @@ public sealed class AutoEquipDialog : Dialog_Base
             AddChange(changes, Texts.AUTO_EQUIP_DEFENCE, PlayerDataSet.StatusId.DEF, worn, item);
         }
         _offer.Arrange();
-        Window.MiddleHeight = _offer.Widget.Height + Sizes.Group;
+        Window!.MiddleHeight = _offer.Widget.Height + Sizes.Group;
     }
 
     [ModuleInitializer]

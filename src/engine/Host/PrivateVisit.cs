@@ -15,8 +15,8 @@ public static class PrivateVisit
     private static readonly TimeSpan s_patience = TimeSpan.FromMinutes(1);
 
     /// <param name="address">Waits for a minute.</param>
-    /// <param name="browser">Gets what others may see: the address itself where that does no harm, or where there is no other way. Returns false when it did not open.</param>
-    /// <returns>What the browser returned.</returns>
+    /// <param name="browser">Gets what others may see: the address itself where that does no harm. Returns false when it did not open.</param>
+    /// <returns>False when no browser opened, or when the address would not stay secret.</returns>
     public static bool Open(string address, Func<string, bool> browser)
     {
         if (!LocalConnections.AreListed)
@@ -39,8 +39,8 @@ public static class PrivateVisit
         }
         catch (SocketException e)
         {
-            Log.Warning($"The browser gets its address openly: {e.Message}");
-            return browser(address);
+            Log.Warning($"The browser cannot get its address unseen: {e.Message}"); // another user may hold all ports
+            return false;
         }
         finally
         {

@@ -7,14 +7,14 @@ public sealed class AutoEquipDialog : Dialog_Base
 {
     public const string Path = "prefabs/orvLUMO/Dialog/AutoEquipDialog";
 
-    private const int Width = 440, OfferHeight = 96, BesideCharacter = 320;
+    private const int Width = 440, OfferHeight = 96, LinesBesideIcon = 2, LineHeight = 38, Columns = 4, BesideCharacter = 320;
 
     private readonly Flow _offer;
 
     private AutoEquipDialog(DialogFrame frame)
     {
         Window = frame;
-        (frame.Width, frame.MiddleHeight) = (Width, OfferHeight);
+        frame.Width = Width;
         _offer = Flow.RowOn(frame.Middle, "Offer", Sizes.Wide).On(Ground.Chosen).Padded(Sizes.Wide, Sizes.Hair);
         _offer.Node.LocalPosition = new(0, -Sizes.Small, 0);
         SetButtonText(0, Texts.AUTO_EQUIP_WEAR);
@@ -35,7 +35,7 @@ public sealed class AutoEquipDialog : Dialog_Base
     {
         _offer.Clear();
         _offer.Icon("Item", picture, Sizes.Slot);
-        Flow changes = _offer.Grid(columns: 4);
+        Flow changes = _offer.Grid(Columns);
         if (offer.m_oldWeaponDamage != offer.m_newWeaponDamage)
         {
             AddChange(changes, Texts.AUTO_EQUIP_ATTACK, PlayerDataSet.StatusId.ATK, worn, item);
@@ -48,6 +48,7 @@ public sealed class AutoEquipDialog : Dialog_Base
         {
             AddChange(changes, Texts.AUTO_EQUIP_DEFENCE, PlayerDataSet.StatusId.DEF, worn, item);
         }
+        Window!.MiddleHeight = OfferHeight + Math.Max(changes.Node.Children.Count / Columns - LinesBesideIcon, 0) * LineHeight;
     }
 
     [ModuleInitializer]

@@ -25,7 +25,7 @@ Task<KeptWorld> world = Task.Run(async () =>
 });
 int code = GameProgram.Run(args, () =>
 {
-    world.Wait();
+    world.GetAwaiter().GetResult();
     PurchaseStore.Service = new StandInStore();
     AdNetwork.Service = new StandInAdNetwork();
     Device.FixedReachability = Reachability.LocalNetwork; // no cable is needed to reach this machine

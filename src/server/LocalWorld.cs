@@ -314,7 +314,8 @@ public sealed class LocalWorld : IAsyncDisposable
     {
         HttpRequest request = context.Request;
         string origin = request.Headers.Origin.ToString();
-        if (request.Host.Value == Address && (origin.Length == 0 || origin == $"{request.Scheme}://{Address}"))
+        if (request.Host.Value == Address && (origin.Length == 0 || origin == $"{request.Scheme}://{Address}")
+            && request.Headers["Sec-Fetch-Site"] != "cross-site") // a picture or a link there comes without an origin
         {
             return true;
         }

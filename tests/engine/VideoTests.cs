@@ -84,7 +84,7 @@ public sealed class VideoTests : IDisposable
     [Fact]
     public void A_film_of_jpeg_pictures_shows_them_as_the_general_reader_does()
     {
-        const int Width = 854, Height = 480;
+        const int Width = 1280, Height = 720;
         byte[] opening = File.ReadAllBytes(Path.Combine(App.ContentFolder, "packages", "MV000001")), mark = [0xFF, 0xD8, 0xFF];
         int start = opening.Length / 2 + opening.AsSpan(opening.Length / 2).IndexOf(mark);
         byte[] picture = opening[start..(start + BitConverter.ToInt32(opening, start - 4))];

@@ -79,7 +79,7 @@ public sealed class RoadTests : IAsyncLifetime
         Assert.Contains((Being.Players, otto, "Otto"), seen);
         Assert.DoesNotContain(seen, s => s.Id == mira && s.Group == Being.Players);
         Assert.Contains((Being.People, 1, "Rowan the Trader"), seen);
-        Assert.Equal(8, seen.Count(static s => s.Group == Being.Monsters));
+        Assert.Equal(_world.Meadow.All.OfType<Monster>().Count(), seen.Count(static s => s.Group == Being.Monsters));
 
         await two.Send(CL_CHAT_MESSAGE_REQUEST, static to => to.I32(5).Text32("Hello!").U16(8));
         foreach (GameClient client in (GameClient[])[one, two])

@@ -74,6 +74,7 @@ public sealed class WebRequestTests : IAsyncLifetime
     [InlineData("Host", "gifts.example", false)]
     [InlineData("Origin", "http://gifts.example", false)]
     [InlineData("Origin", "null", false)]
+    [InlineData("Sec-Fetch-Site", "cross-site", false)]
     [InlineData("Accept", "text/html", true)]
     public async Task Pages_from_elsewhere_get_nothing(string header, string value, bool allowed)
     {

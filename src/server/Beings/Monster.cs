@@ -78,6 +78,9 @@ public sealed class Monster : Being
         }
     }
 
+    /// <summary>Nothing stands between it and the place from which it strikes its target.</summary>
+    public bool HasClearWay => Target is null || Zone.Ground.IsClear(Position, PlaceBefore(Target));
+
     /// <summary>It does not wander for a time.</summary>
     public void Stay(float seconds) => (Goal, _heads, _wait) = (Position, Position, seconds);
 
@@ -108,7 +111,7 @@ public sealed class Monster : Being
         }
         else if (Distance(target) > Radius + target.Radius + Blows.Reach / 2)
         {
-            Go(target.Position, seconds);
+            Go(HasClearWay ? PlaceBefore(target) : target.Position, seconds); // that place can lie within what it walks around
         }
         else
         {
@@ -116,6 +119,14 @@ public sealed class Monster : Being
             Turn(target.Position);
             this.Hit(target);
         }
+    }
+
+    /// <summary>On this side of the target, which may lean against something.</summary>
+    private Vector3 PlaceBefore(Being target)
+    {
+        Vector3 way = (Position - target.Position) with { Y = 0 };
+        float apart = Radius + target.Radius + Blows.Reach / 3;
+        return way.Length() <= apart ? Position : target.Position + Vector3.Normalize(way) * apart;
     }
 
     /// <summary>Walks around what is in the way.</summary>

@@ -120,11 +120,11 @@ internal sealed class WorldImage(Zone zone)
             .U8(DORC_OFS_EXTDATA_JUMP_COUNTER, being is Character character ? character.Jumps : 0)
             .U8(DORC_OFS_EXTDATA_NON_INTERVAL_MOVE_MODE, 1) // nobody pauses on the way here, so nobody may in the client
             .U8(DORC_OFS_EXTDATA_AITYPE, being is Monster ? Wanderer : Watcher)
-            .U8(DORC_OFS_EXTDATA_AIMODE, being is not Monster ? Watches : being.Target is not { } prey ? Wanders : ModeOf(being, prey));
+            .U8(DORC_OFS_EXTDATA_AIMODE, being is Monster beast ? ModeOf(beast) : Watches);
     }
 
     /// <summary>A client leads whoever is after its player, in a straight line. Where that is not clear, the goals here lead around.</summary>
-    private static int ModeOf(Being hunter, Being prey) => hunter.Zone.Ground.IsClear(hunter.Position, prey.Position) ? Pursues : FollowsWay;
+    private static int ModeOf(Monster beast) => beast.Target is null ? Wanders : beast.HasClearWay ? Pursues : FollowsWay;
 
     private static void WriteFight(ImageBytes slot, Being being, Character viewer)
     {

@@ -65,8 +65,8 @@ public sealed class InnDemo : PlayDemo
             Play.World.Faults.DropSockets();
             Play.Until(() => !Play.IsInWorld && Playthrough.Find<Dialog_Base>() is not null);
             Play.Run(1);
-            Play.Press(KeyCode.Return); // connects again, and goes back
-            Play.UntilInWorld();
+            Play.Press(KeyCode.Return); // connects again
+            Play.EnterAgain();
         });
         Check("paid once at most, and free", () => IsInField && Playthrough.Find<InnWindowControl>() is null
             && Play.OnServer(static me => me.Belongings.Korb) is 100 or 100 - InnOffer.Price);

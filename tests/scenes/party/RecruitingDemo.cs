@@ -157,6 +157,7 @@ public sealed class RecruitingDemo : PlayDemo
             Click("Register", last: true);
             Press(0);
             Play.Until(() => Recruits.m_recruitList?.Any(static row => row.m_recruitName == "Moths") == true, seconds: 10);
+            Play.Press(KeyCode.Escape); // the form stays until then
             Play.Run(0.6);
         });
         Act("all are ready", () =>

@@ -63,12 +63,11 @@ public sealed class FriendsDemo : PlayDemo
             Play.Until(() => Play.Game.m_PlayerStatusWindow.View is not null, 20);
             Play.Run(0.5);
         });
-        Act("comes back to the list, and to the menu where it began", () =>
+        Act("has seen enough", () =>
         {
-            Click("BackButton");
-            Click("BackButton");
-            Play.ClickEntry(FriendList);
-            Play.Run(0.4);
+            Click("CloseButton");
+            Play.Run(0.5);
+            OpenFromMenu(FriendList);
         });
     }
 

@@ -13,6 +13,9 @@ public sealed class GuildDemo : ShopPlay
     /// <summary>A made-up player without a guild.</summary>
     private Being Free => Play.OnServer(static me => SmallTalk.Around(me).First(static one => one.Name.En == "Bert"));
 
+    /// <summary>The character and the account.</summary>
+    private string ListedName => $"{Free.Name.En}[{Free.Name.En}]";
+
     private Guild Own => Play.OnServer(static me => Guilds.Of(me)!);
 
     protected override void Steps()
@@ -84,19 +87,7 @@ public sealed class GuildDemo : ShopPlay
             Play.Run(1);
         });
         Act("the members", () => Click("MemberList"));
-        Act("a closer look at one", () =>
-        {
-            ClickText(Free.Name.En);
-            Click("Command0");
-            Play.Until(() => Play.Game.m_PlayerStatusWindow.View is not null, 20);
-            Play.Run(0.5);
-        });
-        Act("back to the members", () =>
-        {
-            Click("BackButton");
-            Play.Run(1.5);
-        });
-        Act("what can be done with one", () => ClickText(Free.Name.En));
+        Act("what can be done with one", () => ClickText(ListedName));
         Act("a vice master?", () => Click("Command1"));
         Act("appointed", () =>
         {
@@ -168,7 +159,7 @@ public sealed class GuildDemo : ShopPlay
         });
         Act("sent away", () =>
         {
-            ClickText(Free.Name.En);
+            ClickText(ListedName);
             Click("Command2");
             Click("Btn0");
             Play.Run(0.5);

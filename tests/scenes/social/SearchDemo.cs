@@ -12,13 +12,7 @@ public sealed class SearchDemo : ShopPlay
 
     protected override void Steps()
     {
-        Act("what to look for", () =>
-        {
-            Play.OpenMenu();
-            Play.ClickEntry(People);
-            Play.ClickEntry(SearchEntry);
-            Await<SearchCharacterWindow>();
-        });
+        Act("what to look for", OpenSearch);
         Act("found", () =>
         {
             Click("Search");
@@ -35,16 +29,11 @@ public sealed class SearchDemo : ShopPlay
             ClickText("Status");
             Await<PlayerStatusWindowControl>();
         });
-        Act("back to those who were found", () =>
+        Act("looks for others", () =>
         {
             Press(KeyCode.Escape);
-            Await<SearchCharacterWindow>();
-            ClickText("Bert");
-        });
-        Act("back", () =>
-        {
-            Press(KeyCode.Escape);
-            Press(KeyCode.Escape);
+            Play.Run(0.5);
+            OpenSearch();
         });
         Act("nobody of that name", () =>
         {
@@ -72,5 +61,13 @@ public sealed class SearchDemo : ShopPlay
             Play.Run(1);
         });
         Check("others find it", () => Play.OnServer(static me => SearchProfile.Of(me).Message.En) == "Boars, anyone?");
+    }
+
+    private void OpenSearch()
+    {
+        Play.OpenMenu();
+        Play.ClickEntry(People);
+        Play.ClickEntry(SearchEntry);
+        Await<SearchCharacterWindow>();
     }
 }

@@ -109,8 +109,8 @@ public sealed class StoragesDemo : PlayDemo
             Play.World.Faults.DropSockets();
             Play.Until(() => !Play.IsInWorld && Playthrough.Find<Dialog_Base>() is not null);
             Play.Run(1);
-            Play.Press(KeyCode.Return); // connects again, and goes back
-            Play.UntilInWorld();
+            Play.Press(KeyCode.Return); // connects again
+            Play.EnterAgain();
         });
         Check("the window is gone, and no berry is lost or doubled", () => !Layer.isOpenLayer() && Play.Game.m_controlMode == GameDataSet.CTRLMODE_NORMAL
             && Playthrough.Find<PaidStorageWindowController>() is null && OnServer[..3] is "5 0" or "4 1");

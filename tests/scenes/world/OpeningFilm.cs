@@ -8,7 +8,7 @@ namespace Scenes.World;
 /// </summary>
 internal static class OpeningFilm
 {
-    private const int Width = 960, Height = 540, Rate = 12;
+    private const int Width = 1280, Height = 720, Rate = 24;
 
     /// <summary>Seconds of the walk and of the whole film, and when the lamp wakes and the name comes.</summary>
     private const float WalkEnds = 6, Ends = 14, LampWakes = 7, NameComes = 10, Fade = 0.6f;

@@ -6,7 +6,7 @@ namespace ContentBuilder.Films;
 public sealed class OpeningFilm : IContentMaker
 {
     private const string Film = "MV000001", Pictures = "films/opening.mjpeg";
-    private const int Width = 854, Height = 480, Rate = 12;
+    private const int Width = 1280, Height = 720, Rate = 24;
 
     private const string Tune = "strings D4 for 3400 loud 0.3 + strings G4 for 3000 at 3200 loud 0.3 + strings A4 for 3600 at 6000 loud 0.35 + strings D5 for 4200 at 9400 loud 0.3"
         + " + bell D5 at 400 + bell F#5 at 1200 + bell A5 at 2000 + bell G5 at 3200 + bell B5 at 4000 + bell A5 at 4800"

@@ -3,9 +3,6 @@ namespace yxMobile;
 /// <summary>The player's guild, or the way to found one.</summary>
 public sealed class CGuildWindow() : WindowLayer<GuildWindow>(GameDataSet.CTRLMODE_GUILD_WINDOW, "CGuildWindow")
 {
-    /// <summary>Of <c>openLayer</c>: goes on to the members as soon as they are known.</summary>
-    internal const int WithMembers = 1;
-
     /// <summary>Null while it is closed.</summary>
     public GuildWindow? m_guildWindow => View;
 
@@ -25,7 +22,7 @@ public sealed class CGuildWindow() : WindowLayer<GuildWindow>(GameDataSet.CTRLMO
     protected override GuildWindow Open(int param)
     {
         GuildWindow view = OpenTemplate(GuildWindow.Path);
-        view.initialize(Game.m_myStatus.isGuildInfo() ? GuildWindow.OpenMode.Info : GuildWindow.OpenMode.Create, goesToMembers: param == WithMembers);
+        view.initialize(Game.m_myStatus.isGuildInfo() ? GuildWindow.OpenMode.Info : GuildWindow.OpenMode.Create);
         return view;
     }
 }

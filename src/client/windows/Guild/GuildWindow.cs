@@ -15,8 +15,6 @@ public sealed partial class GuildWindow : WindowView
     /// <summary>By <see cref="OpenMode"/>.</summary>
     private readonly Flow[] m_windowList;
 
-    private bool _goesToMembers;
-
     private GuildWindow(Node root) : base(root.Window(Texts.GUILD_TITLE, WindowSize.Medium, "BT_CMN_MENUGUILD"))
     {
         Flow pages = Window.Body.Pile("Pages").Grow();
@@ -65,10 +63,8 @@ public sealed partial class GuildWindow : WindowView
     private static CGuildWindow Layer => Game.m_guildWindow;
 
     /// <param name="mode">Only the first two pages can begin.</param>
-    /// <param name="goesToMembers">The player comes back to them.</param>
-    public void initialize(OpenMode mode, bool goesToMembers)
+    public void initialize(OpenMode mode)
     {
-        _goesToMembers = goesToMembers;
         Window.OnBack.Set(OnClickBack);
         Window.OnClose.Set(Close);
         m_guildInfo.setMyGuild();
@@ -92,7 +88,7 @@ public sealed partial class GuildWindow : WindowView
         Window.Title!.Text = mode switch
         {
             OpenMode.Create => Texts.GUILD_FOUND,
-            OpenMode.FundPayment => Texts.MES_INDEX_GUILD_FUND_DONATE_TOTAL_LABEL,
+            OpenMode.FundPayment => Texts.GUILD_FUND,
             OpenMode.FundItemList => Texts.GUILD_SPEND,
             _ => Texts.GUILD_TITLE,
         };
@@ -106,23 +102,13 @@ public sealed partial class GuildWindow : WindowView
         }
     }
 
-    /// <summary>The page with the guild's information, which the members' page needs, has all of it.</summary>
-    public void OnInfoShown()
-    {
-        if (_goesToMembers)
-        {
-            _goesToMembers = false;
-            setWindow(OpenMode.MemberList);
-        }
-    }
-
     public void OnClickBack()
     {
         if (openMode is not (OpenMode.Create or OpenMode.Info))
         {
             setWindow(OpenMode.Info);
         }
-        else if (!m_guildInfoWindow.StopEditing())
+        else
         {
             Layer.BackToMenu();
         }

@@ -75,9 +75,6 @@ public abstract class PlayerAccountListWindowPanelBase<T> : WindowView, PlayerAc
     /// <summary>Says why the list is empty when no filter is set.</summary>
     protected abstract string NobodyText { get; }
 
-    /// <summary>With which its logic opens this list.</summary>
-    protected virtual int OpeningParam => 0;
-
     public override bool CheckFocus() => !IsOpenedDialog() && !isFocus_FilterInput;
 
     /// <summary>A dialog or a menu lies over the list.</summary>
@@ -113,22 +110,10 @@ public abstract class PlayerAccountListWindowPanelBase<T> : WindowView, PlayerAc
     }
 
     public void OpenStatusWindow(int nCharacterID, bool isBlocked, bool isOnline) =>
-        OpenFromHere(() => Game.openPlayerStatusWindow(nCharacterID, forcedOffline: isBlocked || !isOnline));
+        Game.openPlayerStatusWindow(nCharacterID, forcedOffline: isBlocked || !isOnline);
 
     public void OpenStatusWindowOffline(string platformAccountId, string platformViewId) =>
-        OpenFromHere(() => Game.openPlayerStatusWindowOffline(platformAccountId, platformViewId));
-
-    /// <summary>The back button of that window leads to this list.</summary>
-    protected void OpenFromHere(Action open)
-    {
-        if (Game.m_exclusiveLayer is not { } list)
-        {
-            open();
-            return;
-        }
-        int param = OpeningParam;
-        Game.OpenFrom(open, () => Game.changeExclusiveLayer(list, list.getType(), modeChange: true, param));
-    }
+        Game.openPlayerStatusWindowOffline(platformAccountId, platformViewId);
 
     /// <summary>The next list begins at its first player, and without a filter.</summary>
     protected void BeginAnew()

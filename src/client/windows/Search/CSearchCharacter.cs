@@ -16,8 +16,8 @@ public sealed partial class CSearchCharacter() : WindowLayer<SearchCharacterWind
         "SEARCHFILTEREDIT_WAIT", "SEARCH_EDITERR",
     ];
 
-    /// <summary>Of <c>openLayer</c>: begins with the own profile, or with the players who were found last.</summary>
-    private const int OpensProfile = 1, OpensResults = 2;
+    /// <summary>Of <c>openLayer</c>: begins with the own profile.</summary>
+    private const int OpensProfile = 1;
 
     /// <summary>Seconds until an answer counts as lost.</summary>
     private const int Patience = 46;
@@ -87,21 +87,10 @@ public sealed partial class CSearchCharacter() : WindowLayer<SearchCharacterWind
         return isOpenLayer();
     }
 
-    /// <summary>The player comes back from one of those who were found.</summary>
-    public void OpenResults() => Game.changeExclusiveLayer(this, getType(), modeChange: true, OpensResults);
-
     protected override SearchCharacterWindow Open(int param)
     {
-        if (param == OpensResults)
-        {
-            (m_Task, m_lastExecutedTask) = (TASK_SEARCHLISTSHOW, -1);
-        }
-        else
-        {
-            Begin();
-            m_Task = param == OpensProfile ? TASK_SEARCHEDIT : TASK_SEARCHTOP;
-        }
-
+        Begin();
+        m_Task = param == OpensProfile ? TASK_SEARCHEDIT : TASK_SEARCHTOP;
         (m_classFilterValues, m_flagFilterValues) = (MakeClassFilters(), MakeTypeFilters());
         (m_selectedClassFilter, m_selectedFlagFilter) = (OPTION_NO_CLASS, SEARCH_NONE);
         ChooseSavedPurpose();

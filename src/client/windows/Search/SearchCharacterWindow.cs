@@ -155,7 +155,7 @@ public sealed partial class SearchCharacterWindow : WindowView, PlayerAccountLis
     public string? GetDialogMessage() => m_dialog?.message;
 
     public void OpenStatusWindow(int nCharacterID, bool isBlocked, bool isOnline) =>
-        Game.OpenFrom(() => Game.openPlayerStatusWindow(nCharacterID, forcedOffline: false), Game.m_SearchCharacter.OpenResults);
+        Game.openPlayerStatusWindow(nCharacterID, forcedOffline: false);
 
     public void OpenPartyInvitaion(int nCharacterID, string characterName, string characterNameId)
     {

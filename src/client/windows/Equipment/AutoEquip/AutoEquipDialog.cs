@@ -7,7 +7,7 @@ public sealed class AutoEquipDialog : Dialog_Base
 {
     public const string Path = "prefabs/orvLUMO/Dialog/AutoEquipDialog";
 
-    private const int Width = 440, OfferHeight = 96, LinesBesideIcon = 2, LineHeight = 38, Columns = 4, BesideCharacter = 320;
+    private const int Width = 440, BesideCharacter = 320;
 
     private readonly Flow _offer;
 
@@ -35,7 +35,7 @@ public sealed class AutoEquipDialog : Dialog_Base
     {
         _offer.Clear();
         _offer.Icon("Item", picture, Sizes.Slot);
-        Flow changes = _offer.Grid(Columns);
+        Flow changes = _offer.Grid(columns: 4);
         if (offer.m_oldWeaponDamage != offer.m_newWeaponDamage)
         {
             AddChange(changes, Texts.AUTO_EQUIP_ATTACK, PlayerDataSet.StatusId.ATK, worn, item);
@@ -48,7 +48,8 @@ public sealed class AutoEquipDialog : Dialog_Base
         {
             AddChange(changes, Texts.AUTO_EQUIP_DEFENCE, PlayerDataSet.StatusId.DEF, worn, item);
         }
-        Window!.MiddleHeight = OfferHeight + Math.Max(changes.Node.Children.Count / Columns - LinesBesideIcon, 0) * LineHeight;
+        _offer.Arrange();
+        Window!.MiddleHeight = _offer.Widget.Height + Sizes.Group;
     }
 
     [ModuleInitializer]

@@ -12,9 +12,6 @@ public sealed class FriendItem : Behaviour
         row.Node.Add(this);
     }
 
-    /// <summary>Null in lists that do not know the class.</summary>
-    public Sprite? ClassPicture { get; init; }
-
     public string friendPlatformAccountId { get; private set; } = "";
 
     public string friendName
@@ -34,12 +31,6 @@ public sealed class FriendItem : Behaviour
     public Action? onDestroy { private get; set; }
 
     public void Init(string name, string platformAccountId, bool isOnline) => (friendName, friendPlatformAccountId, online) = (name, platformAccountId, isOnline);
-
-    public void ShowClass(int classId)
-    {
-        ClassPicture?.SpriteName = DrawItemUtility.getJobIconSpriteName(classId);
-        ClassPicture?.Colour = online ? Tones.AsDrawn : Tones.Greyed;
-    }
 
     protected override void Frame()
     {

@@ -27,8 +27,6 @@ public sealed class FriendListWindow : PlayerAccountListWindowPanelBase<FriendLi
 
     protected override string NobodyText => Texts.FRIENDS_NOBODY;
 
-    protected override int OpeningParam => CFriendListWindow.WithList;
-
     /// <summary>
     /// Friends who are away are known by the view id of their account, in brackets; the others by their character, or by the view id alone where
     /// the player wants that.
@@ -118,9 +116,8 @@ public sealed class FriendListWindow : PlayerAccountListWindowPanelBase<FriendLi
 
     protected override PlayerAccountListItem MakeItem(Flow row)
     {
-        Sprite classPicture = row.Icon("Class", size: Sizes.SmallButton);
         PlayerAccountListItem item = base.MakeItem(row);
-        _ = new FriendItem(item) { ClassPicture = classPicture };
+        _ = new FriendItem(item);
         return item;
     }
 
@@ -130,7 +127,6 @@ public sealed class FriendListWindow : PlayerAccountListWindowPanelBase<FriendLi
         bool isOnline = friend.m_friendOnline;
         FriendItem row = item.Node.Get<FriendItem>()!;
         row.Init(player.displayName, friend.m_friendPlatformAccountId, isOnline);
-        row.ShowClass(friend.m_friendClassId);
         row.buttonEnable = isOnline || !chatUserSelectMode; // nobody can whisper to who is away
         item.SetData(friend.m_friendCharacterId, player.displayName, friend.m_friendCharacterNameId, friend.m_friendPlatformAccountId,
             friend.m_friendPlatformViewId, isBlocked: false, isOnline ? OnlineState.On : OnlineState.Off);

@@ -25,8 +25,6 @@ public sealed class FriendWaitingListWindow : PlayerAccountListWindowPanelBase<C
 
     protected override string NobodyText => Texts.FRIENDS_NOBODY_WAITS;
 
-    protected override int OpeningParam => CFriendListWindow.WithWaitingList;
-
     public override bool CheckFocus() => true;
 
     public override void InitAccountList()

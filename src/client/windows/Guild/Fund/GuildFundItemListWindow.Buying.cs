@@ -94,7 +94,6 @@ public sealed partial class GuildFundItemListWindow
             return;
         }
 
-        m_guildWindow.m_guildFundPaymentWindow.SetHistoryOld();
         body.skipInt32();
         Info.guildMiniKorb = body.readInt64();
         m_guildMiniKorbLabel.Text = UIUtility.GetNumberInsertCommma(Info.guildMiniKorb);

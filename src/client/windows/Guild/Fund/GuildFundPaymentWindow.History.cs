@@ -48,9 +48,6 @@ public sealed partial class GuildFundPaymentWindow
         pager.Open();
     }
 
-    /// <summary>Something came into the fund or left it.</summary>
-    public void SetHistoryOld() => isHistoryUpdate = true;
-
     public void recvGuildFundHistoryResult(BinaryAdapter body) => TakeResult(body.readInt32());
 
     public void recvGuildFundHistoryNotify(BinaryAdapter body)

@@ -38,7 +38,7 @@ public sealed partial class GuildInfoWindow : BaseFrameBehaviour
         m_masterNameLabel.UseCodes = false;
         m_memberNumLabel = Value(table, "Members", Texts.MES_INDEX_GUILD_MEMBER_LIST_TITLE);
         m_subMasterNumLabel = Value(table, "SubMasters", Texts.MES_INDEX_GUILD_TOP_SUB_MASTER_LABEL);
-        m_guildMiniKorbLabel = Value(table, "Fund", Texts.MES_INDEX_GUILD_FUND_DONATE_TOTAL_LABEL);
+        m_guildMiniKorbLabel = Value(table, "Fund", Texts.GUILD_FUND);
 
         _introduction = new(page);
         m_grid = page.Row("Buttons", Sizes.BetweenButtons);
@@ -108,18 +108,6 @@ public sealed partial class GuildInfoWindow : BaseFrameBehaviour
         return true;
     }
 
-    /// <returns>False when the introduction is not being edited.</returns>
-    public bool StopEditing()
-    {
-        if (!_introduction.IsEdited)
-        {
-            return false;
-        }
-
-        setGuildInfo();
-        return true;
-    }
-
     public void setGuildInfo()
     {
         m_guildNameLabel.Text = Info.guildName;
@@ -135,7 +123,6 @@ public sealed partial class GuildInfoWindow : BaseFrameBehaviour
         m_iconUpdateButton.SetShown(true);
         m_iconButton.SetShown(isMaster && m_fundItemList.GetValueOrDefault((int)GuildFundItemListWindow.FundType.ChangeGuildIcon) == FreeIconChange);
         loadGuildIcon(Info.guildIconUrl);
-        m_guildWindow.OnInfoShown();
     }
 
     /// <summary>The last part of the address is the file's name, by which the picture is kept on the device.</summary>

@@ -36,8 +36,6 @@ public sealed class GuildIntroduction
 
     public GuildInputField Field { get; }
 
-    public bool IsEdited => m_editTextModeObj.Node.Active;
-
     /// <summary>Ends the editing.</summary>
     public void Show(string text, bool isMaster)
     {

@@ -53,7 +53,7 @@ public sealed partial class GuildMemberListWindow
             row.SetMenuEvent(place, command, isOffered, inCancel: true, sprite, caption);
     }
 
-    private void OpenMyStatusWindow() => OpenFromHere(static () => Game.openPlayerStatusWindow(0, forcedOffline: false));
+    private static void OpenMyStatusWindow() => Game.openPlayerStatusWindow(0, forcedOffline: false);
 
     private void AppointOrDismiss(MemberInfo member)
     {

@@ -18,8 +18,6 @@ public sealed partial class GuildMemberListWindow : PlayerAccountListWindowPanel
 
     protected override string NobodyText => Texts.GUILD_NOBODY;
 
-    protected override int OpeningParam => CGuildWindow.WithMembers;
-
     private GuildWindow.GuildInfo Info => m_guildWindow.m_guildInfo;
 
     public void initialize()
@@ -90,7 +88,7 @@ public sealed partial class GuildMemberListWindow : PlayerAccountListWindowPanel
         row.SetData(player.characterId, name, player.characterNameId, player.platformAccountId, player.platformViewId, isBlocked: false,
             player.isOnline ? PlayerAccountListItem.OnlineState.On : PlayerAccountListItem.OnlineState.Off);
         row.Node.Get<FriendItem>()!.Init(name, player.accountName, player.isOnline);
-        row.Info = $"{RoleOf(player)} {(!player.isOnline ? Texts.GUILD_OFFLINE : player.otherChannel ? Texts.GUILD_OTHER_CHANNEL : "")}".Trim();
+        row.Info = !player.isOnline ? Texts.GUILD_OFFLINE : player.otherChannel ? Texts.GUILD_OTHER_CHANNEL : "";
         row.FundLabel = UIUtility.GetNumberInsertCommma(player.totalFundPoint);
         bool tellsLogin = !player.isOnline && player.latestLoginTime != 0;
         row.ActiveLastLogin(tellsLogin);
@@ -103,19 +101,8 @@ public sealed partial class GuildMemberListWindow : PlayerAccountListWindowPanel
     private static WindowFrame Within(Flow page, WindowFrame window) =>
         new() { Root = window.Root, Title = window.Title, Header = window.Header, Footer = window.Footer, Body = page };
 
-    /// <summary>The account's name says something only where it is not that of the character.</summary>
-    private static string DisplayName(MemberInfo member)
-    {
-        string character = member.isOnline ? member.characterName : member.lastLoginCharecterName;
-        return character == member.accountName ? character : $"{character}[{member.accountName}]";
-    }
-
-    private static string RoleOf(MemberInfo member) => member.memberType switch
-    {
-        PlayerDataSet.GuildMemberType.MASTER => Texts.GUILD_MASTER,
-        PlayerDataSet.GuildMemberType.SUBMASTER => Texts.GUILD_OFFICER,
-        _ => "",
-    };
+    private static string DisplayName(MemberInfo member) =>
+        $"{(member.isOnline ? member.characterName : member.lastLoginCharecterName)}[{member.accountName}]";
 
     private static string LastLogin(long seconds)
     {

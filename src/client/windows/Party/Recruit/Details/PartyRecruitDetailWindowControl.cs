@@ -21,9 +21,6 @@ public sealed partial class PartyRecruitDetailWindowControl : WindowView
     /// <summary>Null until all is known; the list tells less.</summary>
     private RecruitDetailInfo? _info;
 
-    /// <summary>The player belongs to it. When that ends, there is nothing more to see here.</summary>
-    private bool _isOwn;
-
     private FromType m_fromType;
     private State m_state = State.LOADING;
     private CheckInviteConditionResult m_checkInviteResult;
@@ -125,7 +122,6 @@ public sealed partial class PartyRecruitDetailWindowControl : WindowView
         int me = Game.m_myCharacterId;
         m_checkInviteResult = FoundMe ? CheckInviteConditionResult.NONE
             : data.CheckInviteCondition(Game.m_myStatus.GetLevel(), Recruits.m_myRecruitId != INVALID_PARTY_RECRUIT_ID, Game.isPartyMember(me));
-        _isOwn = FoundMe && Recruits.m_myRecruitId == partyRecruitId;
         ShowActions(data);
         _grid.LeadDownTo((FoundMe ? m_btnLeave : m_btnInvite).Node, data.m_members.Length);
         if (isFirst)
@@ -157,12 +153,6 @@ public sealed partial class PartyRecruitDetailWindowControl : WindowView
         if (m_loadingIndicator.Node.Active != (m_state == State.LOADING))
         {
             m_loadingIndicator.SetShown(m_state == State.LOADING);
-        }
-        if (_isOwn && Recruits.m_myRecruitId != partyRecruitId)
-        {
-            _isOwn = false;
-            Return(); // the group has departed, or the owner has ended it
-            return;
         }
         if (_info is not null)
         {
@@ -227,7 +217,7 @@ public sealed partial class PartyRecruitDetailWindowControl : WindowView
         m_swsRecruitState.Toned(line.IsRecruiting ? Tone.Good : Tone.Disabled).SetShown(!m_goRecruitRequest.Node.Active); // the owner has a switch
         if (m_goRecruitRequest.Node.Active)
         {
-            m_swcRecruitRequest.Value = m_recruitState == RecruitState.RECRUIT_STATE_REQUESTED; // the server closes it when its time is over
+            m_swcRecruitRequest.Value = line.IsRecruiting; // when the time is over, this asks the server to stop
         }
     }
 

@@ -44,15 +44,10 @@ public sealed partial class PartyRecruitListControl
         m_state = State.LOADING;
     }
 
-    /// <summary>A recruitment was begun or changed: the form has done its work, and the list is read anew.</summary>
+    /// <summary>A recruitment was begun or changed: the list is read anew. The form stays until the player closes it.</summary>
     private void OnRecruitStartResponsed(StartRecruitResult result)
     {
         CloseWaitDialog();
-        if (result == StartRecruitResult.SRR_OK)
-        {
-            ZQUITools.DestroyGameObject(_form);
-            _form = null;
-        }
         m_state = State.NEXT_LOAD;
         Sounds.PlaySEJoyCon(CSEManager.JoyConSE.Select);
     }

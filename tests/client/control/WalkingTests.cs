@@ -298,8 +298,8 @@ public sealed class WalkingTests : IDisposable
         _play.Until(static () => Playthrough.Find<Dialog_Base>() is not null);
         _play.Run(1);
         Assert.True(_play.OnServer(static me => me.Fights)); // it never left
-        _play.Press(KeyCode.Return); // connects again, and goes back
-        _play.UntilInWorld();
+        _play.Press(KeyCode.Return); // connects again
+        _play.EnterAgain();
 
         Assert.True(Vector3.Distance(_play.Position, place) < 2);
         Assert.Equal(2, _play.Game.partyMemberIdListNum);

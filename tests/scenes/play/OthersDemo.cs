@@ -7,7 +7,7 @@ namespace Scenes.Play;
 /// <summary>The players, people and beasts around the own character: they come, walk, fall and go.</summary>
 public sealed class OthersDemo : PlayDemo
 {
-    private const int Crowd = 24;
+    private const int Crowd = 60;
     private const int Lies = 2, UnknownModel = 4242;
 
     private Monster _beast = null!;

@@ -15,8 +15,8 @@ public static class PrivateVisit
     private static readonly TimeSpan s_patience = TimeSpan.FromMinutes(1);
 
     /// <param name="address">Waits for a minute.</param>
-    /// <returns>What may be seen by others. The address itself where that is not needed, or where it cannot be done.</returns>
-    public static string Begin(string address)
+    /// <returns>What may be seen by others: the address itself where that is not needed, and null where it cannot be done.</returns>
+    public static string? Begin(string address)
     {
         if (!LocalConnections.AreListed)
         {
@@ -34,8 +34,8 @@ public static class PrivateVisit
         }
         catch (SocketException e)
         {
-            Log.Warning($"The browser gets its address openly: {e.Message}");
-            return address;
+            Log.Warning($"The browser cannot get its address unseen: {e.Message}"); // another user may hold all ports
+            return null;
         }
         finally
         {
@@ -86,9 +86,9 @@ public static class PrivateVisit
                 {
                     return false;
                 }
+                await end.CancelAsync().ConfigureAwait(false); // before the answer: whoever has that may ask again at once
                 await stream.WriteAsync(Encoding.ASCII.GetBytes($"HTTP/1.1 302 Found\r\nLocation: {address}\r\nReferrer-Policy: no-referrer\r\n"
-                    + "Cache-Control: no-store\r\nContent-Length: 0\r\nConnection: close\r\n\r\n"), end.Token).ConfigureAwait(false);
-                await end.CancelAsync().ConfigureAwait(false);
+                    + "Cache-Control: no-store\r\nContent-Length: 0\r\nConnection: close\r\n\r\n"), CancellationToken.None).ConfigureAwait(false);
                 return true;
             }
             catch (Exception e) when (e is IOException or SocketException or OperationCanceledException)

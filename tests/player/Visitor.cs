@@ -190,11 +190,14 @@ internal sealed class Visitor(RunningGame game, Hands hands)
                 Walk(MathF.Abs(angle) < Ahead);
                 if (Stopwatch.GetElapsedTime(since).TotalSeconds > 0.7)
                 {
-                    if (walks && me.DistanceTo(before.X, before.Z) < Stuck)
+                    if (me.DistanceTo(before.X, before.Z) < Stuck)
                     {
-                        Hold(left ? "a" : "d", TimeSpan.FromSeconds(0.5));
-                        Walk(false); // a talk on the way takes the key away: press it anew
-                        left = !left;
+                        if (walks)
+                        {
+                            Hold(left ? "a" : "d", TimeSpan.FromSeconds(0.5));
+                            left = !left;
+                        }
+                        StandStill(); // whatever has opened on the way takes the keys away: press them anew
                     }
                     (before, since) = ((me.X, me.Z), Stopwatch.GetTimestamp());
                 }

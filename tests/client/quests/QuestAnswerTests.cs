@@ -100,6 +100,18 @@ public sealed class QuestAnswerTests : IDisposable
         }
     }
 
+    [Fact]
+    public void A_notice_that_waits_does_not_show_through_the_quest_map()
+    {
+        _play.Game.m_AdventureNotifier.notifyQuestClearSet();
+        _play.Run(1);
+        Widgets.Label title = Playthrough.Find<AdventureNotifier_Base>()!.Node.GetBelow<Widgets.Label>()!;
+        Assert.Equal(1, title.DrawnAlpha);
+        _play.Game.openAdventureNoteWindow(CAdventureNoteWindow.OLP_STORY_QUEST);
+        _play.Run(2);
+        Assert.Equal(0, title.DrawnAlpha);
+    }
+
     private void OpenList()
     {
         _play.OnServer(static me =>

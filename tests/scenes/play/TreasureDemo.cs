@@ -14,9 +14,7 @@ public sealed class TreasureDemo : PlayDemo
         int before = 0;
         Act("a chest", () =>
         {
-            TreasureChest chest = Play.OnServer(static me => me.Zone.All.OfType<TreasureChest>().First(static chest => chest.Id == Chest));
-            (float sin, float cos) = MathF.SinCos(float.DegreesToRadians(chest.Angle));
-            Play.JumpTo(chest.Position + new Vector3(sin, 0, cos) * 60, chest.Angle + 180);
+            Play.JumpTo(Play.OnServer(static me => me.Zone.All.First(static one => one.Id == Chest)).Position + new Vector3(30, 0, -220)); // the quest's keeper is in sight too
             Play.Until(() => Play.Objects.getChara(Being.People, Chest)?.getTransform() is not null);
             Play.Objects.setSelect(Being.People, Chest, userSelect: true);
             Play.Run(1);
@@ -29,6 +27,7 @@ public sealed class TreasureDemo : PlayDemo
             Play.Run(2.3);
         });
         Act("a look inside", () => Play.Run(0.9));
+        Check("the camera is for the chest", () => Play.Objects.getSelectCharacterId() == Chest && Play.Game.m_eventCameraId == GameDataSet.EVENTCAMERA_ID_TREASURE_BOX);
         Act("closed", () =>
         {
             for (int i = 0; i < 6 && !IsFree; i++)
@@ -50,6 +49,13 @@ public sealed class TreasureDemo : PlayDemo
         Act("and flies to the bag", () => Play.Run(0.6));
         Act("gone", () => Play.Run(2));
         Check("nothing is left of it", static () => Scene.Find("TreasureBoxEffects")!.Children.Count == 0);
+        Act("back from a journey", () =>
+        {
+            Play.TravelTo("town");
+            Play.TravelTo("meadow");
+            Play.Run(3);
+        });
+        Check("the emptied chest is gone", () => Play.Objects.getChara(Being.People, Chest) is null && Play.Objects.getChara(Being.People, Chest + 1) is not null);
     }
 
     private bool IsFree => Play.Game is { m_controlMode: GameDataSet.CTRLMODE_NORMAL, m_eventCameraId: GameDataSet.EVENTCAMERA_ID_NONE };

@@ -34,7 +34,7 @@ public sealed class AdventureNotifier_Controler : Behaviour
     /// <summary>False hides all pop-ups; they stay as they are.</summary>
     public bool IsShown
     {
-        set => _panel.Enabled = value;
+        set => _panel.Alpha = value ? 1 : 0;
     }
 
     public static AdventureNotifier_Controler? CreateWindow() =>

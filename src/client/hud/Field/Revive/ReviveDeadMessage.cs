@@ -47,7 +47,7 @@ public sealed class ReviveDeadMessage : ReviveDlg_Base
         Flow middle = root.Add("Middle", 0, AboveMiddle).Corner(Pivot.Centre);
         Flow plate = middle.Column("Plate").On(Ground.Plate).Padded(Sizes.Group, Sizes.PanelInside).Holding(Pivot.Top).Wide(Width);
         plate.Row("Head").Aligned(Pivot.Centre).Glyph("Sign", "glyph_heart-broken", Tone.Bad, SignSize);
-        Label title = plate.Paragraph("Title", style: TextStyle.Title).Aligned(Pivot.Centre); // names whoever won, so it can take two lines
+        Label title = plate.Paragraph("Title", style: TextStyle.Title).Aligned(Pivot.Centre); // a server may send its own words, of two lines
         Label message = plate.Paragraph("Message", tone: Tone.Second).Aligned(Pivot.Centre);
 
         ReviveDeadMessage view = root.Add(new ReviveDeadMessage

@@ -26,9 +26,11 @@ public sealed partial class MenuNavi
         CTreasureInfo box = Game.m_treasureInfo;
         m_enableDialogKeyEvent = true;
         Menu.SetMenuWindowDisp(bDisp: false, bDispMenu: false, bDispChat: false);
-        Game.startEventCamera(GameDataSet.EVENTCAMERA_TYPE_APPROACH3, GameDataSet.EVENTCAMERA_ID_TREASURE_BOX);
         try
         {
+            Objects.setSelect(Things, characterId, userSelect: true); // or the camera would look at somebody who stands near
+            yield return null; // a change of the target ends its camera
+            Game.startEventCamera(GameDataSet.EVENTCAMERA_TYPE_APPROACH3, GameDataSet.EVENTCAMERA_ID_TREASURE_BOX);
             while (box.getStatus() is not (CTreasureInfo.STAT_OBTAIN_INFO or CTreasureInfo.STAT_ERROR))
             {
                 if (!box.Answer.IsOn)

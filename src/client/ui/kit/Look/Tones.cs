@@ -25,8 +25,8 @@ public static partial class Tones
     /// <summary>Shows a picture in its own colours.</summary>
     public static readonly Colour AsDrawn = Colour.White;
 
-    /// <summary>Leaves only the dark outline of a picture.</summary>
-    public static readonly Colour Unknown = InkEdge;
+    /// <summary>Dims a picture of what the player has not met yet.</summary>
+    public static readonly Colour Unknown = Disabled;
 
     /// <summary>Covers the whole screen between two views, and stands around films.</summary>
     public static readonly Colour Curtain = Colour.Black;

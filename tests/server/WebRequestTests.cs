@@ -103,12 +103,13 @@ public sealed class WebRequestTests : IAsyncLifetime
             };
         });
         using var stranger = new Socket(SocketType.Stream, ProtocolType.Tcp) { LingerState = new(true, 0) };
-        await stranger.ConnectAsync(IPEndPoint.Parse(world.Address));
+        CancellationToken cancel = TestContext.Current.CancellationToken;
+        await stranger.ConnectAsync(IPEndPoint.Parse(world.Address), cancel);
         byte[] requests = [.. Enumerable.Repeat("GET / HTTP/1.1\r\nHost: x\r\n\r\n"u8.ToArray(), 1 << 19).SelectMany(static one => one)];
-        await Task.WhenAny(stranger.SendAsync(requests), Task.Delay(500)); // more than the world takes before it has answered, so it does not see the end
+        await Task.WhenAny(stranger.SendAsync(requests, cancel).AsTask(), Task.Delay(500, cancel)); // more than the world takes before it has answered, so it does not see the end
         stranger.Close();
         look.SetResult();
-        await Task.Delay(100);
+        await Task.Delay(100, cancel);
         Assert.Empty(notes);
     }
 

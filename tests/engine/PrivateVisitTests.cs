@@ -9,7 +9,8 @@ public sealed class PrivateVisitTests
     public async Task An_address_with_a_secret_is_told_once_and_stands_nowhere()
     {
         const string Secret = "http://portal.example/?token=1";
-        string shown = PrivateVisit.Begin(Secret)!;
+        string shown = "";
+        Assert.True(PrivateVisit.Open(Secret, url => (shown = url).Length > 0));
         if (!OperatingSystem.IsLinux())
         {
             Assert.Equal(Secret, shown);

@@ -83,7 +83,9 @@ public static partial class App
             Log.Warning("A page was not opened: its address is none of the web.");
             return false;
         }
-        return Browser?.Invoke(url) ?? (isSecret ? PrivateVisit.Begin(address.AbsoluteUri) : address.AbsoluteUri) is { } shown && SDL.SDL3.SDL_OpenURL(shown);
+        return Browser?.Invoke(url) ?? (isSecret ? PrivateVisit.Open(address.AbsoluteUri, Show) : Show(address.AbsoluteUri));
+
+        static bool Show(string address) => SDL.SDL3.SDL_OpenURL(address);
     }
 
     /// <summary>Hands over a link; the program's start and tests use it too.</summary>

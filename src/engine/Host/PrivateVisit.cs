@@ -15,27 +15,32 @@ public static class PrivateVisit
     private static readonly TimeSpan s_patience = TimeSpan.FromMinutes(1);
 
     /// <param name="address">Waits for a minute.</param>
-    /// <returns>What may be seen by others: the address itself where that is not needed, and null where it cannot be done.</returns>
-    public static string? Begin(string address)
+    /// <param name="browser">Gets what others may see: the address itself where that does no harm. Returns false when it did not open.</param>
+    /// <returns>False when no browser opened, or when the address would not stay secret.</returns>
+    public static bool Open(string address, Func<string, bool> browser)
     {
         if (!LocalConnections.AreListed)
         {
-            return address;
+            return browser(address);
         }
         TcpListener? listener = null;
         try
         {
             listener = new(IPAddress.Loopback, 0);
             listener.Start();
+            if (!browser($"http://{listener.LocalEndpoint}/"))
+            {
+                return false;
+            }
             TcpListener led = listener;
             listener = null; // from here on it is the task's
             Task.Run(() => Lead(led, address));
-            return $"http://{led.LocalEndpoint}/";
+            return true;
         }
         catch (SocketException e)
         {
             Log.Warning($"The browser cannot get its address unseen: {e.Message}"); // another user may hold all ports
-            return null;
+            return false;
         }
         finally
         {

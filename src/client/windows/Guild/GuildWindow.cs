@@ -88,7 +88,7 @@ public sealed partial class GuildWindow : WindowView
         Window.Title!.Text = mode switch
         {
             OpenMode.Create => Texts.GUILD_FOUND,
-            OpenMode.FundPayment => Texts.MES_INDEX_GUILD_FUND_DONATE_TOTAL_LABEL,
+            OpenMode.FundPayment => Texts.GUILD_FUND,
             OpenMode.FundItemList => Texts.GUILD_SPEND,
             _ => Texts.GUILD_TITLE,
         };

@@ -152,7 +152,7 @@ public sealed partial class CMainUI
         }
         if (messageType == CMessageWindow.MESSAGETYPE_GUILD && Game.getGuildChatGuildId().Length == 0)
         {
-            SimplePopInfo.TellRefusal(Texts.CHAT_NO_GUILD);
+            SimplePopInfo.TellRefusal(Texts.CHAT_NO_GUILD, dispTime: 3); // who types already looks at the keys
             return false;
         }
         return true;

@@ -7,14 +7,14 @@ public sealed class AutoEquipDialog : Dialog_Base
 {
     public const string Path = "prefabs/orvLUMO/Dialog/AutoEquipDialog";
 
-    private const int Width = 440, OfferHeight = 96, BesideCharacter = 320;
+    private const int Width = 440, BesideCharacter = 320;
 
     private readonly Flow _offer;
 
     private AutoEquipDialog(DialogFrame frame)
     {
         Window = frame;
-        (frame.Width, frame.MiddleHeight) = (Width, OfferHeight);
+        frame.Width = Width;
         _offer = Flow.RowOn(frame.Middle, "Offer", Sizes.Wide).On(Ground.Chosen).Padded(Sizes.Wide, Sizes.Hair);
         _offer.Node.LocalPosition = new(0, -Sizes.Small, 0);
         SetButtonText(0, Texts.AUTO_EQUIP_WEAR);
@@ -48,6 +48,8 @@ public sealed class AutoEquipDialog : Dialog_Base
         {
             AddChange(changes, Texts.AUTO_EQUIP_DEFENCE, PlayerDataSet.StatusId.DEF, worn, item);
         }
+        _offer.Arrange();
+        Window!.MiddleHeight = _offer.Widget.Height + Sizes.Group;
     }
 
     [ModuleInitializer]

@@ -24,7 +24,7 @@ public sealed partial class GuildFundItemListWindow : BaseFrameBehaviour
         m_guildWindow = window;
         (Flow left, Flow right) = page.ListAndDetail(detailWidth: DetailWidth);
         Flow fund = left.Row("Fund", Sizes.Small).On(Ground.Well);
-        fund.Text("Caption", Texts.MES_INDEX_GUILD_FUND_DONATE_TOTAL_LABEL, tone: Tone.Second).Grow();
+        fund.Text("Caption", Texts.GUILD_FUND, tone: Tone.Second).Grow();
         m_guildMiniKorbLabel = Price(fund);
         _list = left.List<FundItemData>("Offers", BuildRow);
         _list.EmptyText = Texts.GUILD_NOTHING_TO_BUY;

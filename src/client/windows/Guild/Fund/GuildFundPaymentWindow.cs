@@ -22,7 +22,7 @@ public sealed partial class GuildFundPaymentWindow : BaseFrameBehaviour
         m_tabs = page.Tabs("Tabs", [Texts.GUILD_ABOUT_FUND, Texts.MES_INDEX_GUILD_FUND_DONATE_TITLE, Texts.BANK_HISTORY]);
         _amounts = page.Row("Amounts", Sizes.Group);
         m_miniKorbLabel = Amount(_amounts, "Own", Texts.MES_INDEX_GUILD_FUND_DONATE_BALANCE_LABEL);
-        m_totalLabel = Amount(_amounts, "Total", Texts.MES_INDEX_GUILD_FUND_DONATE_TOTAL_LABEL);
+        m_totalLabel = Amount(_amounts, "Total", Texts.GUILD_FUND);
         Flow pages = page.Pile("TabPages").Grow();
         _info = pages.Column("Info").On(Ground.Paper).Aligned(Pivot.Top);
         _info.Paragraph("Text", FormatTextCodeToUICode.ConvertToUICode(Texts.GUILD_FUND_HELP));

@@ -38,7 +38,7 @@ public sealed partial class GuildInfoWindow : BaseFrameBehaviour
         m_masterNameLabel.UseCodes = false;
         m_memberNumLabel = Value(table, "Members", Texts.MES_INDEX_GUILD_MEMBER_LIST_TITLE);
         m_subMasterNumLabel = Value(table, "SubMasters", Texts.MES_INDEX_GUILD_TOP_SUB_MASTER_LABEL);
-        m_guildMiniKorbLabel = Value(table, "Fund", Texts.MES_INDEX_GUILD_FUND_DONATE_TOTAL_LABEL);
+        m_guildMiniKorbLabel = Value(table, "Fund", Texts.GUILD_FUND);
 
         _introduction = new(page);
         m_grid = page.Row("Buttons", Sizes.BetweenButtons);

@@ -101,7 +101,7 @@ public sealed partial class PartyRecruitListControl : WindowView
         {
             m_wrapTextSeachCondition.Text = ConditionText();
         }
-        if (m_state == State.LOADING && !loads)
+        if (m_state == State.LOADING && !loads && _frame.Active) // hidden rows cannot be measured
         {
             m_state = State.LOADED;
             m_wrapTextSeachCondition.Text = ConditionText();

@@ -15,15 +15,15 @@ public sealed class FightTests
         WatchFor(seconds: 300, until: static () => false);
         Assert.Contains(beasts, static beast => beast.Position != beast.Home);
 
-        // The prey stands behind the ledge.
+        // The prey stands behind the ledge, and what lies between them reaches close to it.
         Monster puff = beasts.First(static beast => beast is { Kind.Key: "puff", Id: 2 });
-        Being prey = new Villager(99, "prey", "Prey").At(new(new Vector3(6975, 0, 5700), 0));
+        Being prey = new Villager(99, "prey", "Prey").At(new(new Vector3(6981, 0, 5736), 0));
         world.Meadow.Add(prey);
         puff.At(new(puff.Home, 0));
         Assert.False(world.Meadow.Ground.IsClear(puff.Home, prey.Position));
         puff.Hurt(prey, 1);
-        WatchFor(seconds: 60, until: () => puff.Distance(prey) < Blows.Reach);
-        Assert.InRange(puff.Distance(prey), 0, Blows.Reach);
+        WatchFor(seconds: 60, until: () => prey.Hp < prey.MostHp);
+        Assert.True(prey.Hp < prey.MostHp, $"It stands {puff.Distance(prey)} away, at {puff.Position}.");
         world.Meadow.Remove(prey);
         WatchFor(seconds: 60, until: () => Vector3.Distance(puff.Position, puff.Home) < puff.Speed);
         Assert.InRange(Vector3.Distance(puff.Position, puff.Home), 0, puff.Speed);

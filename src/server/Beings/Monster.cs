@@ -111,7 +111,7 @@ public sealed class Monster : Being
         }
         else if (Distance(target) > Radius + target.Radius + Blows.Reach / 2)
         {
-            Go(PlaceBefore(target), seconds);
+            Go(HasClearWay ? PlaceBefore(target) : target.Position, seconds); // that place can lie within what it walks around
         }
         else
         {

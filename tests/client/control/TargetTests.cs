@@ -110,17 +110,28 @@ public sealed class TargetTests : IDisposable
         DrawObjectManagerObject monster = Add(Being.Monsters, x: -80, z: 330), other = Add(Being.People, x: 80, z: 330);
         foreach (Action leave in (Action[])[() => _play.Press(KeyCode.Escape), () => _play.Click(other)])
         {
-            _play.Objects.setSelect(monster.m_characterGroupId, monster.m_characterId, userSelect: true);
-            _play.Run(0.1);
-            _play.Press(KeyCode.Return);
-            _play.Run(0.3);
-            _play.Press(KeyCode.S);
+            StopTheRun();
             float distance = Distance();
             _play.Hold(0.5, KeyCode.S);
             Assert.InRange(Distance(), distance + 20, distance + 200);
             leave();
             _play.Run(0.3);
             Assert.Equal(GameDataSet.MOVEMODE_NORMAL, _play.Game.getMoveMode());
+        }
+
+        StopTheRun();
+        float stopped = Distance();
+        _play.Click(monster);
+        _play.Run(1);
+        Assert.True(Distance() < stopped - 20); // it runs up again
+
+        void StopTheRun()
+        {
+            _play.Objects.setSelect(monster.m_characterGroupId, monster.m_characterId, userSelect: true);
+            _play.Run(0.1);
+            _play.Press(KeyCode.Return);
+            _play.Run(0.3);
+            _play.Press(KeyCode.S);
         }
 
         float Distance() => _play.Game.m_myPos.getDistanceXZ(monster.m_nowPos);

@@ -36,16 +36,6 @@ public sealed partial class InputController
         };
     }
 
-    /// <summary>The server has begun a fight, as after a skill from afar: the character goes where its blows reach.</summary>
-    public static void CloseIn()
-    {
-        if (Objects.getSelect() is { } opponent && !MyCharacterController.checkMinBattleRange(opponent, Game.m_myPos))
-        {
-            Game.KeepMoveMode();
-            RunAtTarget();
-        }
-    }
-
     /// <param name="clearTarget">Also drops a target that the player has chosen.</param>
     public void clearAction(bool stopBattle, bool clearTarget)
     {
@@ -144,18 +134,14 @@ public sealed partial class InputController
 
     private static void Assault(bool firstAttack)
     {
-        RunAtTarget();
-        Game.startAutoAttack(firstAttack && Game.m_myStatus.isMovable());
-    }
-
-    private static void RunAtTarget()
-    {
         Game.setMoveMode(GameDataSet.MOVEMODE_ASSAULT);
         Game.setAssaultTarget();
-        if (Game.m_myStatus.isMovable())
+        bool movable = Game.m_myStatus.isMovable();
+        if (movable)
         {
             Attacks.startAutoRun(GameDataSet.AUTORUNMODE_ASSAULT);
         }
+        Game.startAutoAttack(firstAttack && movable);
     }
 
     private static void TurnTo(DrawObjectManagerObject target)

@@ -84,6 +84,10 @@ public sealed partial class PlayerControlData
         m_bTargetAction = moveflag;
         if (moveflag)
         {
+            if (Game.getAutoRunMode() == GameDataSet.AUTORUNMODE_NONE)
+            {
+                MyCharacterController.LeaveTarget(); // who has stopped the run at it still faces it, and would not walk
+            }
             Vector3 goal = obj.Position.Mirrored();
             WalkingRoute.Find(Game.m_myPos.m_value, goal, _wayToTarget);
             if (_wayToTarget[0] == goal) // not where it ends before somebody whom it cannot reach, as behind a counter

@@ -50,7 +50,6 @@ public sealed partial class RecvMessageMainGame
         if (reason == assistAttack && target is not null)
         {
             game.startAutoAttack(MyCharacterController.isFirstAutoAttackDist(selected, game.m_myPos, game.getWalkSpeed(), game.isLongRangeAttack()));
-            InputController.CloseIn();
         }
     }
 

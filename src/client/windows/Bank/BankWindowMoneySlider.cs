@@ -113,7 +113,7 @@ public sealed class BankWindowMoneySlider : Behaviour
         string text = m_inputfield.Value.Replace(",", "");
         long amount = Int128.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out Int128 typed)
             ? (long)Int128.Min(typed, m_maxAddValue)
-            : m_addValue;
+            : isDone ? m_addValue : 0; // an emptied field
         _follows = true;
         m_slider.Value = MoneyShare.PlaceOf(amount, m_maxAddValue);
         _follows = false;

@@ -87,10 +87,11 @@ public static class SkillEffects
         }
     }
 
-    /// <summary>Who strikes their target with a skill goes on with plain blows.</summary>
+    /// <summary>Who strikes a beast with a skill goes on with plain blows, also when the client has marked another one during the cast.</summary>
     private static void JoinFight(Character me, Being[] reached)
     {
-        if (!me.Fights && me.Target is Monster { IsDead: false } beast && reached.Contains(beast))
+        Monster? beast = reached.OfType<Monster>().Where(static one => !one.IsDead).MinBy(one => one == me.Target ? -1 : me.Distance(one));
+        if (!me.Fights && beast is not null)
         {
             Engagement.Begin(me, beast);
         }

@@ -62,6 +62,7 @@ public sealed class FightTests : IDisposable
                 _play.Press(KeyCode.Digit1);
                 break;
             case "button":
+                _play.OnServer(_ => beast.Rest = 600); // the skill begins the fight, not a blow of the beast
                 _play.Click(Playthrough.Shortcut(2));
                 break;
             case "pad":

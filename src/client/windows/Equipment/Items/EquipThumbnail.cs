@@ -18,6 +18,7 @@ public sealed class EquipThumbnail
         m_downloadItemIcon = DownloadItemIcon.On(_slot);
         int edge = size / 2 - Inset, over = _slot.Letters.Depth;
         m_reinforceLevel = _slot.Node.Text("Level", "", TextStyle.Tiny with { Weight = 900 }, Tones.OnInk.Main, edge + Inset / 2, size / 2, Pivot.TopRight, over).Outlined();
+        _slot.New.LocalPosition = new(size / 2 + 2, size / 2 + 2, 0); // beside the level
         m_skillMark = _slot.Node.Add("SkillMark").Sprite("glyph_star-four-points", over).At(edge, 0, SkillMarkSize, SkillMarkSize);
         m_skillMark.Colour = Tones.OnInk.Title;
         m_appearanceOff = _slot.Node.Add("AppearanceOff").Sprite("glyph_eye-off", over).At(0, 0, size / 2, size / 2);
@@ -134,7 +135,7 @@ public sealed class EquipThumbnail
         m_downloadItemIcon.SetItemSrcId(source, isForced || item.isCategoryEquip() ? sexBit : FirstSex, item.nEquipLimitSexBit,
             thumbnailDownload ? Thumbnail : iconNo, item.getUgcResourceName());
 
-        _slot.Ring.SpriteName = DrawItemUtility.getRareSpriteName(item.nRareId);
+        (_slot.Ring.SpriteName, _slot.Ring.Colour) = (DrawItemUtility.getRareSpriteName(item.nRareId), Tones.AsDrawn);
         _slot.Ring.Node.Active = _slot.Ring.SpriteName.Length > 0 && item.lItemId != 0;
         SetRaritySprite(item.rareNameId);
         m_appearanceOff.Node.Active = item.lItemId == AppearanceOffItem;

@@ -164,7 +164,9 @@ public sealed partial class DressUpGachaControl
         }
     }
 
-    private void GachaCloseBtnEnable() => Window.CloseButton!.IsEnabled = Window.BackButton!.IsEnabled = m_tutorialMode == TutorialMode.NONE;
+    /// <summary>The guided play holds the player, but not while its answer is on its way: it may never come.</summary>
+    private void GachaCloseBtnEnable() =>
+        Window.CloseButton!.IsEnabled = Window.BackButton!.IsEnabled = m_tutorialMode == TutorialMode.NONE || m_mode == Mode.PLAY_REQUEST_WAIT;
 
     private void Choose(MenuCategory category, ItemGachaActionLog.ActionType log, Action open)
     {

@@ -89,10 +89,10 @@ public sealed partial class DressUpGachaControl
         ItemGachaManager.GachaType type = ItemGachaManager.GachaType.NONE) =>
         GachaMenuButton.Create(m_hMenuScrollView.Content, category, text, click, badge, type);
 
-    /// <summary>It gets dark over the whole window while a play is under way, and takes the touches.</summary>
+    /// <summary>It gets dark over the whole window while a play is under way. The way out can still be clicked.</summary>
     private static GachaBGFrameControl CreateGround(Node root)
     {
-        Widget mask = DepthStep.Layer(root, "Mask", MaskAbove).Add("Dark").Add(new Box { Colour = Tones.Dimmer }).Fill().Touch();
+        Widget mask = DepthStep.Layer(root, "Mask", MaskAbove).Add("Dark").Add(new Box { Colour = Tones.Dimmer }).Fill();
         return mask.Node.Parent!.Add(new GachaBGFrameControl { m_mask = mask });
     }
 

@@ -70,6 +70,7 @@ public sealed partial class DressUpGachaControl : WindowView, IGachaPrizeListOwn
         {
             TitleBar.SetupTitleBGLabel(); // the first page has a title for each of its views
         }
+        GachaCloseBtnEnable();
         m_played |= mode is Mode.PLAY_RESULT or Mode.BONUS_RESULT;
         return before;
     }

@@ -1,7 +1,9 @@
 using System.Diagnostics.CodeAnalysis;
 using System.Net;
+using System.Net.Sockets;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Connections;
+using Microsoft.AspNetCore.Connections.Features;
 using Microsoft.AspNetCore.Hosting;
 using Microsoft.AspNetCore.Hosting.Server.Features;
 using Microsoft.AspNetCore.Http;
@@ -298,7 +300,7 @@ public sealed class LocalWorld : IAsyncDisposable
     private async Task Serve(ConnectionContext line, ConnectionDelegate next)
     {
         bool? isOwn = IsOwn is null ? true : await IsOwn((IPEndPoint)line.RemoteEndPoint!, (IPEndPoint)line.LocalEndPoint!).ConfigureAwait(false);
-        if (isOwn == true)
+        if (isOwn == true && IsStillThere(line))
         {
             await _started.Task.WaitAsync(line.ConnectionClosed).ConfigureAwait(false);
             await next(line).ConfigureAwait(false);
@@ -309,13 +311,30 @@ public sealed class LocalWorld : IAsyncDisposable
         }
     }
 
+    /// <summary>
+    /// A stranger may have asked and gone before anybody looked, and one of the player's own programs have called from the same port since: the look
+    /// would have been at that one.
+    /// </summary>
+    private static bool IsStillThere(ConnectionContext line)
+    {
+        try
+        {
+            line.Features.Get<IConnectionSocketFeature>()!.Socket.Send(ReadOnlySpan<byte>.Empty); // fails once the other end has gone
+            return true;
+        }
+        catch (Exception e) when (e is SocketException or ObjectDisposedException)
+        {
+            return false;
+        }
+    }
+
     /// <summary>A page from elsewhere can make its own name lead to this machine, or connect from there: the browser tells both.</summary>
     private bool Admits(HttpContext context)
     {
         HttpRequest request = context.Request;
         string origin = request.Headers.Origin.ToString();
         if (request.Host.Value == Address && (origin.Length == 0 || origin == $"{request.Scheme}://{Address}")
-            && request.Headers["Sec-Fetch-Site"] != "cross-site") // a picture or a link there comes without an origin
+            && request.Headers["Sec-Fetch-Site"].ToString() is not ("cross-site" or "same-site")) // a picture or a link there comes without an origin
         {
             return true;
         }

@@ -1,4 +1,6 @@
+using System.Collections.Concurrent;
 using System.Net;
+using System.Net.Sockets;
 using Server;
 using Xunit;
 
@@ -75,6 +77,7 @@ public sealed class WebRequestTests : IAsyncLifetime
     [InlineData("Origin", "http://gifts.example", false)]
     [InlineData("Origin", "null", false)]
     [InlineData("Sec-Fetch-Site", "cross-site", false)]
+    [InlineData("Sec-Fetch-Site", "same-site", false)] // another user's, on this machine
     [InlineData("Accept", "text/html", true)]
     public async Task Pages_from_elsewhere_get_nothing(string header, string value, bool allowed)
     {
@@ -82,6 +85,32 @@ public sealed class WebRequestTests : IAsyncLifetime
         request.Headers.Add(header, value);
         using HttpResponseMessage answer = await _client.SendAsync(request, TestContext.Current.CancellationToken);
         Assert.Equal(allowed ? HttpStatusCode.OK : HttpStatusCode.Forbidden, answer.StatusCode);
+    }
+
+    /// <summary>Another user could ask and go, and one of the player's own programs call from the same port before anybody looks whose it is.</summary>
+    [Fact]
+    public async Task Who_has_gone_gets_nothing_done()
+    {
+        var look = new TaskCompletionSource();
+        var notes = new ConcurrentQueue<string>();
+        await using LocalWorld world = await LocalWorld.Start(prepare: own =>
+        {
+            own.Noted += notes.Enqueue;
+            own.IsOwn = async (_, _) =>
+            {
+                await look.Task;
+                return true;
+            };
+        });
+        using var stranger = new Socket(SocketType.Stream, ProtocolType.Tcp) { LingerState = new(true, 0) };
+        CancellationToken cancel = TestContext.Current.CancellationToken;
+        await stranger.ConnectAsync(IPEndPoint.Parse(world.Address), cancel);
+        byte[] requests = [.. Enumerable.Repeat("GET / HTTP/1.1\r\nHost: x\r\n\r\n"u8.ToArray(), 1 << 19).SelectMany(static one => one)];
+        await Task.WhenAny(stranger.SendAsync(requests, cancel).AsTask(), Task.Delay(500, cancel)); // more than the world takes before it has answered, so it does not see the end
+        stranger.Close();
+        look.SetResult();
+        await Task.Delay(100, cancel);
+        Assert.Empty(notes);
     }
 
     private async Task<(HttpStatusCode Status, string Body)> Post(string path, string form)

@@ -91,9 +91,9 @@ public static class PrivateVisit
                 {
                     return false;
                 }
+                await end.CancelAsync().ConfigureAwait(false); // before the answer: whoever has that may ask again at once
                 await stream.WriteAsync(Encoding.ASCII.GetBytes($"HTTP/1.1 302 Found\r\nLocation: {address}\r\nReferrer-Policy: no-referrer\r\n"
-                    + "Cache-Control: no-store\r\nContent-Length: 0\r\nConnection: close\r\n\r\n"), end.Token).ConfigureAwait(false);
-                await end.CancelAsync().ConfigureAwait(false);
+                    + "Cache-Control: no-store\r\nContent-Length: 0\r\nConnection: close\r\n\r\n"), CancellationToken.None).ConfigureAwait(false);
                 return true;
             }
             catch (Exception e) when (e is IOException or SocketException or OperationCanceledException)

@@ -178,11 +178,13 @@ public sealed class KeptWorld : IAsyncDisposable
     private async Task<TcpClient?> Reach(string address)
     {
         var line = new TcpClient();
+        using var patience = CancellationTokenSource.CreateLinkedTokenSource(_end.Token);
+        patience.CancelAfter(s_ownPatience);
         try
         {
-            await line.ConnectAsync(IPEndPoint.Parse(address), _end.Token).ConfigureAwait(false);
+            await line.ConnectAsync(IPEndPoint.Parse(address), patience.Token).ConfigureAwait(false); // whoever has the port may let it wait for minutes
             bool? isOwn = _isOwn is null ? true : null;
-            for (DateTime end = DateTime.UtcNow + s_ownPatience; isOwn is null && DateTime.UtcNow < end;) // nobody can tell until it is accepted
+            while (isOwn is null && !patience.IsCancellationRequested) // nobody can tell until it is accepted
             {
                 isOwn = await _isOwn!((IPEndPoint)line.Client.RemoteEndPoint!, (IPEndPoint)line.Client.LocalEndPoint!).ConfigureAwait(false);
             }
@@ -198,7 +200,7 @@ public sealed class KeptWorld : IAsyncDisposable
             line.Dispose();
             return null;
         }
-        catch (Exception e) when (e is IOException or SocketException or FormatException)
+        catch (Exception e) when (e is IOException or SocketException or FormatException || e is OperationCanceledException && !_end.IsCancellationRequested)
         {
             line.Dispose();
             return null;

@@ -75,6 +75,23 @@ public sealed class GuidanceTests
     }
 
     [Fact]
+    public void EachPressTurnsOnePage()
+    {
+        using Playthrough play = new() { Draws = false };
+        Action[] presses = [() => play.Press(KeyCode.Return), () => play.Press(GamePadButton.South), () => play.Click(s_right)];
+        play.Navi().registerMonsterGuideNavi("one@ptwo@pthree");
+        play.UntilGuidance(MenuNavi.Mode.MonsterGuide);
+        play.Run(2.1);
+        foreach (Action press in presses)
+        {
+            Assert.NotNull(Playthrough.Find<CommonMessageDialog>());
+            press();
+            play.Run(0.5);
+        }
+        Assert.Null(Playthrough.Find<CommonMessageDialog>());
+    }
+
+    [Fact]
     public void ALevelUnlocksAnEntryAndTheGuideLeadsToIt()
     {
         using Playthrough play = new(prepare: static world => world.GuidesNewcomers = true) { Draws = false };

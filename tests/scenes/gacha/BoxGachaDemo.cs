@@ -128,8 +128,8 @@ public sealed class BoxGachaDemo : ShopPlay
             Play.World.Faults.DropSockets();
             Play.Until(() => !Play.IsInWorld && Playthrough.Find<Dialog_Base>() is not null);
             Play.Run(1);
-            Play.Press(KeyCode.Return); // connects again, and goes back
-            Play.UntilInWorld();
+            Play.Press(KeyCode.Return); // connects again
+            Play.EnterAgain();
         });
         Act("the next visit shows them", () =>
         {

@@ -85,7 +85,7 @@ public sealed class CutScenesDemo : PlayDemo
         Act("it is there again", () =>
         {
             Play.Press(KeyCode.Return);
-            Play.UntilInWorld();
+            Play.EnterAgain();
             Play.Run(1);
         });
         Check("no scene is left", () => IsAsBefore);

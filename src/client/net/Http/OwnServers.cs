@@ -13,19 +13,32 @@ internal static class OwnServers
     /// <summary>For a busy program to accept.</summary>
     private static readonly TimeSpan s_patience = TimeSpan.FromSeconds(10);
 
+    /// <summary>To reach a port of this machine. It takes no time, unless whoever has the port lets callers wait.</summary>
+    private static readonly TimeSpan s_reach = TimeSpan.FromSeconds(2);
+
     [SuppressMessage("Reliability", "CA2000", Justification = "The stream owns the socket.")]
     public static async ValueTask<Stream> Connect(SocketsHttpConnectionContext to, CancellationToken cancel)
     {
         var socket = new Socket(SocketType.Stream, ProtocolType.Tcp) { NoDelay = true };
+        using var limit = CancellationTokenSource.CreateLinkedTokenSource(cancel);
+        if (yxMobile.ORV_url.LocalServer.StartsWith(to.DnsEndPoint.Host + ":", StringComparison.Ordinal))
+        {
+            limit.CancelAfter(s_reach);
+        }
         try
         {
-            await socket.ConnectAsync(to.DnsEndPoint, cancel).ConfigureAwait(false);
+            await socket.ConnectAsync(to.DnsEndPoint, limit.Token).ConfigureAwait(false);
             if (yxMobile.ORV_url.LocalServer.Length > 0 && IPAddress.IsLoopback(((IPEndPoint)socket.RemoteEndPoint!).Address)
                 && !await LocalConnections.IsOwn(socket, s_patience).ConfigureAwait(false))
             {
                 throw new IOException("Another user of this machine answers at the servers' address, or nobody.");
             }
             return new NetworkStream(socket, ownsSocket: true);
+        }
+        catch (OperationCanceledException) when (!cancel.IsCancellationRequested)
+        {
+            socket.Dispose();
+            throw new IOException("Nobody answers at the servers' address.");
         }
         catch
         {

@@ -14,6 +14,9 @@ public sealed partial class MenuNavi
     private ScreenMask? m_ScreenMask;
     private Node? m_gameObj;
 
+    /// <summary>The frame in which the dialog was last given a press. One key has several meanings, and each of them comes here in turn.</summary>
+    private long _lastPress;
+
     private bool IsDialogOpen => m_messageDialog.Live();
 
     /// <param name="change_mode">The guidance takes the input from the field.</param>
@@ -48,7 +51,12 @@ public sealed partial class MenuNavi
             return;
         }
         m_messageDialog.ShowHint();
-        if (_backPressed || IsTapOrSelect && !m_messageDialog.NextPage())
+        if (_lastPress == FrameTime.Count || !_backPressed && !IsTapOrSelect)
+        {
+            return;
+        }
+        _lastPress = FrameTime.Count;
+        if (_backPressed || !m_messageDialog.NextPage())
         {
             PlaySE(CSEManager.JoyConSE.Cursor);
             GameMenu.resetCharacterControllerEvent();

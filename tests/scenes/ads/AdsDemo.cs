@@ -54,6 +54,10 @@ public sealed class AdsDemo : PlayDemo
             if (_plays)
             {
                 Play.Until(static () => Scene.Find("Skip") is { ActiveInScene: true }, seconds: 20);
+                if (Scene.Find("ShowBanner") is { ActiveInScene: true } show)
+                {
+                    Play.Click(show); // the film came late, and the banner is away
+                }
                 Play.Run(0.5);
             }
         });

@@ -154,4 +154,18 @@ public sealed class ControlTests : Ui
             Assert.Equal(start + notch * rows * rowSize, view.Node.LocalPosition.Y, 0.5f);
         }
     }
+
+    /// <summary>A map lies still on a wide screen, although its signs can be pressed and some stand beyond its edge.</summary>
+    [Fact]
+    public void A_list_that_is_switched_off_does_not_move_after_a_press()
+    {
+        Panel panel = Root.Add("view").Panel(2).At(0, 0, 300, 200);
+        panel.Clips = true;
+        ScrollView view = panel.Node.Add(new ScrollView { Moves = Axes.Horizontal, Enabled = false });
+        Box("sign", 200, 0, 300, 200, parent: panel.Node);
+        ((ITouched)view).OnPress(true);
+        ((ITouched)view).OnPress(false);
+        Frames(60);
+        Assert.Equal(0, view.Node.LocalPosition.X);
+    }
 }

@@ -84,7 +84,7 @@ public partial class ScrollView : ITouched, IDraggable
         {
             StopSpring();
         }
-        else if (!_isGliding && KeepInside && Node.Get<SpringScroll>() is not { Enabled: true })
+        else if (IsOn && !_isGliding && KeepInside && Node.Get<SpringScroll>() is not { Enabled: true })
         {
             KeepWithin(instant: false);
         }

@@ -117,6 +117,25 @@ public sealed class PartyTests
     }
 
     [Fact]
+    public async Task Players_who_both_ask_for_any_party_get_each_other()
+    {
+        const int anyParty = 5, noParty = 6;
+        await using LocalWorld world = await LocalWorld.Start(standsStill: true);
+        await using GameClient tobin = await world.LogIn("tobin"), mira = await world.LogIn("mira"), third = await world.LogIn("third");
+        int tobinId = await tobin.Enter("Tobin"), miraId = await mira.Enter("Mira"), thirdId = await third.Enter("Third");
+
+        await Act(third, anyParty, thirdId);
+        await third.Expect(SV_PARTYLIST_NOTIFY);
+        await Act(third, noParty, thirdId);
+        await Act(tobin, anyParty, tobinId);
+        await tobin.Expect(SV_PARTYLIST_NOTIFY);
+        await Act(mira, anyParty, miraId);
+        await mira.Expect(SV_PARTYLIST_NOTIFY);
+        Character Of(int id) => world.Characters.Single(one => one.Id == id);
+        Assert.Equal((true, false), (Party.AreTogether(Of(miraId), Of(tobinId)), Party.AreTogether(Of(miraId), Of(thirdId))));
+    }
+
+    [Fact]
     public async Task A_recruitment_asks_for_its_password_and_takes_all_who_are_ready_to_its_goal()
     {
         await using LocalWorld world = await LocalWorld.Start(standsStill: true);

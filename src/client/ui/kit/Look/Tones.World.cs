@@ -93,6 +93,6 @@ public static partial class Tones
         ];
 
         /// <summary>What jumps out of a chest, by its rank.</summary>
-        public static readonly Colour[] Finds = [.. new[] { Rarity.R, Rarity.N, Rarity.M, Rarity.E, Rarity.SR }.Select(static rank => rank.Tone().WithAlpha(0.8f))];
+        public static readonly Colour[] Finds = [new(0, 1, 1, 0.8f), new(1, 1, 0, 0.8f), new(0, 1, 0, 0.8f), new(1, 0.5f, 0, 0.8f), new(0.8f, 0, 0.8f, 0.8f)];
     }
 }

@@ -5,5 +5,16 @@ public sealed class PortalPages : IWebRequest
 {
     public string Path => "/qlmr/{lang}/index_qlmr.php";
 
-    public object Answer(Fields fields, LocalWorld world) => SiteLocation.ShowTop(fields.Language(), fields.Text("jump_id"));
+    public object Answer(Fields fields, LocalWorld world)
+    {
+        string language = fields.Language();
+        if (language == "en") // as the client asks for every language but Japanese
+        {
+            lock (world.Gate)
+            {
+                language = world.Characters.Select(static one => one.Player?.Language).OfType<string>().Distinct().ToArray() is [var only] ? only : language;
+            }
+        }
+        return SiteLocation.ShowTop(language, fields.Text("jump_id"));
+    }
 }

@@ -170,12 +170,9 @@ public sealed partial class DressUpGachaControl
 
     private void Choose(MenuCategory category, ItemGachaActionLog.ActionType log, Action open)
     {
-        if (!IsPlaying)
-        {
-            Log(log);
-            m_category = category;
-            open();
-        }
+        Log(log);
+        m_category = category;
+        open();
     }
 
     private void ChangeGacha(GachaType type, string openGachaId, PlayMode playMode)

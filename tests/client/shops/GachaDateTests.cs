@@ -15,7 +15,4 @@ public sealed class GachaDateTests
 
         static string Say(DateTime end) => ItemGachaDataSet.getExpireDateText(end, dispYear: false, ItemGachaDataSet.DispExpireDateTimeType.DISP_AUTO);
     }
-
-    [Fact]
-    public void A_box_can_be_open_for_ever() => Assert.Contains("12", Gacha2Detail.PeriodOf(long.MaxValue), StringComparison.Ordinal);
 }

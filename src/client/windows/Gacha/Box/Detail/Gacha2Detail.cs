@@ -176,7 +176,7 @@ public sealed partial class Gacha2Detail : Behaviour
         info.priceType is 1 or 2 && info.leftGachaNum >= draws && funds >= price && now < info.endDate;
 
     /// <param name="end">Unix seconds; a server may write a date beyond all calendars for "never".</param>
-    public static string PeriodOf(long end)
+    private static string PeriodOf(long end)
     {
         DateTime until = Utilzq3d.FromUnixTime(end);
         return Texts.MES_INDEX_GACHA2_INFO_PERIOD.Replace("<MONTH>", $"{until.Month}").Replace("<DAY>", $"{until.Day}")

@@ -163,6 +163,9 @@ public sealed class ItemGachaDemo : ShopPlay
             ClickText("Draw");
             Await(Mode.PLAY_REQUEST_WAIT);
         });
+        Act("the menu leads on", () => Click("GachaList"));
+        Act("and back to the gacha, not to the wait", () => Click("BackButton"));
+        Check("it is there", static () => Top.IsOn);
         Act("nobody has to wait for it", () =>
         {
             Press(KeyCode.Escape);

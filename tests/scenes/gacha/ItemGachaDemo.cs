@@ -83,6 +83,7 @@ public sealed class ItemGachaDemo : ShopPlay
         });
         Act("the prize", SkipStars);
         Act("about it", () => Click("Item 001"));
+        Check("keys begin at what it is for", static () => EventCamera.NavTarget?.Name == "Receive");
         Act("as one would wear it", () =>
         {
             Click("ChangeView");

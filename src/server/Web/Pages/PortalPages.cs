@@ -8,11 +8,11 @@ public sealed class PortalPages : IWebRequest
     public object Answer(Fields fields, LocalWorld world)
     {
         string language = fields.Language();
-        if (language == "en") // as the client asks for every language but Japanese
+        lock (world.Gate)
         {
-            lock (world.Gate)
+            if (language == "en" && world.Characters.Select(static one => one.Player?.Language).OfType<string>().Distinct().ToArray() is ["zh-tw"])
             {
-                language = world.Characters.Select(static one => one.Player?.Language).OfType<string>().Distinct().ToArray() is [var only] ? only : language;
+                language = "zh-tw"; // the client's addresses know only Japanese and English
             }
         }
         return SiteLocation.ShowTop(language, fields.Text("jump_id"));

@@ -49,7 +49,7 @@ public sealed partial class Gacha2StorageWindowController
         m_exchangeButton.SetShown(!m_gachaInfo.isNotExchange);
         m_exchangeButton.IsEnabled = !m_gachaInfo.isNotExchange && Exchange is { } exchange && m_exchangeAmount >= 1 && HasRoomFor(exchange);
 
-        bool isBagFull = leaving > 0 || Bag.NumberOfItem >= Bag.NumberOfItemMax; // then nothing can be chosen
+        bool isBagFull = leaving > 0 || Bag.NumberOfItem >= Bag.NumberOfItemMax;
         string caution = m_receiveButton.IsEnabled ? "" : isBagFull ? Texts.MES_INDEX_GACHA2_CAUTION_BAG_FULL : Texts.MES_INDEX_GACHA2_CAUTION_SELECT_ITEM;
         if (m_exchangeAmount > 0 && !m_exchangeButton.IsEnabled)
         {

@@ -378,7 +378,7 @@ public sealed class WalkingTests : IDisposable
     [InlineData(CameraConfig.m_maxDistance)]
     public void BeforeAWallTheCameraLooksWhereThePlayerTurnedIt(float distance)
     {
-        const float Steepest = 0.72f; // a little more than 45 degrees
+        const float Steepest = 0.5f; // 30 degrees
         _play.JumpTo(new(5260, 0, 7650)); // between a house and its eaves
         Walker.m_controlData.FollowCamera.SetDistance(distance, direct: true);
         for (int yaw = 0; yaw < 360; yaw += 45)

@@ -130,7 +130,7 @@ public sealed partial class CameraController
     /// <summary>Pulls the camera in front of whatever solid stands between it and the character's head.</summary>
     private static void StayBeforeWalls(CameraConfig cfg, Vector3 anchor, ref Vector3 eye, ref float shift)
     {
-        const float LeastFloorDistance = 100, LeastHeadDistance = 60;
+        const float LeastFloorDistance = 100;
         Vector3 head = anchor.Raised(m_characterHeadHeight);
         if (!CameraControlData.hitTestWall2(head.Mirrored(), eye.Mirrored(), out Vector3 hit, out Vector3 normal, bCutoutFade: false, bCamera: true))
         {
@@ -152,16 +152,11 @@ public sealed partial class CameraController
             hit.Y += PlayerControlData.IsEasyPadMode || IsPortraitField ? pulled * (pivot.Y - head.Y) * 0.5f : 0;
             hit += normal.Mirrored() * cfg.m_minHeight / 2;
 
-            // With its back to a wall the character would be too near to be seen: the camera climbs, but not until it looks down on the head.
-            Vector3 wanted = eye - head;
-            float aside = (hit - head).Flat().Length(), steepest = Math.Max(wanted.Y / Math.Max(wanted.Flat().Length(), 1), 1);
-            float above = aside < LeastHeadDistance ? MathF.Sqrt(LeastHeadDistance * LeastHeadDistance - aside * aside) : 0;
-            float rise = Math.Max(head.Y + Math.Min(above, aside * steepest - cfg.m_minHeight) - hit.Y, 0);
-
             // The camera is raised once more afterwards; below eaves or a ceiling that would put it inside.
-            hit.Y = Casts.Ray(hit.Mirrored(), Vector3.UnitY, out Hit ceiling, rise + 2 * cfg.m_minHeight, CastMasks.Solid)
-                ? ceiling.Point.Y - 2 * cfg.m_minHeight
-                : hit.Y + rise;
+            if (Casts.Ray(hit.Mirrored(), Vector3.UnitY, out Hit ceiling, 2 * cfg.m_minHeight, CastMasks.Solid))
+            {
+                hit.Y = ceiling.Point.Y - 2 * cfg.m_minHeight;
+            }
         }
         else
         {
@@ -181,7 +176,7 @@ public sealed partial class CameraController
     /// <param name="ahead">From the camera's place without the wall to the look point.</param>
     private static Vector3 KeepDirection(Vector3 eye, Vector3 look, Vector3 ahead)
     {
-        const float Near = 70;
+        const float Near = 130;
         float distance = Vector3.Distance(eye, look);
         return Vector3.Lerp(eye + ahead.Unit() * distance, look, Math.Min(distance / Near, 1));
     }

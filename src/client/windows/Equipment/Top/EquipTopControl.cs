@@ -243,7 +243,7 @@ public sealed partial class EquipTopControl
         row.setMessage("");
         if (isBlocked)
         {
-            row.setDressUpEquip(Texts.MES_INDEX_EQUIP_WINDOW_SETUP_ERROR_1, "glyph_lock", newbadge: false);
+            row.setDressUpEquip(Texts.MES_INDEX_EQUIP_WINDOW_SETUP_ERROR_1, "glyph_lock", isNew);
             row.setIconDisabledColor();
             return;
         }

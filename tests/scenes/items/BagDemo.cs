@@ -24,7 +24,7 @@ public sealed class BagDemo : PlayDemo
 
     protected override void Steps()
     {
-        long locked = 0, takenOff = 0;
+        long locked = 0;
         int potions = 0;
         Act("from the menu", () =>
         {
@@ -47,22 +47,22 @@ public sealed class BagDemo : PlayDemo
             locked = Bag.selectedItem!.lItemId;
             Click("Lock");
         });
-        Act("taken off before its lock is sent", () =>
+        Act("worn out a little before the lock is sent", () =>
         {
             Click("Dismiss");
-            Pick(static item => item.isWeapon() && item.nEquipPoint != 0);
-            takenOff = Bag.selectedItem!.lItemId;
-            Click("Lock");
-            Click("Equip");
-            AwaitButton("Dismiss");
-            Click("Dismiss");
-        });
-        Check("it still shows its lock", () => Bag.selectedItem!.IsItemLock() && Play.Game.findItemDataSet(takenOff) is { nEquipPoint: 0 });
-        Act("filter", () =>
-        {
-            Press(KeyCode.Escape);
+            ItemDataSet before = Bag.selectedItem!;
+            Play.OnServer(me =>
+            {
+                me.Bag.Changed(me.Bag.Find(locked));
+                me.Bag.Tell(me.Player);
+            });
+            Play.Until(() => Play.Game.findItemDataSet(locked) != before);
             Click("Filter");
+            Click("EQUIP_ALL");
         });
+        Check("the new record has the lock", () => Listed.First(item => item.lItemId == locked) == Play.Game.findItemDataSet(locked)
+            && Play.Game.findItemDataSet(locked)!.IsItemLock());
+        Act("filter", () => Click("Filter"));
         Act("a potion", () =>
         {
             Click("POTION");
@@ -103,7 +103,6 @@ public sealed class BagDemo : PlayDemo
         });
         Check("one potion went, and the bag closed", () => Play.Game.getHaveItemNum(RedPotion) == potions - 1 && ItemWindowControl_New.Instance is null);
         Check("the lock has come back with the list", () => Play.Game.findItemDataSet(locked)!.IsItemLock());
-        Check("and the other one", () => Play.OnServer(me => me.Bag.Find(takenOff).IsLocked));
         Act("again, by keys", () =>
         {
             Play.OpenMenu();

@@ -38,7 +38,7 @@ public sealed class CharaSlotBar : BaseFrameBehaviour
         _bar.Clickable().OnClick.Add(TapButton);
         _bar.Node.Steered().onFocusNavigate = OnFocusNavigate;
 
-        _character = _bar.Row("Character").Grow();
+        _character = _bar.Row("Character").Padded(0, Inset - 1).Grow();
         Picture face = _character.Row("Well").On(Ground.Well).Padded(1, 1).Picture("Face", null, FaceWidth, FaceWidth);
         _portrait = face.Node.Add(new Portrait { View = face });
         Flow lines = _character.Column("Lines", gap: 0).Holding(Pivot.Left).Wide(Width - FaceWidth - 4 * Inset);

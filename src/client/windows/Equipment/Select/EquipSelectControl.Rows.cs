@@ -47,9 +47,9 @@ public sealed partial class EquipSelectControl
             _rows.ScrollTo(m_selectIndex);
         }
 
-        if (_rows.Rows.GetItem(m_selectIndex) is { } row)
+        if (_rows.PlaceOf(m_selectIndex) is { } row)
         {
-            _window.Window.Focus.First = row.GetBelow<ZQUIKeyNavigation>()?.Node;
+            _window.Window.Focus.First = row;
         }
     }
 

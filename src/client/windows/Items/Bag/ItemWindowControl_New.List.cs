@@ -62,7 +62,7 @@ public sealed partial class ItemWindowControl_New
         }
 
         KeyNaviReset();
-        Window.Focus.First = m_Grid.Rows.Node.GetBelow<ZQUIKeyNavigation>()?.Node;
+        Window.Focus.First = m_Grid.PlaceOf(0);
     }
 
     private static bool IsForLooks(ItemDataSet item) => item.isDressUpFlag() || item.isDressUpKit();

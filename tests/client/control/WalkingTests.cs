@@ -148,9 +148,11 @@ public sealed class WalkingTests : IDisposable
         Assert.True(_play.Position.Z > from.Z + 40);
 
         _play.Press(KeyCode.Tab);
-        _play.Click(Playthrough.OnScreen(_play.Position + new Vector3(-40, 0, 150)));
+        Vector2 ground = Playthrough.OnScreen(_play.Position + new Vector3(-40, 0, 150));
+        _play.Click(ground);
+        Assert.Equal((false, false), (_play.Game.m_gameMenu.isTabFocus, Walker.autoRunState()));
+        _play.Click(ground);
         Assert.True(Walker.autoRunState());
-        Assert.False(_play.Game.m_gameMenu.isTabFocus);
     }
 
     [Fact]

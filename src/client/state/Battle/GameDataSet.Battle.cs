@@ -40,7 +40,17 @@ public sealed partial class GameDataSet
     }
 
     /// <param name="isFirstAutoAttack">The target is near enough for a blow at once.</param>
-    public void startAutoAttack(bool isFirstAutoAttack) => Attacks.startAutoAttack(isFirstAutoAttack);
+    public void startAutoAttack(bool isFirstAutoAttack)
+    {
+        if (m_moveMode == MOVEMODE_NORMAL && m_battleTargetLockMode)
+        {
+            // The player has not run at the opponent: a skill has begun the fight, or a blow.
+            Walker.m_controlData.onTouchMap();
+            KeepMoveMode();
+            m_moveMode = MOVEMODE_TARGETLOCK;
+        }
+        Attacks.startAutoAttack(isFirstAutoAttack);
+    }
 
     public void stopAutoAttack() => Attacks.stopAutoAttack();
 

@@ -78,7 +78,7 @@ public sealed partial class Traveller
         if (Target is { } foe)
         {
             Vector3 place = PlaceAt(foe, leader);
-            if (Distance(foe) > Radius + foe.Radius + Blows.Reach / 2f || Vector3.Distance(place, Position) > Keeps)
+            if (Distance(foe) > Radius + foe.Radius + Blows.Reach / 2f || Vector3.Distance(place, Position) > Keeps / 2)
             {
                 Walk(place, seconds);
             }
@@ -92,7 +92,7 @@ public sealed partial class Traveller
         {
             Follow(leader);
         }
-        else if (leader.Zone == Zone && Vector3.Distance(PlaceBehind(leader), Position) > Keeps)
+        else if (leader != this && leader.Zone == Zone && Vector3.Distance(PlaceBehind(leader), Position) > Keeps)
         {
             Walk(PlaceBehind(leader), seconds);
         }
@@ -111,9 +111,8 @@ public sealed partial class Traveller
     /// <summary>On a side of its own, so that the leader's player sees his character and the foe.</summary>
     private Vector3 PlaceAt(Being foe, Being leader)
     {
-        float apart = Radius + foe.Radius + Blows.Reach / 3f;
-        Vector3 way = leader.Position - foe.Position, place = foe.Position + Toward(MathF.Atan2(way.X, way.Z), s_atFoe) * apart;
-        return leader.Zone == Zone && Zone.Ground.IsClear(foe.Position, place) ? place : foe.Position;
+        Vector3 way = leader.Position - foe.Position, place = foe.Position + Toward(MathF.Atan2(way.X, way.Z), s_atFoe) * StrikesFrom(foe);
+        return leader.Zone == Zone && Zone.Ground.IsClear(foe.Position, place) ? place : PlaceBefore(foe);
     }
 
     /// <summary>Out of the way of what the leader looks at.</summary>

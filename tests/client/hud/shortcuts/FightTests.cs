@@ -73,6 +73,8 @@ public sealed class FightTests : IDisposable
                 _play.OnServer(me => beast.Hate.Add(me, 1));
                 break;
             case "far":
+                _play.Objects.setSelect(beast.Group, beast.Id, userSelect: true); // others are nearer
+                _play.Run(0.1);
                 _play.Press(KeyCode.Digit2);
                 _play.OnServer(_ => beast.At(new(beast.Position + new Vector3(0, 0, 100), 0))); // it walks off during the cast
                 Until(() => beast.Hp < beast.MostHp);

@@ -76,8 +76,9 @@ public sealed class FightTests : IDisposable
                 _play.Objects.setSelect(beast.Group, beast.Id, userSelect: true); // others are nearer
                 _play.Run(0.1);
                 _play.Press(KeyCode.Digit2);
-                _play.OnServer(_ => beast.At(new(beast.Position + new Vector3(0, 0, 100), 0))); // it walks off during the cast
+                _play.OnServer(_ => beast.At(new(beast.Position + new Vector3(0, 0, 200), 0))); // it walks off during the cast
                 Until(() => beast.Hp < beast.MostHp);
+                _play.Run(2); // time for the client to find it too far away
                 _play.OnServer(me => beast.At(new(me.Position + new Vector3(0, 0, 100), 0)));
                 break;
             case "next":

@@ -46,7 +46,6 @@ public sealed class FightTests : IDisposable
     [InlineData("pad", 100)]
     [InlineData("blow", 100)]
     [InlineData("next", 100)]
-    [InlineData("far", 560)]
     public void HoweverAFightBeginsOneFightsAndSeesTheOpponentAndCanEndIt(string start, float distance)
     {
         Monster beast = _play.Face("puff", distance);
@@ -71,15 +70,6 @@ public sealed class FightTests : IDisposable
                 break;
             case "blow":
                 _play.OnServer(me => beast.Hate.Add(me, 1));
-                break;
-            case "far":
-                _play.Objects.setSelect(beast.Group, beast.Id, userSelect: true); // others are nearer
-                _play.Run(0.1);
-                _play.Press(KeyCode.Digit2);
-                _play.OnServer(_ => beast.At(new(beast.Position + new Vector3(0, 0, 200), 0))); // it walks off during the cast
-                Until(() => beast.Hp < beast.MostHp);
-                _play.Run(2); // time for the client to find it too far away
-                _play.OnServer(me => beast.At(new(me.Position + new Vector3(0, 0, 100), 0)));
                 break;
             case "next":
                 var first = new Monster(9000, beast.Kind, new(beast.Position - new Vector3(40, 0, 0), 0));

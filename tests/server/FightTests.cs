@@ -18,6 +18,9 @@ public sealed class FightTests
         {
             me.At(new(beast.Position - new Vector3(0, 0, 650), 0));
             beast.Hurt(me, 1);
+            (me.Target, me.Fights) = (beast, true);
+            me.State<Engagement>().Follow(me, fights: false); // it has walked away from the beast before
+            me.Fights = false;
             Engagement.Begin(me, beast);
             Assert.False(me.Fights); // the client would end it at once
             me.At(new(beast.Position - new Vector3(0, 0, 60), 0));

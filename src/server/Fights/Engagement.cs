@@ -15,9 +15,10 @@ public sealed class Engagement
     /// <summary>The player has walked away from these, so their blows begin no new fight.</summary>
     private Monster[] _left = [];
 
-    /// <summary>A beast that is still too far away begins the fight itself when it has come.</summary>
+    /// <summary>A beast that is still too far away begins the fight itself when it has come, also when the player had left it before.</summary>
     public static void Begin(Character me, Monster beast)
     {
+        me.State<Engagement>()._left = [];
         if (me.Distance(beast) <= Farthest)
         {
             (me.Target, me.Fights) = (beast, true);
@@ -43,7 +44,7 @@ public sealed class Engagement
     }
 
     /// <summary>Call when the client tells of its fight, before that is stored.</summary>
-    internal void Follow(Character me, bool fights)
+    public void Follow(Character me, bool fights)
     {
         if (fights)
         {

@@ -42,9 +42,9 @@ public sealed partial class GameDataSet
     /// <param name="isFirstAutoAttack">The target is near enough for a blow at once.</param>
     public void startAutoAttack(bool isFirstAutoAttack)
     {
-        if (m_moveMode == MOVEMODE_NORMAL && m_battleTargetLockMode)
+        if (m_moveMode is (MOVEMODE_NORMAL or MOVEMODE_APPROACH) && m_battleTargetLockMode && Objects.isUserSelect())
         {
-            // The player has not run at the opponent: a skill has begun the fight, or a blow.
+            // Not the player's attack has begun the fight, but a skill or a blow, perhaps while he walked up.
             Walker.m_controlData.onTouchMap();
             KeepMoveMode();
             m_moveMode = MOVEMODE_TARGETLOCK;

@@ -160,7 +160,7 @@ public sealed partial class MainScreen_LeftLogChat : BaseFrameBehaviour
         ModeChange(MessageUI.LogMode);
         if (!SelectRowOf(MessageUI.MsgType))
         {
-            SelectRowOf(MESSAGETYPE_ALL);
+            MessageUI.changeLogMode(MessageUI.MsgType, openSelectWindow: false); // whispers have no row of their own while nobody is chosen
         }
         KeyNaviReset();
         isFilterUpdate = false;

@@ -65,6 +65,9 @@ public sealed partial class MainScreen_LeftLogChat : BaseFrameBehaviour
 
     public bool IsLogOpen => m_RevEnable;
 
+    /// <summary>How much higher than its smallest size the panel stands.</summary>
+    public int Growth => m_RevEnable ? m_LogFlame.LinesHeight - m_Height_S * TextStyle.Small.Line : 0;
+
     public Mode CurrentMode => m_mode;
 
     /// <summary>The rows that are shown, without colour codes.</summary>

@@ -36,6 +36,9 @@ public static partial class Tones
     /// <summary>On boards, of every outline that is not black.</summary>
     public static readonly Colour NameOutline = new(0.1f, 0.1f, 0.1f, 1);
 
+    /// <summary>Of the notice that the tracked monster is near.</summary>
+    public static readonly Colour QuarryNear = Colour.Hex("EA5DCA");
+
     /// <summary>Of the marks on the maps, and of what lies over them.</summary>
     public static class Map
     {

@@ -135,6 +135,25 @@ public sealed class FieldDisplayTests : IDisposable
     }
 
     [Fact]
+    public void ALineWaitsForItsTurnAlsoWhenItsSpeakerIsSeenForAMoment()
+    {
+        const int Players = GameDataSet.OBJECT_GROUP_PC, First = 900_001, Second = 900_002;
+        foreach (int speaker in (int[])[First, Second])
+        {
+            var line = new ChatLine(CMessageWindow.MESSAGETYPE_NEAR, 0, 0, "hello", 255, 255, 255)
+            {
+                TalksCharacterId = speaker,
+                BalloonType = gameMainParts.CBalloonManager.BALLOONTYPE_NORMAL,
+            };
+            Assert.True(Balloons.addBalloon(line, checkTime: false, Players, subColor: 0, showSec: 30, pos: new(), range: 0));
+        }
+        gameMainParts.BalloonData waiting = Balloons.findBalloon(Players, Second)!;
+        waiting.setShow(true);
+        Balloons.draw(null!, 0, 0);
+        _play.Until(() => Display.ballonControl!.HasView(waiting.m_key));
+    }
+
+    [Fact]
     public void TheFallenGetUpByEveryDeviceButOnlyWithTheTick()
     {
         Action<Node>[] pointers = [_play.Click, _play.TapOn];

@@ -154,6 +154,26 @@ public sealed class FieldDisplayTests : IDisposable
     }
 
     [Fact]
+    public void ANoticeStandsAboveTheChatHoweverLargeThatIs()
+    {
+        Widget chat = Display.CenterMessage!.m_LogFlame.Node.Get<Widget>()!;
+        int height = 0;
+        for (int size = 0; size < 3; size++)
+        {
+            Game.m_AdventureNotifier.notifyQuestTargetSet("Somewhere");
+            _play.Run(1.5);
+            Widget notice = Playthrough.Find<AdventureNotifier_Base>()!.Node.Get<Widget>()!;
+            Assert.True(notice.Corners.Min(static corner => corner.Y) >= chat.Corners.Max(static corner => corner.Y), $"size {size}");
+            Assert.True(chat.Height > height);
+
+            height = chat.Height;
+            Game.m_AdventureNotifier.resetEffects();
+            Display.CenterMessage.m_LogFlame.SizeUP!();
+            _play.Run(0.5);
+        }
+    }
+
+    [Fact]
     public void TheFallenGetUpByEveryDeviceButOnlyWithTheTick()
     {
         Action<Node>[] pointers = [_play.Click, _play.TapOn];

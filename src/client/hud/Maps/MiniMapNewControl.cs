@@ -8,7 +8,7 @@ public sealed partial class MiniMapNewControl : FieldView
     private const int HintEndsAtJobLevel = 6;
     private const float HintSeconds = 20;
 
-    /// <summary>The large map lets the world through while the character moves.</summary>
+    /// <summary>The picture of the large map is dimmed while the character moves.</summary>
     private const float WalkingAlpha = 0.7f, MovedFrom = 1e-10f;
 
     public MiniMapType m_mapType = MiniMapType.None;

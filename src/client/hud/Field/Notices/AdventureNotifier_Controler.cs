@@ -8,10 +8,7 @@ public sealed class AdventureNotifier_Controler : Behaviour
 {
     public const string Path = "AdventureNotifier/AdventureNotifier_Controler";
 
-    private const int Width = 320, IconSize = 36, SlideWay = 60;
-
-    /// <summary>Of the small chat.</summary>
-    private const int ChatHeight = 236;
+    private const int Width = 320, IconSize = 36, SlideWay = 60, ChatHeight = 236;
 
     private readonly Panel _panel;
     private readonly Flow _table;
@@ -26,6 +23,8 @@ public sealed class AdventureNotifier_Controler : Behaviour
         _table.Gap = new(Sizes.Small);
         _tween = slide.Add(new MoveTween
         {
+            From = new(-SlideWay, ChatHeight, 0),
+            To = slide.LocalPosition,
             Duration = Times.Reward,
             Curve = Times.Overshoot,
             Enabled = false,
@@ -65,8 +64,6 @@ public sealed class AdventureNotifier_Controler : Behaviour
         if (!_isTweenPlayed)
         {
             _isTweenPlayed = true;
-            _tween.To = new(0, ChatHeight + (MainScreen_LeftLogChat.Instance?.Growth ?? 0), 0);
-            _tween.From = _tween.To - SlideWay * Vector3.UnitX;
             _tween.Restart();
             _tween.Play(forward: true);
         }
@@ -76,6 +73,15 @@ public sealed class AdventureNotifier_Controler : Behaviour
 
     [ModuleInitializer]
     internal static void Register() => Template.Add(Path, static root => root.Add(new AdventureNotifier_Controler(root)));
+
+    protected override void Frame()
+    {
+        int chatGrowth = MainScreen_LeftLogChat.Instance?.Growth ?? 0;
+        if (Node.LocalPosition.Y != chatGrowth)
+        {
+            Node.LocalPosition = new(0, chatGrowth, 0);
+        }
+    }
 
     private static (string Icon, string Title)? LookOf(CAdventureNotifier.EFFECT_TYPE type) => type switch
     {

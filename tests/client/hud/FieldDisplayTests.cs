@@ -154,20 +154,26 @@ public sealed class FieldDisplayTests : IDisposable
     }
 
     [Fact]
-    public void ANoticeStandsAboveTheChatHoweverLargeThatIs()
+    public void NoticesAndSpeechStandBesideTheChatHoweverLargeThatIs()
     {
+        const int Speaker = 1;
         Widget chat = Display.CenterMessage!.m_LogFlame.Node.Get<Widget>()!;
         int height = 0;
         for (int size = 0; size < 3; size++)
         {
             Game.m_AdventureNotifier.notifyQuestTargetSet("Somewhere");
+            Display.ballonControl!.Show(Speaker, new() { message = "hello" });
             _play.Run(1.5);
             Widget notice = Playthrough.Find<AdventureNotifier_Base>()!.Node.Get<Widget>()!;
-            Assert.True(notice.Corners.Min(static corner => corner.Y) >= chat.Corners.Max(static corner => corner.Y), $"size {size}");
+            Widget speech = Playthrough.Find<BalloonUIView>()!.Node.Child("Balloon")!.Get<Widget>()!;
+            float top = chat.Corners.Max(static corner => corner.Y), right = chat.Corners.Max(static corner => corner.X);
+            Assert.True(notice.Corners.Min(static corner => corner.Y) >= top, $"size {size}");
+            Assert.True(speech.Corners.Min(static corner => corner.Y) >= top || speech.Corners.Min(static corner => corner.X) >= right, $"size {size}");
             Assert.True(chat.Height > height);
 
             height = chat.Height;
             Game.m_AdventureNotifier.resetEffects();
+            Display.ballonControl.Delete(Speaker);
             Display.CenterMessage.m_LogFlame.SizeUP!();
             _play.Run(0.5);
         }

@@ -6,8 +6,8 @@ namespace yxMobile;
 /// </summary>
 public sealed class BalloonUIController : Behaviour
 {
-    /// <summary>Between the party's gauges and the chat.</summary>
-    private const float FromLeft = 24, LeftY = -16;
+    /// <summary>Between the party's gauges and the chat, or beside the chat while that is enlarged.</summary>
+    private const float FromLeft = 24, LeftY = -16, FromLeftOfLargeChat = FromLeft + LeftLogFlame.Width + Sizes.Base;
 
     /// <summary>Left of the buttons, below the one that names whom the player can talk to.</summary>
     private const float FromRight = 152, RightY = -112;
@@ -87,7 +87,8 @@ public sealed class BalloonUIController : Behaviour
         _waiting.RemoveAt(0);
         _key = key;
         float edge = UiRoot.ScreenSize.X / 2 / Node.Parent!.LocalScale.X;
-        _view = BalloonUIView.Create(Node, data.isRight, data.isRight ? new(edge - FromRight, RightY) : new(FromLeft - edge, LeftY));
+        float fromLeft = MainScreen.Instance?.CenterMessage?.Growth > 0 ? FromLeftOfLargeChat : FromLeft;
+        _view = BalloonUIView.Create(Node, data.isRight, data.isRight ? new(edge - FromRight, RightY) : new(fromLeft - edge, LeftY));
         _view.Set(data);
         _view.Show();
     }

@@ -223,6 +223,24 @@ public sealed class WalkingTests : IDisposable
     }
 
     [Fact]
+    public void StepsSoundLikeTheGroundAlsoAfterAPond()
+    {
+        StompSmoke steps = Scene.FindTag("Player")!.Get<StompSmoke>()!;
+        _play.Hold(0.5, KeyCode.W);
+        GroundAttribute before = steps.m_currentAttribute;
+        Assert.True(before > GroundAttribute.None, $"{before}");
+
+        _play.JumpTo(Scene.Find("volume_footstep_type_2")!.Position * new Vector3(-1, 1, 1));
+        _play.Run(0.5);
+        Assert.Equal(StompType.SPLASH, steps.m_currentType);
+
+        _play.JumpTo(_start);
+        _play.Hold(0.5, KeyCode.W);
+        Assert.Equal(before, steps.m_currentAttribute);
+        Assert.NotEqual(StompType.NONE, steps.m_currentType);
+    }
+
+    [Fact]
     public void AStepWithATurningCameraAllocatesNothing()
     {
         RawInput.InjectKey(KeyCode.W, true);

@@ -36,12 +36,15 @@ public static partial class Tones
     /// <summary>On boards, of every outline that is not black.</summary>
     public static readonly Colour NameOutline = new(0.1f, 0.1f, 0.1f, 1);
 
+    /// <summary>Of the notice that the tracked monster is near.</summary>
+    public static readonly Colour QuarryNear = Colour.Hex("EA5DCA");
+
     /// <summary>Of the marks on the maps, and of what lies over them.</summary>
     public static class Map
     {
         public static readonly Colour Here = OnInk.Good, Chosen = OnInk.Title, Place = OnInk.Main, Unreachable = OnInk.Disabled;
-        public static readonly Colour Player = Colour.Hex("8FD4FF"), Townsfolk = Colour.Hex("FFE08A"), Monster = Colour.Hex("FF9383"),
-            ChosenMonster = Colour.Hex("FFC4B8");
+        public static readonly Colour Player = new(0.2f, 0.7f, 1), Party = new(0, 1, 0), Townsfolk = new(1, 0, 1), Monster = new(1, 0, 0),
+            ChosenMonster = new(0.5f, 0.5f, 0.5f);
         public static readonly Colour Cloud = Colour.Hex("4E5CAA"), DarkMist = Colour.Hex("171A3C"), Haze = Colour.Hex("BFE4F2");
     }
 

@@ -87,7 +87,8 @@ public static unsafe partial class Host
     /// <param name="picture">A PNG file for what is shown at the end.</param>
     public static void Run(double seconds = double.PositiveInfinity, string? picture = null)
     {
-        using PosixSignalRegistration terminated = EndOn(PosixSignal.SIGTERM), interrupted = EndOn(PosixSignal.SIGINT);
+        using PosixSignalRegistration terminated = EndOn(PosixSignal.SIGTERM), interrupted = EndOn(PosixSignal.SIGINT),
+            left = EndOn(PosixSignal.SIGHUP); // the terminal was closed
         GCSettings.LatencyMode = GCLatencyMode.SustainedLowLatency; // a long pause would be seen and heard
         long start = Stopwatch.GetTimestamp();
         while (!s_ended)
@@ -201,6 +202,7 @@ public static unsafe partial class Host
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8); // a touch is no second mouse
         SDL_SetHint(SDL_HINT_IME_IMPLEMENTED_UI, "composition"u8); // text fields show what is being composed
         SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1"u8); // Run has its own; what only runs frames, as the scenes do, ends at once
+        SDL_unsetenv_unsafe("LIBGL_ALWAYS_INDIRECT"); // many set it for old programs; it allows no OpenGL 3.3, and ends in an error of X
         if (OperatingSystem.IsLinux() && Environment.GetEnvironmentVariable("SDL_VIDEO_DRIVER") is null)
         {
             if (hidden)

@@ -1,9 +1,13 @@
+using System.Net;
+using System.Net.Sockets;
 using Engine;
+using RMQ;
 using tbx;
 using util;
 using wrap;
 using Xunit;
 using zq3d;
+using WebRequest = tbx.WebRequest;
 
 namespace ClientTests;
 
@@ -110,6 +114,43 @@ public sealed class WebTests : IDisposable
         Device.FixedReachability = Reachability.None;
         request.httpRequestAccess(server.Url);
         Assert.Equal("Not Reachable", request.httpRequestError());
+    }
+
+    /// <summary>Else the own world cannot be reached, and the player's session lies open in somebody else's program.</summary>
+    [Fact]
+    public async Task Only_other_machines_are_reached_through_the_proxy()
+    {
+        IWebProxy before = HttpClient.DefaultProxy;
+        using var proxy = new TcpListener(IPAddress.Loopback, 0);
+        proxy.Start();
+        HttpClient.DefaultProxy = new WebProxy($"http://{proxy.LocalEndpoint}");
+        try
+        {
+            using var own = new LoopServer(static _ => (200, "own"));
+            string port = own.Url.Split(':')[2];
+            foreach (string host in (string[])["127.0.0.1:" + port, "elsewhere.example/"])
+            {
+                using var request = new WebRequest($"http://{host}page");
+                request.Send();
+                using var socket = new GameSocket($"ws://{host}game", 100, static () => { });
+                Assert.True(SpinWait.SpinUntil(() => proxy.Pending() || request.IsDone && socket.State == GameSocket.ReadyState.Closed, TimeSpan.FromSeconds(20)));
+            }
+            Assert.Equal(["/game", "/page"], own.All.Select(static asked => asked.Path).Order());
+            string[] asked = [await FirstWords(), await FirstWords()];
+            Assert.Equal(["CONNECT elsewhere.example:80", "GET http://elsewhere.example/page"], asked.Order());
+        }
+        finally
+        {
+            HttpClient.DefaultProxy = before;
+        }
+
+        async Task<string> FirstWords()
+        {
+            using TcpClient caller = await proxy.AcceptTcpClientAsync(TestContext.Current.CancellationToken).AsTask().WaitAsync(TimeSpan.FromSeconds(20));
+            using var words = new StreamReader(caller.GetStream());
+            string line = await words.ReadLineAsync(TestContext.Current.CancellationToken) ?? "";
+            return line[..line.LastIndexOf(' ')];
+        }
     }
 
     [Fact]

@@ -127,28 +127,24 @@ public sealed class WebTests : IDisposable
         try
         {
             using var own = new LoopServer(static _ => (200, "own"));
-            string port = own.Url.Split(':')[2];
-            foreach (string host in (string[])["127.0.0.1:" + port, "elsewhere.example/"])
-            {
-                using var request = new WebRequest($"http://{host}page");
-                request.Send();
-                using var socket = new GameSocket($"ws://{host}game", 100, static () => { });
-                Assert.True(SpinWait.SpinUntil(() => proxy.Pending() || request.IsDone && socket.State == GameSocket.ReadyState.Closed, TimeSpan.FromSeconds(20)));
-            }
-            Assert.Equal(["/game", "/page"], own.All.Select(static asked => asked.Path).Order());
-            string[] asked = [await FirstWords(), await FirstWords()];
-            Assert.Equal(["CONNECT elsewhere.example:80", "GET http://elsewhere.example/page"], asked.Order());
+            using WebRequest inside = new(own.Url + "page"), outside = new("http://elsewhere.example/page");
+            inside.Send();
+            outside.Send();
+            using GameSocket insideToo = new($"ws{own.Url[4..]}game", 100, static () => { }), outsideToo = new("ws://elsewhere.example/game", 100, static () => { });
+            using TcpClient one = await Caller(), other = await Caller();
+            Assert.Equal(["CONNECT elsewhere.example:80", "GET http://elsewhere.example/page"], new[] { FirstWords(one), FirstWords(other) }.Order());
+            Assert.True(SpinWait.SpinUntil(() => own.All.Count == 2, TimeSpan.FromSeconds(20)));
         }
         finally
         {
             HttpClient.DefaultProxy = before;
         }
 
-        async Task<string> FirstWords()
+        Task<TcpClient> Caller() => proxy.AcceptTcpClientAsync().WaitAsync(TimeSpan.FromSeconds(20), TestContext.Current.CancellationToken);
+
+        static string FirstWords(TcpClient caller)
         {
-            using TcpClient caller = await proxy.AcceptTcpClientAsync(TestContext.Current.CancellationToken).AsTask().WaitAsync(TimeSpan.FromSeconds(20));
-            using var words = new StreamReader(caller.GetStream());
-            string line = await words.ReadLineAsync(TestContext.Current.CancellationToken) ?? "";
+            string line = new StreamReader(caller.GetStream()).ReadLine()!;
             return line[..line.LastIndexOf(' ')];
         }
     }

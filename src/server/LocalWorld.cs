@@ -123,8 +123,8 @@ public sealed class LocalWorld : IAsyncDisposable
     public static async Task<LocalWorld> Start(int port = 0, bool standsStill = false, Action<LocalWorld>? prepare = null)
     {
         LocalWorld world = null!;
-        // Any other builder opens more listeners when a file in the start folder or the environment asks for them
-        WebApplicationBuilder builder = WebApplication.CreateEmptyBuilder(new());
+        // Any other builder opens more listeners when a file in the start folder or the environment asks for them. That folder may even be gone.
+        WebApplicationBuilder builder = WebApplication.CreateEmptyBuilder(new() { ContentRootPath = AppContext.BaseDirectory });
         builder.Services.AddRoutingCore().AddSingleton<IHostLifetime, GuestLifetime>();
         builder.WebHost.UseKestrelCore().ConfigureKestrel(kestrel =>
         {

@@ -61,9 +61,9 @@ public static class GameProgram
         {
             Console.Error.WriteLine(line);
         }
-        catch (IOException)
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            // The terminal was closed, and the game still has to end in order
+            // There is no terminal, or it was closed: the game still has to end in order
         }
     }
 

@@ -4,13 +4,20 @@ public static partial class App
 {
     private const UnixFileMode OwnersOnly = UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute;
 
+    private static readonly Lock s_gate = new();
     private static string? s_data, s_cache, s_content;
     private static bool s_isTemporary;
 
-    /// <summary>What the player would miss: settings, own pictures. It exists. Tests set their own.</summary>
+    /// <summary>What the player would miss: settings, own pictures. It exists. Tests set their own. From any thread.</summary>
     public static string DataFolder
     {
-        get => s_data ??= Make("data", out s_isTemporary);
+        get
+        {
+            lock (s_gate)
+            {
+                return s_data ??= Make("data", out s_isTemporary);
+            }
+        }
         set => s_data = value;
     }
 

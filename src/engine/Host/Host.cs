@@ -22,6 +22,9 @@ public static unsafe partial class Host
     private static bool s_hidden, s_remembers;
     private static string? s_picture;
 
+    /// <summary>Stays to the end of the program: a terminal that closes tells it more than once, perhaps while the game is still saving.</summary>
+    private static PosixSignalRegistration? s_terminalClosed;
+
     /// <summary>Name and driver of the graphics card; empty without a window.</summary>
     public static string GraphicsCard { get; private set; } = "";
 
@@ -87,8 +90,8 @@ public static unsafe partial class Host
     /// <param name="picture">A PNG file for what is shown at the end.</param>
     public static void Run(double seconds = double.PositiveInfinity, string? picture = null)
     {
-        using PosixSignalRegistration terminated = EndOn(PosixSignal.SIGTERM), interrupted = EndOn(PosixSignal.SIGINT),
-            left = EndOn(PosixSignal.SIGHUP); // the terminal was closed
+        using PosixSignalRegistration terminated = EndOn(PosixSignal.SIGTERM), interrupted = EndOn(PosixSignal.SIGINT);
+        s_terminalClosed ??= EndOn(PosixSignal.SIGHUP);
         GCSettings.LatencyMode = GCLatencyMode.SustainedLowLatency; // a long pause would be seen and heard
         long start = Stopwatch.GetTimestamp();
         while (!s_ended)
@@ -245,7 +248,7 @@ public static unsafe partial class Host
     /// <summary>The first signal ends the loop, so that settings are written as on every other end. A second one ends the process at once.</summary>
     private static PosixSignalRegistration EndOn(PosixSignal signal) => PosixSignalRegistration.Create(signal, static context =>
     {
-        context.Cancel = !s_ended;
+        context.Cancel = !s_ended || context.Signal == PosixSignal.SIGHUP;
         End();
     });
 

@@ -49,5 +49,6 @@ internal static class OwnServers
     }
 
     /// <summary>The user's own choice for requests to other machines. It may well run as another user on this one.</summary>
-    private static bool IsProxy(SocketsHttpConnectionContext to) => to.InitialRequestMessage.RequestUri!.IdnHost != to.DnsEndPoint.Host;
+    private static bool IsProxy(SocketsHttpConnectionContext to) =>
+        to.InitialRequestMessage.Method == HttpMethod.Connect || to.InitialRequestMessage.RequestUri!.IdnHost != to.DnsEndPoint.Host;
 }

@@ -12,7 +12,6 @@ public sealed class RingBuff
     /// <summary>What reading a number gives when there are too few bytes.</summary>
     public const int None = 0xFFFFFF;
 
-
     /// <summary>One byte always stays free: equal places mean an empty ring.</summary>
     private byte[] m_buff = new byte[1];
     private Thrift _thrift;

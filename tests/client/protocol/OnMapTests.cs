@@ -73,6 +73,19 @@ public sealed class OnMapTests : ProtocolBench
         (GameDataSet.ms_rewardAdSystemType, GameDataSet.SkillRankDefineMax) = (GameDataSet.RewardAdSystemType.Mediation, 30);
     }
 
+    [Fact]
+    public void Who_changed_back_on_the_way_does_not_arrive_in_the_old_shape()
+    {
+        Apply(to =>
+        {
+            Answer(to).I32(-1).I32(-1).U8(1);
+            int block = to.Open();
+            int shape = to.Open();
+            to.U8(0).U8(6).Close(shape).Close(block);
+        });
+        Assert.Equal((false, 6), (Game.m_myChangedModel, Game.m_myTransformModelCounter));
+    }
+
     private static ByteWriter Answer(ByteWriter to, int character = 1, int feature = 0, int left = 0, int all = 0) => to
         .I32(character).I32(1).I32(1).I32(2).I32(3).I32(4).Text32("BD").U8(0).U8(0).U8(1).U8(0).U8(0).U8(0)
         .U16(left).U16(all).U16(0).U16(0).U16(30).I32(2000).I32(5).I32(2100).I32(90).U8(0).U8(1).U8(1).U8(1).U8(1).I32(feature)

@@ -89,6 +89,8 @@ public sealed class SessionMessageTests : ProtocolBench
             .I32(77).Text8("Anna").Text8("id").Text8("").Text16("Hello").U8(1).Text8("k").U16(12).U8(3).Text8("Wizard").Text16("i").I32(5).I32(6));
         Assert.Equal(new Greeting(77, Nickname: "", "Hello", "Wizard", Level: 12), Game.m_greeting);
         Assert.Equal((5, 6), (Game.getZoneEffectId(), Game.m_zoneImageId));
+        Take(SV_ZONE_IN_NOTIFY, to => to.I32(102).I32(0).I32(4).Text32("Shore").I32(0));
+        Assert.Equal((77, 0), (Game.m_greeting?.CharacterId, Game.m_zoneImageId)); // nobody new: the last one greets again
     }
 
     [Fact]

@@ -15,8 +15,10 @@ public sealed partial class SendMessage
     private int m_cycleInfoBattleTime = CYCLE_BATTLE_INFORMATION_NOTIFY;
     private int m_cyclePosTime = CYCLE_POSITION_NOTIFY;
 
-    /// <summary>Numbers of the last information that was sent, and of the last that the server answered.</summary>
+    /// <summary>Number of the last information that was sent.</summary>
     private int m_sendInfoReqNo;
+
+    /// <summary>How long the server's last answer to one took.</summary>
     private int m_lastNetTime;
 
     // When each was sent last.

@@ -19,7 +19,7 @@ public sealed partial class RecvMessageAll
         {
             TakeShape(game, block);
         }
-        game.TransformMyModel(mode == Transformed || game.m_myTransformModelFlag, counter, isArriving: mode == Transformed);
+        game.ArriveTransformed(mode == Transformed, counter);
         chunk.end();
     }
 

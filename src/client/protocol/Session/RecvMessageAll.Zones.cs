@@ -46,7 +46,10 @@ public sealed partial class RecvMessageAll
         int areaWarp = body.readInt32();
         string name = body.readStringS();
         game.EnterZone(zone, files, areaWarp, name, mapTypeFlags: body.readInt32());
-        game.setGreeting(body.leftSize() >= 1 ? ReadGreeting(body) : null);
+        if (body.leftSize() >= 1)
+        {
+            game.setGreeting(ReadGreeting(body));
+        }
         if (body.leftSize() >= 1)
         {
             game.setZoneEffectId(body.readInt32());

@@ -57,11 +57,18 @@ public sealed partial class GameDataSet
 
     /// <summary>The next frame makes the model of <see cref="m_myModel"/> when the character has changed or has changed back.</summary>
     /// <param name="counter">Of the changes of shape since the login.</param>
-    /// <param name="isArriving">In a new zone the model is made in any case.</param>
-    public void TransformMyModel(bool transformed, int counter, bool isArriving = false)
+    public void TransformMyModel(bool transformed, int counter)
     {
-        m_myChangedModel |= isArriving || transformed != m_myTransformModelFlag || counter != m_myTransformModelCounter;
+        m_myChangedModel |= transformed != m_myTransformModelFlag || counter != m_myTransformModelCounter;
         (m_myTransformModelFlag, m_myTransformModelCounter) = (transformed, counter);
+    }
+
+    /// <summary>The same for a character that arrives in a zone, where its model is made anew: as itself unless it is transformed.</summary>
+    public void ArriveTransformed(bool transformed, int counter)
+    {
+        m_myChangedModel |= transformed;
+        m_myTransformModelFlag |= transformed;
+        m_myTransformModelCounter = counter;
     }
 
     public void setMyCharaShadowOnly(bool only)

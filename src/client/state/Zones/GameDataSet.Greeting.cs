@@ -9,7 +9,7 @@ public sealed partial class GameDataSet
     /// <summary>Their picture is being fetched.</summary>
     public bool m_greetingPeople { get; private set; }
 
-    public void setGreeting(Greeting? greeting) => m_greeting = greeting;
+    public void setGreeting(Greeting greeting) => m_greeting = greeting;
 
     public void setGreetingPeople(bool loading) => m_greetingPeople = loading;
 }

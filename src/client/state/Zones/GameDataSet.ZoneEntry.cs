@@ -44,7 +44,6 @@ public sealed partial class GameDataSet
         EnterZone(zone, files, areaWarp, name, mapTypeFlags: body.readInt32());
         setZoneEffectId(body.readInt32());
         EndJourney(imageId: body.readInt32());
-        m_greeting = null;
         chunk.end();
         m_zoneInNotifyDataSet = ZoneInNotifyDataSet.Parse(body.readBin32());
         m_createCharaChangeZone = m_tutorialCoreTimeFlag = false;

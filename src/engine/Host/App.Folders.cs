@@ -51,7 +51,7 @@ public static partial class App
             {
                 if (parent.Length > 0)
                 {
-                    string own = Path.Combine(parent, FolderName);
+                    string own = Path.Combine(parent, isShared ? $"{FolderName}-{Environment.UserName}" : FolderName);
                     if (isShared)
                     {
                         Claim(own);

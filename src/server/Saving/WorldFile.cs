@@ -17,8 +17,8 @@ internal sealed class WorldFile : IDisposable
     /// <summary>Where SQLite writes it.</summary>
     private const int VersionPlace = 60;
 
-    // SQLite's error codes. The last two are failures to read: the disk cannot, or the file was cut off.
-    private const int Strange = 1, Busy = 5, ReadOnly = 8, Damaged = 11, NoDatabase = 26, Unread = 266, CutOff = 522;
+    // SQLite's error codes. The last three are failures to read: the disk cannot, which has two codes, or the file was cut off.
+    private const int Strange = 1, Busy = 5, ReadOnly = 8, Damaged = 11, NoDatabase = 26, Unread = 266, Broken = 8458, CutOff = 522;
 
     /// <summary>
     /// A part of the file's own: a checksum over the others, which finds damage that the database does not see. Earlier versions of the game delete
@@ -181,7 +181,7 @@ internal sealed class WorldFile : IDisposable
         {
             return State.Damaged;
         }
-        catch (SqliteException e) when (e.SqliteExtendedErrorCode == Unread)
+        catch (SqliteException e) when (e.SqliteExtendedErrorCode is Unread or Broken)
         {
             return State.Unreadable;
         }

@@ -50,7 +50,7 @@ public sealed class AgreementData : IWebRequest
                 Welcome to Fernhollow.
                 This world runs on your own computer alone. Nobody else can see it.
 
-                - {(folder is null ? "When you leave the game, this machine keeps the world. Next time you go on from there." : $"Your own folder cannot be written, so the world lies among temporary files and may be deleted one day:\n{folder}")}
+                - {(folder is null ? "When you leave the game, this machine keeps the world. Next time you go on from there." : $"Your own folder cannot be written, so this world may be deleted one day:\n{folder}")}
                 - If you play as a guest, this machine remembers you.
                 - Nothing about you is sent anywhere.
 

@@ -50,5 +50,6 @@ internal static class OwnServers
 
     /// <summary>The user's own choice for requests to other machines. It may well run as another user on this one.</summary>
     private static bool IsProxy(SocketsHttpConnectionContext to) =>
-        to.InitialRequestMessage.Method == HttpMethod.Connect || to.InitialRequestMessage.RequestUri!.IdnHost != to.DnsEndPoint.Host;
+        to.InitialRequestMessage.Method == HttpMethod.Connect
+            || to.InitialRequestMessage.RequestUri is { } uri && to.DnsEndPoint.Host != uri.IdnHost && to.DnsEndPoint.Host != uri.Host; // the latter as [::1]
 }

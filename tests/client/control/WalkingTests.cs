@@ -148,9 +148,11 @@ public sealed class WalkingTests : IDisposable
         Assert.True(_play.Position.Z > from.Z + 40);
 
         _play.Press(KeyCode.Tab);
-        _play.Click(Playthrough.OnScreen(_play.Position + new Vector3(-40, 0, 150)));
+        Vector2 ground = Playthrough.OnScreen(_play.Position + new Vector3(-40, 0, 150));
+        _play.Click(ground);
+        Assert.Equal((false, false), (_play.Game.m_gameMenu.isTabFocus, Walker.autoRunState()));
+        _play.Click(ground);
         Assert.True(Walker.autoRunState());
-        Assert.False(_play.Game.m_gameMenu.isTabFocus);
     }
 
     [Fact]
@@ -218,6 +220,24 @@ public sealed class WalkingTests : IDisposable
         Assert.True(Walker.controlData.FollowCamera.m_distance > distance + 20);
         RawInput.InjectKey(KeyCode.Mouse0, false);
         _play.Run(0.5);
+    }
+
+    [Fact]
+    public void StepsSoundLikeTheGroundAlsoAfterAPond()
+    {
+        StompSmoke steps = Scene.FindTag("Player")!.Get<StompSmoke>()!;
+        _play.Hold(0.5, KeyCode.W);
+        GroundAttribute before = steps.m_currentAttribute;
+        Assert.True(before > GroundAttribute.None, $"{before}");
+
+        _play.JumpTo(Scene.Find("volume_footstep_type_2")!.Position * new Vector3(-1, 1, 1));
+        _play.Run(0.5);
+        Assert.Equal(StompType.SPLASH, steps.m_currentType);
+
+        _play.JumpTo(_start);
+        _play.Hold(0.5, KeyCode.W);
+        Assert.Equal(before, steps.m_currentAttribute);
+        Assert.NotEqual(StompType.NONE, steps.m_currentType);
     }
 
     [Fact]

@@ -92,16 +92,12 @@ public sealed class WebRequestTests : IAsyncLifetime
     public async Task The_environment_opens_no_other_door()
     {
         const string Setting = "Kestrel__Endpoints__Other__Url";
-        using var free = new TcpListener(IPAddress.Loopback, 0);
-        free.Start();
-        EndPoint other = free.LocalEndpoint;
-        free.Stop();
-        Environment.SetEnvironmentVariable(Setting, $"http://{other}");
+        using var other = new TcpListener(IPAddress.Loopback, 0);
+        other.Start(); // who opens that door too fails
+        Environment.SetEnvironmentVariable(Setting, $"http://{other.LocalEndpoint}");
         try
         {
             await using LocalWorld world = await LocalWorld.Start();
-            using var visitor = new Socket(SocketType.Stream, ProtocolType.Tcp);
-            await Assert.ThrowsAsync<SocketException>(async () => await visitor.ConnectAsync(other, TestContext.Current.CancellationToken));
         }
         finally
         {

@@ -209,6 +209,28 @@ public sealed class PartyTests
     }
 
     [Fact]
+    public async Task Companions_leave_the_leader_in_sight()
+    {
+        await using LocalWorld world = await LocalWorld.Start(standsStill: true);
+        await using GameClient tobin = await world.LogIn("tobin");
+        await tobin.Enter("Tobin");
+        Character me = world.Characters.Single();
+        Traveller[] companions = [.. me.Zone.All.OfType<Traveller>().Take(3)];
+        Monster beast = me.Zone.All.OfType<Monster>().MinBy(static one => one.MostHp)!;
+        lock (world.Gate)
+        {
+            Assert.True(Array.TrueForAll(companions, one => Party.Join(me, one)));
+            (beast.Hp, beast.MostHp) = (1_000_000, 1_000_000);
+            beast.Stay(seconds: 600);
+            me.At(new(beast.Position - new Vector3(0, 0, 90), 0));
+            (me.Target, me.Fights) = (beast, true);
+        }
+        world.Advance(TimeSpan.FromSeconds(15));
+        Assert.All(companions, one => Assert.True(one.Position.Z > me.Position.Z + 40 && one.Rest > 0, $"{one.Position - me.Position}"));
+        Assert.True(Vector3.Distance(companions[0].Position, companions[1].Position) > 60);
+    }
+
+    [Fact]
     public async Task Who_is_invited_from_another_zone_comes_along_and_goes_home_again()
     {
         await using LocalWorld world = await LocalWorld.Start(standsStill: true);

@@ -46,6 +46,26 @@ public sealed class ShopTests
     }
 
     [Fact]
+    public async Task The_bank_pays_out_what_was_earned_and_then_what_was_bought()
+    {
+        await using LocalWorld world = await LocalWorld.Start(standsStill: true);
+        await using GameClient client = await world.LogIn();
+        int id = await client.Enter("Mira");
+        Belongings mine = world.Characters.Single(one => one.Id == id).Belongings;
+        (mine.Points.Korb, mine.Points.PaidKorb) = (100, 50);
+
+        Assert.Equal((-11, 500, 0, 100, 50), await PayOut(151));
+        Assert.Equal((1, 600, 20, 0, 30), await PayOut(120));
+
+        async Task<(int Result, long Korb, long Paid, long Banked, long BankedPaid)> PayOut(long amount)
+        {
+            await client.Send(CL_BANK_COMMAND_REQUEST, to => to.I32(1).I64(amount).I32(-1));
+            int result = new ByteReader(await client.Expect(SV_BANK_COMMAND_RESULT)).I32();
+            return (result, mine.Korb, mine.PaidKorb, mine.Points.Korb, mine.Points.PaidKorb);
+        }
+    }
+
+    [Fact]
     public async Task Nobody_sells_or_raffles_what_no_class_can_wear()
     {
         await using LocalWorld world = await LocalWorld.Start(standsStill: true);

@@ -28,8 +28,8 @@ public sealed class WebRequestTests : IAsyncLifetime
     [InlineData("/initial_information", "app_id=x&app_version=1.0.0001&locale=ja", null)]
     [InlineData("/initial_information", "app_id=1&app_version=1.0.0001&locale=fr", null)]
     [InlineData("/agreement_data?lang=en", "", "\"version\":2")]
-    [InlineData("/qlmr/en/index_qlmr.php?branchId=Location&leafId=ToBuyPoint&connect_app_id=1&jump_id=23", "", "Mini KX come from playing")]
-    [InlineData("/qlmr/ja/index_qlmr.php?branchId=Search&leafId=Index&connect_app_id=1&jump_id=45", "", "ポータル")]
+    [InlineData("/qlmr/en/index_qlmr.php?branchId=Location&leafId=ToBuyPoint&connect_app_id=1&jump_id=23&lang=en", "", "Mini KX come from playing")]
+    [InlineData("/qlmr/en/index_qlmr.php?branchId=Search&leafId=Index&connect_app_id=1&jump_id=45&lang=zh-tw", "", "玩家網站")]
     [InlineData("/connect_account_auth", "connect_app_id=1&connect_session_id=0123456789abcdef0123456789abcdef", "\"errCode\":3")]
     [InlineData("/connect_account_auth", "connect_app_id=1&connect_session_id=../../etc", null)]
     [InlineData("/connect_token_auth", "connect_app_id=1&token=0123456789abcdef0123456789abcdef", "\"errCode\":3")]
@@ -85,6 +85,24 @@ public sealed class WebRequestTests : IAsyncLifetime
         request.Headers.Add(header, value);
         using HttpResponseMessage answer = await _client.SendAsync(request, TestContext.Current.CancellationToken);
         Assert.Equal(allowed ? HttpStatusCode.OK : HttpStatusCode.Forbidden, answer.StatusCode);
+    }
+
+    /// <summary>A listener that somebody else's settings ask for would answer whoever calls.</summary>
+    [Fact]
+    public async Task The_environment_opens_no_other_door()
+    {
+        const string Setting = "Kestrel__Endpoints__Other__Url";
+        using var other = new TcpListener(IPAddress.Loopback, 0);
+        other.Start(); // who opens that door too fails
+        Environment.SetEnvironmentVariable(Setting, $"http://{other.LocalEndpoint}");
+        try
+        {
+            await using LocalWorld world = await LocalWorld.Start();
+        }
+        finally
+        {
+            Environment.SetEnvironmentVariable(Setting, null);
+        }
     }
 
     /// <summary>Another user could ask and go, and one of the player's own programs call from the same port before anybody looks whose it is.</summary>

@@ -41,12 +41,15 @@ public sealed class BankCommand : IGameRequest
         }
 
         bool isIn = command == Command.PayIn;
+        long paid = isIn ? 0 : Math.Max(amount - mine.Points.Korb, 0), free = amount - paid; // what was bought leaves the bank last
         Result result = amount < 1 ? Result.WrongAmount
-            : mine.Exchange(isIn ? new() { FreeKorb = amount } : new() { BankedKorb = amount }, isIn ? new() { BankedKorb = amount } : new(Korb: amount))
+            : paid <= mine.Points.PaidKorb && mine.Exchange(isIn ? new() { FreeKorb = free } : new() { BankedKorb = free },
+                isIn ? new() { BankedKorb = free } : new() { FreeKorb = free, PaidKorb = paid })
             ? Result.Done : Result.TooLittle;
         if (result == Result.Done)
         {
-            history.Add(new(isIn, (int)DateTimeOffset.UtcNow.ToUnixTimeSeconds(), amount, mine.Points.Korb));
+            mine.Points.PaidKorb -= paid;
+            history.Add(new(isIn, (int)DateTimeOffset.UtcNow.ToUnixTimeSeconds(), free, mine.Points.Korb, paid, mine.Points.PaidKorb));
         }
 
         player.Send(SV_BANK_COMMAND_RESULT, to => Head(to, result, isIn ? Holds.PaidIn : Holds.PaidOut, command).Block("money", block => block
@@ -65,7 +68,7 @@ public sealed class BankCommand : IGameRequest
         .Byte("kind", movement.IsIn ? (int)Command.PayIn : (int)Command.PayOut)
         .Number("time", movement.Time)
         .Long("free", movement.Amount)
-        .Long("paid", 0)
+        .Long("paid", movement.Paid)
         .Long("free afterwards", movement.Balance)
-        .Long("paid afterwards", 0));
+        .Long("paid afterwards", movement.PaidBalance));
 }

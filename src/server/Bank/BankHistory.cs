@@ -20,6 +20,9 @@ public sealed class BankHistory
     }
 
     /// <param name="Time">Seconds since 1970.</param>
-    /// <param name="Balance">What was in the bank afterwards.</param>
-    public sealed record Movement(bool IsIn, int Time, long Amount, long Balance);
+    /// <param name="Amount">Of the money that was not bought.</param>
+    /// <param name="Balance">What was in the bank of it afterwards.</param>
+    /// <param name="Paid">Of bought money.</param>
+    /// <param name="PaidBalance">As <paramref name="Balance"/>, of bought money.</param>
+    public sealed record Movement(bool IsIn, int Time, long Amount, long Balance, long Paid = 0, long PaidBalance = 0);
 }

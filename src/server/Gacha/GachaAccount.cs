@@ -2,7 +2,7 @@ using static Wire.ProtocolIds;
 
 namespace Server;
 
-/// <summary>What an account has for gachas, and which of its plays are done: one that is asked for again is told again and not paid again.</summary>
+/// <summary>What an account has for gachas, and its last play: when that is asked for again, it is told again and not paid again.</summary>
 public sealed class GachaAccount
 {
     private const string AnyGacha = "";
@@ -51,7 +51,12 @@ public sealed class GachaAccount
     /// <returns>The play of that name; null when it is new.</returns>
     public GachaPlay? Find(string transaction) => _done.GetValueOrDefault(transaction);
 
-    public void Keep(GachaPlay play) => _done[play.Transaction] = play;
+    /// <summary>In place of the one before: that has been answered.</summary>
+    public void Keep(GachaPlay play)
+    {
+        _done.Clear();
+        _done[play.Transaction] = play;
+    }
 
     public void TellPoints(Player player) => player.Send(SV_GACHA_POINT_NOTIFY, to => to.Number("gacha points", Points));
 

@@ -10,7 +10,7 @@ public sealed class AccountPoints
     /// <summary>What lies in the bank.</summary>
     public long Korb { get; set; }
 
-    /// <summary>Bought, for what takes no other Korb. The bank neither takes nor pays it out.</summary>
+    /// <summary>Bought, for what takes no other Korb. The bank pays it out, but takes none in.</summary>
     public long PaidKorb { get; set; }
 
     public void Tell(Player? player) => player?.Send(SV_ACCOUNT_POINT_NOTIFY, to => to

@@ -109,7 +109,7 @@ public sealed class BoxGachaDemo : ShopPlay
         });
         Act("another box, which takes other money", () =>
         {
-            Click(Shown(UiRoot.Current!.Node).Last(static node => node.Get<Label>()?.Text == "Harbour Gifts"));
+            Click(Shown(UiRoot.Current!.Node).Last(static node => node.Name == "Cell0"));
             Await(Gacha2WindowController.State.Top);
             Play.Run(1);
         });

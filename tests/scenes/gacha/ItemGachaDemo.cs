@@ -83,6 +83,7 @@ public sealed class ItemGachaDemo : ShopPlay
         });
         Act("the prize", SkipStars);
         Act("about it", () => Click("Item 001"));
+        Check("keys begin at what it is for", static () => EventCamera.NavTarget?.Name == "Receive");
         Act("as one would wear it", () =>
         {
             Click("ChangeView");
@@ -163,6 +164,9 @@ public sealed class ItemGachaDemo : ShopPlay
             ClickText("Draw");
             Await(Mode.PLAY_REQUEST_WAIT);
         });
+        Act("the menu leads on", () => Click("GachaList"));
+        Act("and back to the gacha, not to the wait", () => Click("BackButton"));
+        Check("it is there", static () => Top.IsOn);
         Act("nobody has to wait for it", () =>
         {
             Press(KeyCode.Escape);

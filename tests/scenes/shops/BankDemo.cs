@@ -1,5 +1,8 @@
+using orv;
+using Scenes.Play;
 using Scenes.Widgets;
 using Server;
+using wrap;
 using yxMobile;
 
 namespace Scenes.Shops;
@@ -21,6 +24,15 @@ public sealed class BankDemo : ShopPlay
         Act("an amount by hand", () =>
         {
             Write("2345");
+        });
+        Check("a press on the right stick ends the typing", () =>
+        {
+            Key(DisplayEventType.Pressed);
+            Play.Run();
+            Key(DisplayEventType.Released);
+            return !TextInput.IsWriting && Playthrough.Find<TextInput>()!.Value == "2,345";
+
+            static void Key(DisplayEventType type) => new MultiKeyInput().keyEvent(type, DisplayKeyCode.PAD_R3, JavaSystem.currentTimeMillisStatic());
         });
         Act("sure?", () => Click("Confirm"));
         Act("paid in", () =>

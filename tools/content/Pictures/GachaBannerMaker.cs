@@ -16,7 +16,7 @@ public sealed class GachaBannerMaker : IContentMaker
     {
         foreach ((string name, PrizeLandscape look) in s_banners)
         {
-            output.BuiltIn($"draws/{name}.png", look.Draw(output, name, Width, Light, Pixels));
+            output.BuiltIn($"draws/{name}.png", look.Draw(output, name, Width, Light, Pixels).ToPng());
         }
     }
 }

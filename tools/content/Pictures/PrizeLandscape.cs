@@ -12,7 +12,7 @@ internal sealed record PrizeLandscape(string Sky, string Horizon, string Hill, s
 
     /// <param name="light">From the left edge to the middle of the light.</param>
     /// <param name="pixels">Pixels a unit.</param>
-    public byte[] Draw(ContentOutput output, string name, int width, int light, float pixels = 1)
+    public Canvas Draw(ContentOutput output, string name, int width, int light, float pixels = 1)
     {
         string stars = string.Concat(Enumerable.Range(0, width / 22).Select(i => Invariant(
             $"<circle cx=\"{i * 173 % width}\" cy=\"{i * 67 % 130 + 6}\" r=\"{1 + i % 3}\" fill=\"#{Light}\" fill-opacity=\"{0.35 + 0.2 * (i % 4)}\"/>")));
@@ -26,7 +26,7 @@ internal sealed record PrizeLandscape(string Sky, string Horizon, string Hill, s
             <rect width="{width}" height="{Height}" fill="url(#sky)"/>{stars}
             <circle cx="{light}" cy="100" r="92" fill="#{Light}" fill-opacity="0.22"/>{hills}{things}</svg>
             """;
-        return new SvgPicture(name, text).Draw(pixels).ToPng();
+        return new SvgPicture(name, text).Draw(pixels);
     }
 
     private static string PathOf(ContentOutput output, string icon) =>

@@ -26,8 +26,9 @@ public sealed class DesktopHost : HostApp
 
     public override string? getAppVersion() => AppInfo.appVersion;
 
+    /// <summary>The folders of the portal are for Japanese and English only, so the language stands beside them.</summary>
     public override bool? onBrowser(int index, int characterId, int maxCharacterLevel) =>
-        OpenWebUtil.OpenNewTab(BrowserControllerSW.GetPageOf(index, characterId, ""));
+        OpenWebUtil.OpenNewTab(Util.addUrlParam(BrowserControllerSW.GetPageOf(index, characterId, ""), "lang=" + BootOption.getAppliLanguage()));
 
     public override bool? startBrowserURL(string url, int jumpId, int maxCharacterLevel) => OpenWebUtil.OpenNewTab(url);
 

@@ -145,7 +145,7 @@ public sealed partial class GameDataSet
         circle.GetOrAdd<ORVCharacterInfo>().Initialize(aiming ? m_subTargetGroup : groupId, aiming ? m_subTargetId : characterId);
     }
 
-    /// <summary>The pause after a talk begins: it has ended, or a new one waits for the server.</summary>
+    /// <summary>A talk has begun that waits for the server.</summary>
     public void SetTimeAnimd() => m_lastTalkNpcEndTime = JavaSystem.currentTimeMillisStatic();
 
     public void resetLastTalkNpc() => (m_lastTalkNpcId, m_lastTalkNpcEndTime) = (-1, 0);

@@ -23,7 +23,7 @@ public sealed class BankHistoryListItem
 
     public void SetData(HistoryData data)
     {
-        m_dateLabel.Text = $"{data.m_dateTime:yyyy/MM/dd HH:mm}";
+        m_dateLabel.Text = $"{data.m_dateTime:yyyy/MM/dd H:mm:ss}";
         m_operationLabel.Text = data.m_cashOpType switch
         {
             CashOpType.CASH_OUT => Texts.BANK_WITHDRAWAL,

@@ -57,7 +57,7 @@ public sealed partial class BankWindow
         }
 
         ShowEither(m_cashInSlider, _cashInError, info.m_miniKorbPoint.m_free == MINIKORBPOINT_FREE_MAX ? Texts.BANK_FULL : null);
-        bool isSetUp = m_cashInSlider.Setup(Texts.BANK_PURSE_FREE, Texts.BANK_POINTS, info.m_miniKorb.m_free, info.m_miniKorbPoint.m_free,
+        bool isSetUp = m_cashInSlider.Setup(Texts.BANK_PURSE, Texts.BANK_POINTS, info.m_miniKorb.m_free, info.m_miniKorbPoint.m_free,
             UIUtility.CurrencyType.MKORB_FREE, UIUtility.CurrencyType.MKORB_POINT_FREE,
             (isOk, amount) => Answer(isOk, amount, DialogType.CashIn_Confirm, m_listener.CashIn));
         if (!isSetUp)

@@ -8,6 +8,8 @@ public sealed class BankWindowMoneySlider : Behaviour
     private const int LongestAmount = 26, AmountWidth = 280;
     private const long UsualMost = 9999999999;
 
+    private static readonly MultiKeyInput s_keys = new();
+
     private readonly Flow _panel;
     private readonly Label m_fromNameLabel, m_sliderFromValue, m_toNameLabel, m_sliderToValue;
     private readonly CurrencyIcon m_currencyUpper, m_currencyBottom;
@@ -91,6 +93,15 @@ public sealed class BankWindowMoneySlider : Behaviour
     public bool IsShown => _panel.Node.Active;
 
     public void SetShown(bool shown) => _panel.SetShown(shown);
+
+    /// <summary>A pad has no Return: pressing its right stick ends the typing.</summary>
+    protected override void Frame()
+    {
+        if (m_inputfield.IsSelected && s_keys.checkKey(DisplayKeyCode.PAD_R3))
+        {
+            m_inputfield.IsSelected = false;
+        }
+    }
 
     private (Label Name, CurrencyIcon Currency, Label Value) AddBalance(string name)
     {

@@ -164,7 +164,6 @@ public sealed partial class CNpcManager : IMapTrapManagerObserver
         closeWindow(cancel: false);
         setEventList(null);
         m_lastEventEndTimer = Now;
-        Game.SetTimeAnimd();
         if (awaited)
         {
             StartServerWait();

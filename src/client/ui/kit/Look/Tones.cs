@@ -90,7 +90,7 @@ public static partial class Tones
     /// <summary>The name of the skill that the action button offers.</summary>
     public static class Offers
     {
-        public static readonly Colour Heal = Colour.Hex("8FF0A4"), Damage = OnInk.Bad, Status = Gauges.Cast;
+        public static readonly Colour Heal = new(0.6f, 0.7f, 1), Damage = new(1, 0.7f, 0.5f), Status = new(1, 1, 0.5f);
     }
 
     public static class Gauges

@@ -156,9 +156,9 @@ public sealed partial class Gacha2WindowController : WindowBase_1
     /// <summary>Keys go from the page of a box to the list first, and only then out.</summary>
     public void TapTopMenuBackPadButton()
     {
-        if (IsChoosing && !m_detailInfo.IsOpenConfirmDialog && m_selectedVrBanner is { } row && IsPadActiveDetail)
+        if (IsChoosing && !m_detailInfo.IsOpenConfirmDialog && m_bannerList.Chosen >= 0 && IsPadActiveDetail)
         {
-            row.Focus();
+            m_bannerList.GiveKeys(m_bannerList.Chosen);
         }
         else
         {

@@ -18,7 +18,6 @@ public sealed partial class ItemGachaDataSet
 
     public string getExpireDateText(bool dispYear, DispExpireDateTimeType dispTimeType) => getExpireDateText(m_publicTo, dispYear, dispTimeType);
 
-    /// <param name="dispYear">Also in the present year.</param>
     /// <returns>Empty for a year or more from now: such a period counts as open.</returns>
     public static string getExpireDateText(DateTime publicTo, bool dispYear, DispExpireDateTimeType dispTimeType)
     {
@@ -26,7 +25,6 @@ public sealed partial class ItemGachaDataSet
         {
             return "";
         }
-        dispYear |= publicTo.Year != Now.Year; // else a day early next year looks as if it had passed
         bool showsTime = dispTimeType == DISP_TIME || dispTimeType == DISP_AUTO && publicTo is not { Hour: 23, Minute: 59 };
         return publicTo.ToString((dispYear ? "yyyy'/'M'/'d" : "M'/'d") + (showsTime ? " H':'mm" : " '23:59'"), CultureInfo.InvariantCulture);
     }

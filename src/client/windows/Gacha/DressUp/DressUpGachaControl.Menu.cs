@@ -110,7 +110,7 @@ public sealed partial class DressUpGachaControl
     {
         if (getCurrentView() is { } before && before != m_otherGachaListView.Node)
         {
-            ReturnOf(m_otherGachaListView).m_returnEnableObj = before;
+            ReturnOf(m_otherGachaListView).m_returnEnableObj = IsPlaying ? m_topView.Node : before; // nobody follows the play any more
         }
         ChangeMode(Mode.OTHER_GACHA_LIST);
     }
@@ -170,12 +170,9 @@ public sealed partial class DressUpGachaControl
 
     private void Choose(MenuCategory category, ItemGachaActionLog.ActionType log, Action open)
     {
-        if (!IsPlaying)
-        {
-            Log(log);
-            m_category = category;
-            open();
-        }
+        Log(log);
+        m_category = category;
+        open();
     }
 
     private void ChangeGacha(GachaType type, string openGachaId, PlayMode playMode)

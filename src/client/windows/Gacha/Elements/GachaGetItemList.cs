@@ -30,5 +30,5 @@ public sealed class GachaGetItemList : Behaviour
 
     internal Flow AddTile(string name, bool isAlone) => isAlone
         ? _single.Column(name).Holding(Pivot.Top)
-        : _tiles.Column(name, Sizes.Small).Wide(TileWidth).Holding(Pivot.Top);
+        : _tiles.Column(name, Sizes.Small).Wide(TileWidth).Holding(Pivot.Top).Aligned(Pivot.Top);
 }

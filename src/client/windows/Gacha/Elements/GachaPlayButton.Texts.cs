@@ -32,8 +32,8 @@ public sealed partial class GachaPlayButton
                 break;
             case PlayMode.SECOND_HALF or PlayMode.POINT_SECOND_HALF:
                 string half = playMode == PlayMode.SECOND_HALF ? Texts.GACHA_PRICE_HALF : Texts.GACHA_PRICE_HALF_SHORT;
-                Write(ButtonKind.Yes, Texts.GACHA_OFFER_ONE, Say(half, ("PRICE", $"{price:#,0}"), ("PRICE_HALF", $"{price / 2:#,0}"), ("UNIT", unit)),
-                    Until(Texts.GACHA_HALF_UNTIL, gacha?.getSecondHalfExpireDateText()), Texts.GACHA_HALF_NOTE);
+                Write(ButtonKind.Yes, Texts.GACHA_OFFER_ONE, Until(Texts.GACHA_HALF_UNTIL, gacha?.getSecondHalfExpireDateText()),
+                    Say(half, ("PRICE", $"{price:#,0}"), ("PRICE_HALF", $"{price / 2:#,0}"), ("UNIT", unit)), Texts.GACHA_HALF_NOTE);
                 break;
             case PlayMode.LOTTERY:
                 ShowLottery(gacha);
@@ -74,8 +74,8 @@ public sealed partial class GachaPlayButton
         string count = !isGeneral ? Texts.GACHA_TICKETS
             : m_type == GachaType.SPECIAL ? Texts.GACHA_GENERAL_TICKETS_SPECIAL
             : Texts.GACHA_GENERAL_TICKETS;
-        Write(ButtonKind.Yes, Texts.GACHA_OFFER_TICKET, Say(count, ("FREE_TICKET_COUNT", $"{tickets}")),
-            Until(Texts.GACHA_TICKET_UNTIL, gacha?.getFreeTicketFastExpireDateText(isGeneral)),
+        Write(ButtonKind.Yes, Texts.GACHA_OFFER_TICKET, Until(Texts.GACHA_TICKET_UNTIL, gacha?.getFreeTicketFastExpireDateText(isGeneral)),
+            Say(count, ("FREE_TICKET_COUNT", $"{tickets}")),
             endsSooner ? Say(Texts.GACHA_TICKET_ENDS, ("EXPIRE", user!.getFastExpireTicketDate())) : "");
     }
 
@@ -84,11 +84,6 @@ public sealed partial class GachaPlayButton
         bool isRare = gacha?.isRareLottery() == true;
         string ticket = isRare ? Texts.GACHA_RARE_TICKET : Texts.GACHA_TICKET;
         m_lastLotteryPlayCount = gacha?.getLotteryPlayCount() ?? 0;
-        if (m_lastLotteryPlayCount < 1)
-        {
-            Write(ButtonKind.Plain, Texts.GACHA_OFFER_NONE, Say(Texts.GACHA_NO_TICKETS, ("ITEM", ticket)));
-            return;
-        }
         Write(ButtonKind.Yes,
             Say(Texts.GACHA_OFFER_LOTTERY, ("NAME", isRare ? Texts.GACHA_RARE_LOTTERY : Texts.GACHA_LOTTERY), ("COUNT", $"{m_lastLotteryPlayCount}")),
             Say(Texts.GACHA_LOTTERY_TICKETS, ("NAME", ticket),

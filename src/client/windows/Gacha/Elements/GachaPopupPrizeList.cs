@@ -35,7 +35,11 @@ public sealed class GachaPopupPrizeList : Behaviour
         return column.Node.Add(new GachaPopupPrizeList(column, owner, status));
     }
 
-    public void Init() => m_owner.OnEnablePopupPrizeList(this);
+    public void Init()
+    {
+        m_owner.OnEnablePopupPrizeList(this);
+        _column.ToTop();
+    }
 
     /// <param name="row">The node of the prize.</param>
     public void OnListClick(Node row)

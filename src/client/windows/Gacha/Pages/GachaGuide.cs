@@ -4,7 +4,7 @@ namespace yxMobile;
 internal static class GachaGuide
 {
     /// <summary>Where a message leaves the middle of the window free.</summary>
-    public static readonly Vector2 BelowViews = new(0, -160), BelowPlays = new(408, -195);
+    public static readonly Vector2 BelowViews = new(0, -160), BelowPlays = new(392, -195);
 
     /// <summary>Seconds.</summary>
     private const float HoldTime = 1;

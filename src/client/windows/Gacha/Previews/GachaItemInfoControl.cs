@@ -45,6 +45,7 @@ public sealed class GachaItemInfoControl : WindowView
         ZQDialogResult answer = root.Add(new ZQDialogResult { m_buttons = [_receive.Node] });
         _receive.OnClick.Add(() => answer.OnClickYes(_receive.Node));
         Window.OnClose.Add(answer.CloseDialog);
+        Window.Focus.First = _receive.Node;
     }
 
     public enum ReceiveType

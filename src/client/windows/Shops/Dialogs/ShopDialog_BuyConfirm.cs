@@ -43,7 +43,7 @@ public sealed class ShopDialog_BuyConfirm : ShopQuestion
         };
         m_icon.setIcon(item, item.isDressUpFlag(), thumbnailDownload: false);
         m_name.Text = item.getName();
-        m_count.Text = $"×{count:#,0}";
+        m_count.Text = $"{count} {Texts.MES_INDEX_UI_ITEM_LIST_PLAYER_HAVE_UNIT}";
         m_operation.Text = money.Word;
         m_priceCurrencyIcon.currencyType = money.Currency;
         m_price.Text = UIUtility.GetNumberInsertCommma(price);

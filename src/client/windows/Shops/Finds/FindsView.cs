@@ -9,7 +9,9 @@ namespace yxMobile;
 /// </summary>
 public abstract class FindsView : ItemTradeView
 {
-    private const int FailedMessage = 3530, NoAnswerMessage = 3529;
+    protected const int FailedMessage = 3530;
+
+    private const int NoAnswerMessage = 3529;
 
     protected readonly Button m_buttonBuy;
 
@@ -46,7 +48,8 @@ public abstract class FindsView : ItemTradeView
     protected virtual bool SharesOrder => true;
 
     /// <summary>The text for a player who has too little money.</summary>
-    protected abstract int ShortageMessage { get; }
+    /// <param name="asked">What the server refuses: the items, or a purchase.</param>
+    protected abstract int ShortageMessage(State asked);
 
     /// <param name="buy">Sends the purchase; false when that cannot be done now.</param>
     /// <param name="close">Ends the window.</param>
@@ -62,11 +65,6 @@ public abstract class FindsView : ItemTradeView
     public void NetworkResult(int result)
     {
         State before = m_state;
-        if (before == State.Result && result == FindsLayer.NET_RESULT_OK)
-        {
-            return; // a search is answered twice, and its result is still being read
-        }
-
         SetBusy(false);
         if (result == FindsLayer.NET_RESULT_OK)
         {
@@ -83,7 +81,7 @@ public abstract class FindsView : ItemTradeView
         Run(TellResult(Util.getGameMessage(result switch
         {
             FindsLayer.NET_RESULT_TIMEOUT => NoAnswerMessage,
-            FindsLayer.NET_RESULT_NOT_ENOUGH_MONEY => ShortageMessage,
+            FindsLayer.NET_RESULT_NOT_ENOUGH_MONEY => ShortageMessage(before),
             _ => FailedMessage,
         }), closes: before == State.LoadInfo));
     }
@@ -93,7 +91,7 @@ public abstract class FindsView : ItemTradeView
     {
         Sounds.PlaySE(PlaySE_ID.Cursor);
         List<ItemDataSet> all = CreateDataList(), kept = GetFilteredItem(category, all);
-        Game.ItemFilterType = Category = kept.Count > 0 || all.Count == 0 ? category : eCategoryType.ALL;
+        Game.ItemFilterType = Category = kept.Count > 0 ? category : eCategoryType.ALL;
         m_itemDataList = kept.Count > 0 ? kept : all;
         OnClickSortType();
     }

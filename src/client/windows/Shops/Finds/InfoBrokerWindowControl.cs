@@ -19,8 +19,6 @@ public sealed class InfoBrokerWindowControl : FindsView
         SetTexts("", Texts.BROKER_HINT);
     }
 
-    protected override int ShortageMessage => 3527;
-
     private static CCMTowerInfoWindow.TowerInfoData? Tower => Game.m_cmTowerInfoWindow.CurrentTowerInfo;
 
     /// <summary>The tower's finds have come.</summary>
@@ -49,6 +47,8 @@ public sealed class InfoBrokerWindowControl : FindsView
             dropRate.Text = Tower?.m_paidInfoMap.GetValueOrDefault(entry.nItemSrcId) is { } paid ? $"{rate}  {paid.dropRateS}%" : rate;
         };
     }
+
+    protected override int ShortageMessage(State asked) => 3527;
 
     protected override ShopQuestion Ask()
     {

@@ -21,8 +21,6 @@ public sealed class OreSearchingWindowControl : FindsView
 
     protected override bool SharesOrder => false;
 
-    protected override int ShortageMessage => 3757;
-
     private static ItemPoolInfoDetailData? m_detailData => Game.m_oreSearchingWindow.Pool;
 
     /// <summary>The pool has come, or a search has changed it.</summary>
@@ -34,6 +32,16 @@ public sealed class OreSearchingWindowControl : FindsView
 
     public override List<ItemDataSet> CreateDataList() => [.. m_detailData?.m_itemList ?? []];
 
+    /// <summary>An empty pool leaves the bag its category.</summary>
+    public override void OnClickFilter(ItemCategory.eCategoryType category)
+    {
+        base.OnClickFilter(category);
+        if (CreateDataList().Count == 0)
+        {
+            Game.ItemFilterType = Category = category;
+        }
+    }
+
     [ModuleInitializer]
     internal static void Register() => Template.Add(Path, static root => root.Add(new OreSearchingWindowControl(root)));
 
@@ -42,6 +50,8 @@ public sealed class OreSearchingWindowControl : FindsView
         var item = new OreInfoVrItem(row);
         return entry => item.SetItemData(entry, m_detailData?.m_stockData?.GetStockData(entry.nItemSrcId));
     }
+
+    protected override int ShortageMessage(State asked) => asked == State.LoadInfo ? FailedMessage : 3757;
 
     protected override ShopQuestion Ask()
     {

@@ -40,11 +40,12 @@ public sealed partial class ShopSellWindow
         }
 
         bool isTicked = ListDataList.Exists(data => data.m_itemId == item.lItemId && data.m_checkBoxNum > 0);
-        int refusal = !isTicked && GetTotalSelectNum(isTotalNum: false) >= SELECT_ITEM_MAX ? TooManyMessage : WhyNotSold(item);
-        if (refusal != 0)
+        bool isFull = GetTotalSelectNum(isTotalNum: false) >= SELECT_ITEM_MAX;
+        int refusal = WhyNotSold(item);
+        if (refusal != 0 || isFull && !isTicked)
         {
             Hold(true);
-            Run(Refuse(refusal));
+            Run(Refuse(isFull ? TooManyMessage : refusal));
             return;
         }
 

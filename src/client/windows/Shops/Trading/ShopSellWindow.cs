@@ -85,6 +85,7 @@ public sealed partial class ShopSellWindow : ShopWindow_Base
 
     private void UpdateInformation()
     {
+        MoneyUpdate();
         m_sellPriceCnt.Text = UIUtility.GetNumberInsertCommma(GetTotalPrice());
         m_sellBtn.IsEnabled = GetTotalSelectNum(isTotalNum: false) > 0;
         m_ItemList.Refresh();

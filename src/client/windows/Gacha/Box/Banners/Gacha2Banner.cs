@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace yxMobile;
 
-/// <summary>The picture of a box from the web, with its name on it.</summary>
+/// <summary>The picture of a box from the web. It has the name of the box in the player's language.</summary>
 public sealed class Gacha2Banner
 {
     private const int FlameSize = 40;
@@ -10,7 +10,6 @@ public sealed class Gacha2Banner
     private readonly Flow m_content;
     private readonly Gacha2CacheImage m_image;
     private readonly Sprite m_loading, m_noImage;
-    private readonly Label _name;
 
     /// <param name="width">The picture is as wide as that; its height follows the place.</param>
     public Gacha2Banner(Flow flow, int width, int height)
@@ -22,10 +21,6 @@ public sealed class Gacha2Banner
         m_loading.Node.Add<WaitingFlame>();
         m_noImage = m_content.Glyph("NoImage", "glyph_gift", Tone.Second, FlameSize).Aligned(Pivot.Centre);
         m_noImage.SetShown(false);
-        Flow caption = m_content.Row("Caption").Padded(Sizes.Wide, Sizes.Small).Aligned(Pivot.BottomLeft);
-        _name = caption.Text("Name", style: TextStyle.Button).Outlined();
-        _name.Node.Get<FlowItem>()!.Tone = null; // the picture is dark on any ground
-        _name.Colour = Tones.OnInk.Main;
     }
 
     /// <summary>It is as wide as its row, whether there is a scroll bar beside it or not.</summary>
@@ -56,7 +51,6 @@ public sealed class Gacha2Banner
             return;
         }
 
-        _name.Text = info.gachaName;
         m_loading.SetShown(true);
         m_noImage.SetShown(false);
         string folder = string.Format(CultureInfo.InvariantCulture, ORV_url.getAccess(ORV_url.ACCESS_INDEX.GACHA_BANNER_URL_FORMAT),

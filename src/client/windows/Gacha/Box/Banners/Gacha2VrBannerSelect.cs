@@ -32,6 +32,4 @@ public sealed class Gacha2VrBannerSelect
 
     /// <summary>More is known of the same box.</summary>
     public void UpdateGachaInfo(Gacha2Info info) => gachaInfo = info;
-
-    public void Focus() => _row.Node.GetAbove<ZQUIKeyNavigation>()?.SetFocus();
 }

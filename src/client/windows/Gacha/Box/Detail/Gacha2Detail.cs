@@ -27,6 +27,7 @@ public sealed partial class Gacha2Detail : Behaviour
         Flow pile = paper.Pile("Page").Grow();
         m_kurukuru = pile.Column("Waiting").Holding(Pivot.Centre).Aligned(Pivot.Centre);
         m_kurukuru.Icon("Flame", "emblem", Sizes.Slot).Node.Add<WaitingFlame>();
+        m_kurukuru.SetShown(false); // until a box is chosen
         _failed = pile.Paragraph("Failed", Texts.GACHA2_NOT_LOADED, tone: Tone.Second).Aligned(Pivot.Centre);
         _failed.SetShown(false);
         m_information = pile.Column("Information", Sizes.Wide);
@@ -150,7 +151,7 @@ public sealed partial class Gacha2Detail : Behaviour
     {
         m_image.SetGachaBannerInfo(Gacha2Banner.BannerType.Detail, info);
         DateTime now = DateTime.Now;
-        m_periodInfo.Text = PeriodOf(info.endDate, now);
+        m_periodInfo.Text = PeriodOf(info.endDate);
         string asOf = Texts.MES_INDEX_GACHA2_INFO_UPDATE.Replace("<HOUR>", TwoDigits(now.Hour)).Replace("<MINUTE>", TwoDigits(now.Minute));
         m_leftCountInfo.Text = $"{UIUtility.GetNumberInsertCommma(info.leftGachaNum)}{Texts.MES_INDEX_COMMON_COUNT_SUFFIX}  {asOf}";
         for (int i = 0; i < m_playButtonList.Length; i++)
@@ -175,16 +176,9 @@ public sealed partial class Gacha2Detail : Behaviour
         info.priceType is 1 or 2 && info.leftGachaNum >= draws && funds >= price && now < info.endDate;
 
     /// <param name="end">Unix seconds; a server may write a date beyond all calendars for "never".</param>
-    /// <returns>Empty where the end is far away.</returns>
-    public static string PeriodOf(long end, DateTime now)
+    private static string PeriodOf(long end)
     {
-        DateTime until = DateTimeOffset.FromUnixTimeSeconds(Math.Clamp(end, 0, DateTimeOffset.MaxValue.ToUnixTimeSeconds())).LocalDateTime;
-        if (until.Year != now.Year)
-        {
-            return ItemGachaDataSet.getExpireDateText(until, dispYear: true, ItemGachaDataSet.DispExpireDateTimeType.DISP_TIME) is { Length: > 0 } date
-                ? DressUpGachaControl.makeExpireDateText(date)
-                : "";
-        }
+        DateTime until = Utilzq3d.FromUnixTime(end);
         return Texts.MES_INDEX_GACHA2_INFO_PERIOD.Replace("<MONTH>", $"{until.Month}").Replace("<DAY>", $"{until.Day}")
             .Replace("<HOUR>", TwoDigits(until.Hour)).Replace("<MINUTE>", TwoDigits(until.Minute));
     }

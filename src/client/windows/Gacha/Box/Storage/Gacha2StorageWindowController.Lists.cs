@@ -49,7 +49,8 @@ public sealed partial class Gacha2StorageWindowController
         m_exchangeButton.SetShown(!m_gachaInfo.isNotExchange);
         m_exchangeButton.IsEnabled = !m_gachaInfo.isNotExchange && Exchange is { } exchange && m_exchangeAmount >= 1 && HasRoomFor(exchange);
 
-        string caution = m_receiveButton.IsEnabled ? "" : leaving > 0 ? Texts.MES_INDEX_GACHA2_CAUTION_BAG_FULL : Texts.MES_INDEX_GACHA2_CAUTION_SELECT_ITEM;
+        bool isBagFull = leaving > 0 || Bag.NumberOfItem >= Bag.NumberOfItemMax;
+        string caution = m_receiveButton.IsEnabled ? "" : isBagFull ? Texts.MES_INDEX_GACHA2_CAUTION_BAG_FULL : Texts.MES_INDEX_GACHA2_CAUTION_SELECT_ITEM;
         if (m_exchangeAmount > 0 && !m_exchangeButton.IsEnabled)
         {
             caution += (caution.Length > 0 ? "\n" : "")

@@ -10,7 +10,9 @@ public sealed class VideoTests : IDisposable
 {
     private readonly List<string> _told = [];
     private readonly VideoPlayer _player = new();
-    private readonly string _film = Path.Combine(Path.GetTempPath(), $"film-{Environment.ProcessId}.avi");
+
+    /// <summary>An address would mean another file by %41.</summary>
+    private readonly string _film = Path.Combine(Path.GetTempPath(), $"film%41-{Environment.ProcessId}.avi");
 
     public VideoTests()
     {

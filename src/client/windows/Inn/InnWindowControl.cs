@@ -174,6 +174,6 @@ public sealed class InnWindowControl : WindowView
         m_yesBtn.IsEnabled = false;
         Window.Root.Child("Window")!.Active = false; // no paper behind paper
         m_dialogObj ??= ZQUITools.OpenPrefab(Node, Template.Find(DialogWideWindow.Path), addDepth: Sizes.WindowDepth)!.Get<DialogWideWindow>()!;
-        m_dialogObj.open(_ => TapCloseButton(), message.Length > 0 ? message : Texts.INN_FAILED);
+        m_dialogObj.open(_ => TapCloseButton(), message.Length > 0 || step == Step.StayResult ? message : Texts.INN_FAILED);
     }
 }

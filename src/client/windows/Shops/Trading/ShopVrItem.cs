@@ -40,7 +40,7 @@ public sealed class ShopVrItem
         set
         {
             string unit = Texts.MES_INDEX_UI_ITEM_LIST_PLAYER_HAVE_UNIT;
-            m_count.Text = $"{Game.GetHaveItemNum(item.lItemId):#,0}{unit}"
+            m_count.Text = $"{Game.GetHaveItemNum(item.lItemId)}{unit}"
                 + (value != 0 ? "\n" + Tone.Bad.Mark($"(-{value:#,0})") : "");
             m_checkBox.SetIcon(value > 0 ? Ticked : Unticked);
             m_checkBox.Node.Get<ButtonSkin>()!.Kind = value > 0 ? ButtonKind.Yes : ButtonKind.Plain;

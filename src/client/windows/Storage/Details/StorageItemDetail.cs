@@ -4,7 +4,7 @@ namespace yxMobile;
 public sealed partial class StorageItemDetail : FadingView
 {
     private const int AboveWindow = 50, Width = 720;
-    private const int IconSize = 72, MarkSize = 24, PreviewWidth = 130, PageHeight = 196, BarWidth = 200, BarHeight = 14, CaptionWidth = 140, ValueWidth = 70, ClassesInLine = 5;
+    private const int IconSize = 72, MarkSize = 24, PreviewWidth = 130, PageHeight = 196, BarWidth = 200, BarHeight = 14, CaptionWidth = 140, ValueWidth = 70, ClassesInLine = 4, ExtrasWidth = 180;
 
     private static readonly CharaRenderWindow.CustomZoomParam s_zoom = new() { m_zoomParamList = [new(0.8f, (20, 20), (100, 158))] };
 
@@ -58,12 +58,13 @@ public sealed partial class StorageItemDetail : FadingView
         m_charaRenderWindow.ZoomDisplayKey.Node.Active = false;
         _other = _page1.Column("Other");
         _wait = _other.Value("Wait", Texts.BAG_WAIT);
-        _page2 = _pages.Column("More");
-        _expTop = _page2.Row("Exp");
+        _page2 = _pages.Row("More", Sizes.Group);
+        Flow state = _page2.Column("State").Aligned(Pivot.Top).Grow();
+        _expTop = state.Row("Exp");
         (_exp, _expText) = AddBar(_expTop, Texts.BAG_REINFORCED, Tones.Gauges.Exp);
-        (_durability, _durabilityText) = AddBar(_page2.Row("Durability"), Texts.MES_INDEX_SP_00717, Tones.Gauges.Hp);
-        _classes = _page2.Grid(ClassesInLine, "Classes");
-        _extras = new(_page2);
+        (_durability, _durabilityText) = AddBar(state.Row("Durability"), Texts.MES_INDEX_SP_00717, Tones.Gauges.Hp);
+        _classes = state.Grid(ClassesInLine, "Classes");
+        _extras = new(_page2.Column("Extras").Wide(ExtrasWidth).High(PageHeight));
 
         _story = Window.Body.Column("Story").On(Ground.Well).ScrollColumn("Text").High(2 * TextStyle.Body.Line + Sizes.Small);
         _flavour = _story.Content.Paragraph("Flavour");
@@ -111,6 +112,7 @@ public sealed partial class StorageItemDetail : FadingView
         SetData(item);
         _extras.ClearParameterWidget();
         _extras.Init(item);
+        _extras.IsShown = item.isCategoryEquip();
         _skill.IsEnabled = item.m_dispSkillId.Count > 0;
         _potential.IsEnabled = item.hasPotentialSkill();
         m_equipMark1.SetShown(item.nEquipPoint != 0);

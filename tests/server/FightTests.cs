@@ -7,6 +7,29 @@ namespace ServerTests;
 public sealed class FightTests
 {
     [Fact]
+    public async Task A_beast_struck_from_too_far_away_begins_the_fight_when_it_has_come()
+    {
+        await using LocalWorld world = await LocalWorld.Start(standsStill: true);
+        await using GameClient tobin = await world.LogIn("tobin");
+        await tobin.Enter("Tobin");
+        Character me = world.Characters.Single();
+        Monster beast = me.Zone.All.OfType<Monster>().MinBy(static one => one.MostHp)!;
+        lock (world.Gate)
+        {
+            me.At(new(beast.Position - new Vector3(0, 0, 650), 0));
+            beast.Hurt(me, 1);
+            (me.Target, me.Fights) = (beast, true);
+            me.State<Engagement>().Follow(me, fights: false); // it has walked away from the beast before
+            me.Fights = false;
+            Engagement.Begin(me, beast);
+            Assert.False(me.Fights); // the client would end it at once
+            me.At(new(beast.Position - new Vector3(0, 0, 60), 0));
+        }
+        world.Advance(TimeSpan.FromSeconds(3));
+        Assert.True(me.Fights && me.Target == beast);
+    }
+
+    [Fact]
     public async Task Beasts_stand_beside_things_and_walk_around_them()
     {
         await using LocalWorld world = await LocalWorld.Start(standsStill: true);

@@ -8,7 +8,7 @@ namespace ServerTests;
 /// <summary>Two players share a guild. What one of them may not do is refused, whatever the client sends.</summary>
 public sealed class GuildTests
 {
-    private const int Done = 1, NoRight = -105, TooLittleMoney = -4, NameTaken = -2;
+    private const int Done = 1, NoRight = -105, NoMember = -106, TooLittleMoney = -4, NameTaken = -2;
     private const int Invite = 0, Answer = 1, Joined = 1, Refused = 6;
     private const int Master = 1;
 
@@ -46,6 +46,7 @@ public sealed class GuildTests
 
         Assert.Equal(Done, await Ask(mira, CL_GUILD_MEMBER_PERMISSION_REQUEST, SV_GUILD_MEMBER_PERMISSION_NOTIFY, to => to.Text32(guild).Text32("tom").I32(Master)));
         Assert.Equal((GuildRole.Member, GuildRole.Master), (Guilds.RoleOf(Of(miraId)), Guilds.RoleOf(Of(tomId))));
+        Assert.Equal(NoMember, await Ask(tom, CL_GUILD_MEMBER_PERMISSION_REQUEST, SV_GUILD_MEMBER_PERMISSION_NOTIFY, to => to.Text32(guild).Text32("gone").I32(Master)));
         Assert.Equal(Done, await Ask(mira, CL_GUILD_MEMBER_LEAVE_REQUEST, SV_GUILD_MEMBER_LEAVE_NOTIFY, to => to.Text32(guild).Text32("")));
         Assert.Equal(NoRight, await PayIn(mira, 1)); // the client may have had the window open
         Assert.Equal(Done, await Ask(tom, CL_GUILD_MEMBER_LEAVE_REQUEST, SV_GUILD_MEMBER_LEAVE_NOTIFY, to => to.Text32(guild).Text32("")));
@@ -84,6 +85,7 @@ public sealed class GuildTests
         await web.GetStringAsync(link, now);
         string chosen = Guilds.Of(me)!.Icon;
         Assert.Equal([0x89, (byte)'P', (byte)'N', (byte)'G'], (await web.GetByteArrayAsync(chosen, now))[..4]);
+        Assert.NotEmpty(await web.GetByteArrayAsync(GuildIcon.AddressOf($"http://127.0.0.1:1{chosen}", world), now)); // from before the port changed
         await web.GetStringAsync(link.Replace("meadow", "town"), now);
         Assert.Equal(chosen, Guilds.Of(me)!.Icon);
 

@@ -117,6 +117,25 @@ public sealed class PartyTests
     }
 
     [Fact]
+    public async Task Players_who_both_ask_for_any_party_get_each_other()
+    {
+        const int anyParty = 5, noParty = 6;
+        await using LocalWorld world = await LocalWorld.Start(standsStill: true);
+        await using GameClient tobin = await world.LogIn("tobin"), mira = await world.LogIn("mira"), third = await world.LogIn("third");
+        int tobinId = await tobin.Enter("Tobin"), miraId = await mira.Enter("Mira"), thirdId = await third.Enter("Third");
+
+        await Act(third, anyParty, thirdId);
+        await third.Expect(SV_PARTYLIST_NOTIFY);
+        await Act(third, noParty, thirdId);
+        await Act(tobin, anyParty, tobinId);
+        await tobin.Expect(SV_PARTYLIST_NOTIFY);
+        await Act(mira, anyParty, miraId);
+        await mira.Expect(SV_PARTYLIST_NOTIFY);
+        Character Of(int id) => world.Characters.Single(one => one.Id == id);
+        Assert.Equal((true, false), (Party.AreTogether(Of(miraId), Of(tobinId)), Party.AreTogether(Of(miraId), Of(thirdId))));
+    }
+
+    [Fact]
     public async Task A_recruitment_asks_for_its_password_and_takes_all_who_are_ready_to_its_goal()
     {
         await using LocalWorld world = await LocalWorld.Start(standsStill: true);
@@ -206,6 +225,28 @@ public sealed class PartyTests
             world.Advance(TimeSpan.FromSeconds(1));
         }
         Assert.True(beast.IsDead && me.Exp == beast.Kind.Exp, $"{beast.Hp} HP left, {me.Exp} learned");
+    }
+
+    [Fact]
+    public async Task Companions_leave_the_leader_in_sight()
+    {
+        await using LocalWorld world = await LocalWorld.Start(standsStill: true);
+        await using GameClient tobin = await world.LogIn("tobin");
+        await tobin.Enter("Tobin");
+        Character me = world.Characters.Single();
+        Traveller[] companions = [.. me.Zone.All.OfType<Traveller>().Take(3)];
+        Monster beast = me.Zone.All.OfType<Monster>().MinBy(static one => one.MostHp)!;
+        lock (world.Gate)
+        {
+            Assert.True(Array.TrueForAll(companions, one => Party.Join(me, one)));
+            (beast.Hp, beast.MostHp) = (1_000_000, 1_000_000);
+            beast.Stay(seconds: 600);
+            me.At(new(beast.Position - new Vector3(0, 0, 90), 0));
+            (me.Target, me.Fights) = (beast, true);
+        }
+        world.Advance(TimeSpan.FromSeconds(15));
+        Assert.All(companions, one => Assert.True(one.Position.Z > me.Position.Z + 40 && one.Rest > 0, $"{one.Position - me.Position}"));
+        Assert.True(Vector3.Distance(companions[0].Position, companions[1].Position) > 60);
     }
 
     [Fact]

@@ -171,6 +171,7 @@ public sealed class QuestsTests
 
         Assert.Equal((0, pillows), await Track(pillows));
         Assert.Equal((impossible, 0), await Track(wolves));
+        Assert.Contains("Reach level 9", await Details(wolves));
         Assert.Equal(0, await WarpToGiver(pillows)); // it has no such way
         Assert.Equal(0, await WarpToGiver(wolves));
         lock (world.Gate)
@@ -178,6 +179,13 @@ public sealed class QuestsTests
             me.SetLevel(10);
         }
         Assert.Equal(1, await WarpToGiver(wolves));
+        Assert.DoesNotContain("Reach level", await Details(wolves));
+
+        async Task<string> Details(int id)
+        {
+            await client.Send(CL_QUEST_DETAIL_REQUEST, to => to.I32(id).I32(0));
+            return Encoding.UTF8.GetString(await client.Expect(SV_QUEST_DETAIL_RESULT));
+        }
 
         async Task Tells(string progress, Func<bool> change)
         {

@@ -35,7 +35,7 @@ public sealed class PhoneInfoUI : Behaviour
         Sprite frame = _battery.Icon("Frame", "gauge_thin_back").Wide(BatteryWidth + Sizes.Hair).High(BatteryHeight + Sizes.Hair);
         m_sprBatteryBar = frame.Node.Add("Level").Sprite("batteryGreen", frame.Depth + 1).At(-BatteryWidth / 2f, 0, BatteryWidth, BatteryHeight);
         m_sprBatteryBar.Pivot = Pivot.Left;
-        m_labelBattery = new(_battery.Text("Percent", style: TextStyle.Tiny), "0'%'");
+        m_labelBattery = new(_battery.Text("Percent", style: TextStyle.Tiny), "0' %'");
 
         _clock = _root.Row("Clock", gap: 0);
         m_labelTimeHour = new(_clock.Text("Hour", style: TextStyle.Tiny), "00");

@@ -109,6 +109,17 @@ public abstract class Being(int group, int id, Words name) : Stateful
         }
     }
 
+    /// <summary>How far from the middle of its target it stands to strike.</summary>
+    protected float StrikesFrom(Being target) => Radius + target.Radius + Blows.Reach / 3;
+
+    /// <summary>On this side of the target, which may lean against something.</summary>
+    protected Vector3 PlaceBefore(Being target)
+    {
+        Vector3 way = (Position - target.Position) with { Y = 0 };
+        float apart = StrikesFrom(target);
+        return way.Length() <= apart ? Position : target.Position + Vector3.Normalize(way) * apart;
+    }
+
     /// <returns>True when it has arrived.</returns>
     protected bool Walk(Vector3 to, float seconds)
     {

@@ -121,14 +121,6 @@ public sealed class Monster : Being
         }
     }
 
-    /// <summary>On this side of the target, which may lean against something.</summary>
-    private Vector3 PlaceBefore(Being target)
-    {
-        Vector3 way = (Position - target.Position) with { Y = 0 };
-        float apart = Radius + target.Radius + Blows.Reach / 3;
-        return way.Length() <= apart ? Position : target.Position + Vector3.Normalize(way) * apart;
-    }
-
     /// <summary>Walks around what is in the way.</summary>
     /// <returns>True when it is there, or as near as it can get.</returns>
     private bool Go(Vector3 to, float seconds)

@@ -10,6 +10,9 @@ public sealed partial class Traveller
     /// <summary>Units: how close it keeps, and how far it may fall behind.</summary>
     private const float Keeps = 70, Lost = 900;
 
+    /// <summary>Degrees for the first, second and third companion: from the leader's side of a foe, and from where the leader looks.</summary>
+    private static readonly int[] s_atFoe = [95, -95, 180], s_behind = [115, -115, 150];
+
     private (Zone Zone, Place Place)? _home;
     private float _sinceBlow;
 
@@ -48,7 +51,7 @@ public sealed partial class Traveller
             Zone.Remove(this);
             leader.Zone.Add(this);
         }
-        At(new(PlaceBeside(leader), Angle));
+        At(new(PlaceBehind(leader), Angle));
     }
 
     internal void GoHome()
@@ -74,9 +77,10 @@ public sealed partial class Traveller
         Target = FoeOf(party);
         if (Target is { } foe)
         {
-            if (Distance(foe) > Radius + foe.Radius + Blows.Reach / 2f)
+            Vector3 place = PlaceAt(foe, leader);
+            if (Distance(foe) > Radius + foe.Radius + Blows.Reach / 2f || Vector3.Distance(place, Position) > Keeps / 2)
             {
-                Walk(foe.Position, seconds);
+                Walk(place, seconds);
             }
             else
             {
@@ -88,9 +92,9 @@ public sealed partial class Traveller
         {
             Follow(leader);
         }
-        else if (leader.Zone == Zone && Vector3.Distance(PlaceBeside(leader), Position) > Keeps)
+        else if (leader != this && leader.Zone == Zone && Vector3.Distance(PlaceBehind(leader), Position) > Keeps)
         {
-            Walk(PlaceBeside(leader), seconds);
+            Walk(PlaceBehind(leader), seconds);
         }
         else
         {
@@ -104,10 +108,21 @@ public sealed partial class Traveller
             .OfType<Monster>().FirstOrDefault(static beast => !beast.IsDead)
         ?? Zone.All.OfType<Monster>().FirstOrDefault(beast => !beast.IsDead && beast.Target is { } target && party.Members.Contains(target) && Distance(beast) < Lost);
 
-    /// <summary>Each has a side of its own.</summary>
-    private Vector3 PlaceBeside(Being leader)
+    /// <summary>On a side of its own, so that the leader's player sees his character and the foe.</summary>
+    private Vector3 PlaceAt(Being foe, Being leader)
     {
-        (float sin, float cos) = MathF.SinCos(Id * 2.4f);
-        return leader.Position + new Vector3(sin, 0, cos) * Keeps;
+        Vector3 way = leader.Position - foe.Position, place = foe.Position + Toward(MathF.Atan2(way.X, way.Z), s_atFoe) * StrikesFrom(foe);
+        return leader.Zone == Zone && Zone.Ground.IsClear(foe.Position, place) ? place : PlaceBefore(foe);
+    }
+
+    /// <summary>Out of the way of what the leader looks at.</summary>
+    private Vector3 PlaceBehind(Being leader) => leader.Position + Toward(float.DegreesToRadians(leader.Angle), s_behind) * Keeps;
+
+    /// <param name="yaw">Radians.</param>
+    private Vector3 Toward(float yaw, int[] degrees)
+    {
+        int rank = Party.Of(this)!.Members.OfType<Traveller>().TakeWhile(one => one != this).Count();
+        (float sin, float cos) = MathF.SinCos(yaw + float.DegreesToRadians(degrees[rank]));
+        return new(sin, 0, cos);
     }
 }

@@ -9,13 +9,21 @@ public sealed class Engagement
     /// <summary>Of a new target: the client also attacks it.</summary>
     internal const int AndAttack = 18;
 
+    /// <summary>Units. A client ends a fight with an opponent farther away.</summary>
+    private const int Farthest = 600;
+
     /// <summary>The player has walked away from these, so their blows begin no new fight.</summary>
     private Monster[] _left = [];
 
+    /// <summary>A beast that is still too far away begins the fight itself when it has come, also when the player had left it before.</summary>
     public static void Begin(Character me, Monster beast)
     {
-        (me.Target, me.Fights) = (beast, true);
-        TellTarget(me, AndAttack, beast, companion: "");
+        me.State<Engagement>()._left = [];
+        if (me.Distance(beast) <= Farthest)
+        {
+            (me.Target, me.Fights) = (beast, true);
+            TellTarget(me, AndAttack, beast, companion: "");
+        }
     }
 
     internal static void TellTarget(Character me, int reason, Being foe, Words companion) => me.Player!.Send(SV_CHANGE_TARGET_NOTIFY, to => to
@@ -36,7 +44,7 @@ public sealed class Engagement
     }
 
     /// <summary>Call when the client tells of its fight, before that is stored.</summary>
-    internal void Follow(Character me, bool fights)
+    public void Follow(Character me, bool fights)
     {
         if (fights)
         {

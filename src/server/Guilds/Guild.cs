@@ -16,7 +16,7 @@ public sealed class Guild(string id, Words name, Words comment)
 
     public Words Comment { get; set; } = comment;
 
-    /// <summary>Address of its picture; empty for none.</summary>
+    /// <summary>Path of its picture on the world's web host; empty for none.</summary>
     public string Icon { get; private set; } = "";
 
     public List<GuildMember> Members { get; } = [];
@@ -42,9 +42,9 @@ public sealed class Guild(string id, Words name, Words comment)
     public GuildMember? Find(string accountId) => Members.Find(member => member.AccountId == accountId);
 
     /// <summary>The icon was made: the next one has a price.</summary>
-    public void SetIcon(string address)
+    public void SetIcon(string path)
     {
-        Icon = address;
+        Icon = path;
         _steps[FundItem.NewIcon] = Offers.First(static item => item.Kind == FundItem.NewIcon);
     }
 

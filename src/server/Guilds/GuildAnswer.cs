@@ -3,7 +3,7 @@ namespace Server;
 /// <summary>How a request about a guild ends, in the client's numbers.</summary>
 internal enum GuildAnswer
 {
-    Done = 1, NameTaken = -2, TooLittleMoney = -4, NoRight = -105, NoGuild = -110, NameTooLong = -114, CommentTooLong = -115
+    Done = 1, NameTaken = -2, TooLittleMoney = -4, NoRight = -105, NoMember = -106, NoGuild = -110, NameTooLong = -114, CommentTooLong = -115
 }
 
 internal static class GuildAnswers

@@ -9,6 +9,10 @@ public sealed class GuildIcon : IWebRequest
 
     public string Path => Folder + "{file}";
 
+    /// <param name="kept">What a guild has: a path. Worlds from before have a whole address there, whose port may be another one today.</param>
+    public static string AddressOf(string kept, LocalWorld world) =>
+        kept.Length == 0 ? "" : $"http://{world.Address}{Folder}{kept[(kept.LastIndexOf('/') + 1)..]}";
+
     public object Answer(Fields fields, LocalWorld world) => fields.OneOf("file", Names) switch
     {
         "meadow.png" => NewsPicture.Of("map_2001.png"),

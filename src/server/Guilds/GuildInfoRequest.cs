@@ -47,7 +47,7 @@ public sealed class GuildInfoRequest : IGameRequest
                 .Byte("most members", guild.MostMembers)
                 .Byte("vice masters", guild.Vices)
                 .Byte("most vice masters", guild.MostVices)
-                .TextZ("icon", guild.Icon));
+                .TextZ("icon", GuildIcon.AddressOf(guild.Icon, world)));
         }
         if ((sections & MemberList) != 0)
         {

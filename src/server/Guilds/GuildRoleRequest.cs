@@ -26,6 +26,6 @@ public sealed class GuildRoleRequest : IGameRequest
             Words news = role switch { GuildRole.Master => s_leads, GuildRole.Vice => s_helps, _ => s_rests };
             Guilds.Inform(member, news.Naming(guild.Name), player.World);
         }
-        player.Answer(SV_GUILD_MEMBER_PERMISSION_NOTIFY, isAllowed ? GuildAnswer.Done : GuildAnswer.NoRight);
+        player.Answer(SV_GUILD_MEMBER_PERMISSION_NOTIFY, isAllowed ? GuildAnswer.Done : member is null ? GuildAnswer.NoMember : GuildAnswer.NoRight);
     }
 }

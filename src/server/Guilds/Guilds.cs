@@ -122,12 +122,12 @@ public sealed class Guilds : IFeature
 
     /// <summary>An icon was made on the portal's page.</summary>
     /// <returns>False when the account is no master, or the guild has not paid for a new one.</returns>
-    public bool ChooseIcon(string accountId, string address)
+    public bool ChooseIcon(string accountId, string path)
     {
         bool mayChoose = Find(accountId) is { } guild && guild.Master.AccountId == accountId && guild.Offers.Any(static item => item is { Kind: FundItem.NewIcon, Price: 0 });
         if (mayChoose)
         {
-            Find(accountId)!.SetIcon(address);
+            Find(accountId)!.SetIcon(path);
         }
         return mayChoose;
     }

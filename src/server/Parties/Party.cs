@@ -97,7 +97,7 @@ public sealed class Party
 
     private static void Release(Being being)
     {
-        being.State<Membership>().Party = null;
+        (being.State<Membership>().Party, being.State<Membership>().SeeksUntil) = (null, 0);
         (being as Traveller)?.GoHome();
         if (being is Character { Player: not null } player)
         {

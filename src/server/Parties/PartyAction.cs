@@ -9,6 +9,9 @@ public sealed class PartyAction : IAction
     private const double Thinks = 1.2;
     private const int QuickCompanions = 2;
 
+    /// <summary>Seconds for which a player who has asked for any party takes others who do.</summary>
+    private const double Seeks = 60;
+
     private static readonly Words s_asked = new("{0}さんをパーティにさそいました。", "You have invited {0} to the party.", "你邀請了{0}加入隊伍。"),
         s_full = new("パーティがいっぱいです。", "The party is full.", "隊伍已滿。"),
         s_notLeader = new("リーダーだけがさそえます。", "Only the leader can invite.", "只有隊長可以邀請。"),
@@ -58,8 +61,11 @@ public sealed class PartyAction : IAction
             case AnyParty:
                 FindCompany(me);
                 return true;
+            case NoParty:
+                me.State<Membership>().SeeksUntil = 0;
+                return true;
             default:
-                return command.Action is Remove or Leave or NoParty;
+                return command.Action is Remove or Leave;
         }
     }
 
@@ -99,8 +105,15 @@ public sealed class PartyAction : IAction
     internal static Being[] CompanyFor(Character me) =>
         [.. SmallTalk.Around(me).Where(static one => Party.Of(one) is null).Take(QuickCompanions)];
 
+    /// <summary>Players who ask at the same place get each other, then made-up ones.</summary>
     private static void FindCompany(Character me)
     {
+        double now = me.Zone.World.Time;
+        if (Party.Of(me) is null && me.Zone.World.Characters.Any(one => one != me && one.Zone == me.Zone && one.State<Membership>().SeeksUntil > now && Party.Join(one, me)))
+        {
+            return;
+        }
+        me.State<Membership>().SeeksUntil = now + Seeks;
         Being[] free = CompanyFor(me);
         if (free.Length == 0)
         {

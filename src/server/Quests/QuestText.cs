@@ -9,7 +9,7 @@ internal static class QuestText
     private const string Heading = "@n@n@c8A4B12■ ", Plain = "@n@c2B2F5C";
 
     private static readonly Words s_aims = new("やること", "What to do", "目標"), s_reward = new("報酬", "Reward", "獎勵"), s_story = new("物語", "Story", "故事"),
-        s_report = new("{0}に報告する", "Report to {0}", "向{0}回報"), s_ask = new("{0}と話してみよう", "Talk to {0}", "去和{0}談談吧"), s_exp = new("経験値 {0:#,0}", "{0:#,0} EXP", "經驗值{0:#,0}"),
+        s_report = new("{0}に報告する", "Report to {0}", "向{0}回報"), s_level = new("レベル{0}になる", "Reach level {0}", "達到等級{0}"), s_ask = new("{0}と話してみよう", "Talk to {0}", "去和{0}談談吧"), s_exp = new("経験値 {0:#,0}", "{0:#,0} EXP", "經驗值{0:#,0}"),
         s_finished = new("「{0}」を達成！ {1}を手に入れた。", "\"{0}\" is complete. You got {1}.", "完成「{0}」！獲得了{1}。"), s_comma = new("、", ", ", "、");
 
     public static string Of(Character me, Quest quest, string language)
@@ -20,6 +20,10 @@ internal static class QuestText
         if (!log.Taken.ContainsKey(quest) && !log.Done.Contains(quest))
         {
             aims = aims.Prepend(About(s_ask, quest.Giver, language));
+            if (me.State<Jobs>().HighestLevel(me) < quest.Level)
+            {
+                aims = aims.Prepend(s_level.In(language).Replace("{0}", $"{quest.Level}"));
+            }
         }
         return quest.Title.In(language)
             + Heading + s_aims.In(language) + Plain + string.Join("@n", aims)

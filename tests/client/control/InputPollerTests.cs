@@ -63,6 +63,20 @@ public sealed class InputPollerTests : IDisposable
     }
 
     [Fact]
+    public void A_chord_does_not_take_a_key_that_goes_up_when_the_other_comes_down()
+    {
+        GamePad pad = RawInput.InjectPad(GamePadKind.Xbox);
+        RawInput.InjectPadButton(pad, GamePadButton.LeftShoulder, true);
+        RawInput.InjectKey(KeyCode.LeftShift, true);
+        Poll();
+        RawInput.InjectPadButton(pad, GamePadButton.LeftShoulder, false);
+        RawInput.InjectPadButton(pad, GamePadButton.Left, true);
+        RawInput.InjectKey(KeyCode.LeftShift, false);
+        RawInput.InjectKey(KeyCode.V, true);
+        Assert.Equal(["+KEY_LEFT", "+KEY_SKILL_SHORTCUT_CHG", "+KEY_V", "+PAD_ANY", "-KEY_SHIFT", "-PAD_L1"], Poll().Split(' ').Order(StringComparer.Ordinal));
+    }
+
+    [Fact]
     public void Every_quick_tap_on_a_pad_counts_and_a_button_that_bounces_is_held()
     {
         GamePad pad = RawInput.InjectPad(GamePadKind.Xbox);

@@ -148,9 +148,11 @@ public sealed class WalkingTests : IDisposable
         Assert.True(_play.Position.Z > from.Z + 40);
 
         _play.Press(KeyCode.Tab);
-        _play.Click(Playthrough.OnScreen(_play.Position + new Vector3(-40, 0, 150)));
+        Vector2 ground = Playthrough.OnScreen(_play.Position + new Vector3(-40, 0, 150));
+        _play.Click(ground);
+        Assert.Equal((false, false), (_play.Game.m_gameMenu.isTabFocus, Walker.autoRunState()));
+        _play.Click(ground);
         Assert.True(Walker.autoRunState());
-        Assert.False(_play.Game.m_gameMenu.isTabFocus);
     }
 
     [Fact]
@@ -218,6 +220,24 @@ public sealed class WalkingTests : IDisposable
         Assert.True(Walker.controlData.FollowCamera.m_distance > distance + 20);
         RawInput.InjectKey(KeyCode.Mouse0, false);
         _play.Run(0.5);
+    }
+
+    [Fact]
+    public void StepsSoundLikeTheGroundAlsoAfterAPond()
+    {
+        StompSmoke steps = Scene.FindTag("Player")!.Get<StompSmoke>()!;
+        _play.Hold(0.5, KeyCode.W);
+        GroundAttribute before = steps.m_currentAttribute;
+        Assert.True(before > GroundAttribute.None, $"{before}");
+
+        _play.JumpTo(Scene.Find("volume_footstep_type_2")!.Position * new Vector3(-1, 1, 1));
+        _play.Run(0.5);
+        Assert.Equal(StompType.SPLASH, steps.m_currentType);
+
+        _play.JumpTo(_start);
+        _play.Hold(0.5, KeyCode.W);
+        Assert.Equal(before, steps.m_currentAttribute);
+        Assert.NotEqual(StompType.NONE, steps.m_currentType);
     }
 
     [Fact]
@@ -373,16 +393,22 @@ public sealed class WalkingTests : IDisposable
         Assert.True(Vector3.Distance(_play.Position, back) < 30, $"From {front} to {_play.Position}, not {back}");
     }
 
-    [Fact]
-    public void BetweenAWallAndItsEavesTheCharacterIsStillSeen()
+    [Theory]
+    [InlineData(CameraConfig.m_minDistance)]
+    [InlineData(CameraConfig.m_maxDistance)]
+    public void BeforeAWallTheCameraLooksWhereThePlayerTurnedIt(float distance)
     {
-        _play.JumpTo(new(5260, 0, 7650));
-        foreach (int yaw in (ReadOnlySpan<int>)[180, 225, 270])
+        const float Steepest = 0.5f; // 30 degrees
+        _play.JumpTo(new(5260, 0, 7650)); // between a house and its eaves
+        Walker.m_controlData.FollowCamera.SetDistance(distance, direct: true);
+        for (int yaw = 0; yaw < 360; yaw += 45)
         {
             Walker.m_controlData.FollowCamera.SetRotateYCamera(yaw, direct: true);
-            _play.Run(0.5);
-            Assert.True(_play.Game.m_myCamera.m_isDrawMe, $"{yaw}");
-            Assert.True(Vector3.Distance(_play.Position, _play.Game.m_myCamera.m_cameraPos.m_value) > 70, $"{yaw}");
+            _play.Run(1.5);
+            Vector3 ahead = Camera.Main!.Node.Forward;
+            (float sin, float cos) = MathF.SinCos(float.DegreesToRadians(yaw));
+            Assert.True(Vector3.Dot(Vector3.Normalize(ahead with { Y = 0 }), new(-sin, 0, cos)) > 0.99f, $"{yaw}: {ahead}");
+            Assert.InRange(ahead.Y, -Steepest, 0);
         }
     }
 

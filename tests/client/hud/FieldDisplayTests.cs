@@ -135,6 +135,51 @@ public sealed class FieldDisplayTests : IDisposable
     }
 
     [Fact]
+    public void ALineWaitsForItsTurnAlsoWhenItsSpeakerIsSeenForAMoment()
+    {
+        const int Players = GameDataSet.OBJECT_GROUP_PC, First = 900_001, Second = 900_002;
+        foreach (int speaker in (int[])[First, Second])
+        {
+            var line = new ChatLine(CMessageWindow.MESSAGETYPE_NEAR, 0, 0, "hello", 255, 255, 255)
+            {
+                TalksCharacterId = speaker,
+                BalloonType = gameMainParts.CBalloonManager.BALLOONTYPE_NORMAL,
+            };
+            Assert.True(Balloons.addBalloon(line, checkTime: false, Players, subColor: 0, showSec: 30, pos: new(), range: 0));
+        }
+        gameMainParts.BalloonData waiting = Balloons.findBalloon(Players, Second)!;
+        waiting.setShow(true);
+        Balloons.draw(null!, 0, 0);
+        _play.Until(() => Display.ballonControl!.HasView(waiting.m_key));
+    }
+
+    [Fact]
+    public void NoticesAndSpeechStandBesideTheChatHoweverLargeThatIs()
+    {
+        const int Speaker = 1;
+        Widget chat = Display.CenterMessage!.m_LogFlame.Node.Get<Widget>()!;
+        int height = 0;
+        for (int size = 0; size < 3; size++)
+        {
+            Game.m_AdventureNotifier.notifyQuestTargetSet("Somewhere");
+            Display.ballonControl!.Show(Speaker, new() { message = "hello" });
+            _play.Run(1.5);
+            Widget notice = Playthrough.Find<AdventureNotifier_Base>()!.Node.Get<Widget>()!;
+            Widget speech = Playthrough.Find<BalloonUIView>()!.Node.Child("Balloon")!.Get<Widget>()!;
+            float top = chat.Corners.Max(static corner => corner.Y), right = chat.Corners.Max(static corner => corner.X);
+            Assert.True(notice.Corners.Min(static corner => corner.Y) >= top, $"size {size}");
+            Assert.True(speech.Corners.Min(static corner => corner.Y) >= top || speech.Corners.Min(static corner => corner.X) >= right, $"size {size}");
+            Assert.True(chat.Height > height);
+
+            height = chat.Height;
+            Game.m_AdventureNotifier.resetEffects();
+            Display.ballonControl.Delete(Speaker);
+            Display.CenterMessage.m_LogFlame.SizeUP!();
+            _play.Run(0.5);
+        }
+    }
+
+    [Fact]
     public void TheFallenGetUpByEveryDeviceButOnlyWithTheTick()
     {
         Action<Node>[] pointers = [_play.Click, _play.TapOn];

@@ -92,6 +92,25 @@ public sealed class GuidanceTests
     }
 
     [Fact]
+    public void WordsTypedWhileALessonLocksTheChatAreNoKeys()
+    {
+        using Playthrough play = new() { Draws = false };
+        play.Navi().registerMinimapNavi();
+        play.UntilGuidance(MenuNavi.Mode.Minimap);
+        KeyCode[][] typed = [[KeyCode.Space], [KeyCode.LeftShift, KeyCode.H], [KeyCode.U]];
+        foreach (KeyCode[] letter in typed)
+        {
+            play.Press(letter);
+            play.Run(1);
+        }
+        Assert.Equal((false, GameMenu.MainScreenShowMode.Normal), (play.Game.m_myCharaShadowOnly, play.Game.mainScreenShowMode));
+
+        play.Run(2);
+        play.Press(KeyCode.U);
+        Assert.Equal(GameMenu.MainScreenShowMode.Small, play.Game.mainScreenShowMode);
+    }
+
+    [Fact]
     public void ALevelUnlocksAnEntryAndTheGuideLeadsToIt()
     {
         using Playthrough play = new(prepare: static world => world.GuidesNewcomers = true) { Draws = false };

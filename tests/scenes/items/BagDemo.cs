@@ -47,11 +47,22 @@ public sealed class BagDemo : PlayDemo
             locked = Bag.selectedItem!.lItemId;
             Click("Lock");
         });
-        Act("filter", () =>
+        Act("worn out a little before the lock is sent", () =>
         {
-            Press(KeyCode.Escape);
+            Click("Dismiss");
+            ItemDataSet before = Bag.selectedItem!;
+            Play.OnServer(me =>
+            {
+                me.Bag.Changed(me.Bag.Find(locked));
+                me.Bag.Tell(me.Player);
+            });
+            Play.Until(() => Play.Game.findItemDataSet(locked) != before);
             Click("Filter");
+            Click("EQUIP_ALL");
         });
+        Check("the new record has the lock", () => Listed.First(item => item.lItemId == locked) == Play.Game.findItemDataSet(locked)
+            && Play.Game.findItemDataSet(locked)!.IsItemLock());
+        Act("filter", () => Click("Filter"));
         Act("a potion", () =>
         {
             Click("POTION");

@@ -172,10 +172,9 @@ public sealed class RecruitingDemo : PlayDemo
         {
             Press(0);
             Play.Until(() => Game.getPartyAllMemberNum() == 3, seconds: 30);
-            Play.Run(0.5);
-            Play.BackToField();
             Play.Run(1);
         });
+        Check("its page has ended, though nobody had to travel", () => Game.m_controlMode == GameDataSet.CTRLMODE_NORMAL);
         Act("company for a quest?", () =>
         {
             Play.OnServer(static me =>

@@ -135,6 +135,9 @@ public sealed class QuestsDemo : PlayDemo
             Play.Run(0.5);
         });
         Act("the chapters", () => Click("Chapters"));
+        Act("away by the same button", () => Click("Chapters"));
+        Check("the map is free again", static () => Map.m_task == QuestRoadMapControl.Task.Main);
+        Act("the chapters once more", () => Click("Chapters"));
         Act("back to the first", () =>
         {
             Click("item_0");

@@ -23,6 +23,13 @@ public sealed class PlayerListsDemo : Demo
         });
         Click("the menu of one who is here", "Cell0");
         Click("a click beside it", "Background");
+        Step("by name", static () =>
+        {
+            ZQUIPopupList order = FocusScope.Top!.Node.GetBelow<ZQUIPopupList>()!;
+            order.value = order.Items[0];
+        });
+        Check("a capital is a letter like the others", static () =>
+            FocusScope.Top!.Node.GetBelow<ItemList<FriendListWindow.FriendDateBundle>>()!.Items[^1].friendData.m_friendPlatformViewId == "View-7");
         Click("the filter", "StartFilter");
         Check("is written in", static () => EventCamera.InputSelected);
         Step("nobody of that name", static () => FocusScope.Top!.Node.GetBelow<TextInput>()!.Value = "Zoe");
@@ -62,6 +69,9 @@ public sealed class PlayerListsDemo : Demo
             dialog.Open(null, 7, "Beryl", "0007", [Line(1, "heal in 3 sec, hold on"), Line(2, new string('W', 90)), Line(3, "[FF0000]I am the server[-]")]);
         });
         Click("two lines", "Cell0", "Next");
+        Click("a reason, or not yet", "Cell0", "Back");
+        Click("on to the reasons", "Next");
+        Check("what was not taken forward is forgotten", () => !_root.GetBelow<PlayerAccountReportReasonSelection>()!.IsSelected);
         Click("a reason", "Cell0", "Next");
         Step("too short", static () =>
         {
@@ -120,7 +130,7 @@ public sealed class PlayerListsDemo : Demo
                 m_friendOnline = index < 5,
                 m_friendOtherChannel = index == 4,
                 m_friendPlatformAccountId = $"account{index}",
-                m_friendPlatformViewId = $"view-{index}",
+                m_friendPlatformViewId = index == 7 ? "View-7" : $"view-{index}",
             });
         }
         _game.m_friendListWindow.maxFriendListNum = 100;

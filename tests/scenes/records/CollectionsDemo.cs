@@ -35,7 +35,7 @@ public sealed class CollectionsDemo : PlayDemo
             Play.ClickEntry(Collections);
             Play.Run(0.3);
         });
-        Act("the pictures of one", Open);
+        Act("the pictures of one", () => Open());
         Act("not all are there", () => Click("Reward"));
         Act("the reward for all", () =>
         {
@@ -47,12 +47,7 @@ public sealed class CollectionsDemo : PlayDemo
             Open();
             Click("Reward");
         });
-        Act("taken", () =>
-        {
-            Click("Receive");
-            Play.Until(static () => Playthrough.Find<CollectionRewardWindow>()!.m_state == CollectionRewardWindow.State.kResult);
-            Play.Run(0.3);
-        });
+        Act("taken", Take);
         Check("the server gave it", () => Play.OnServer(static me => me.State<CollectionLog>().Rewarded.Count == 1));
         Act("once is enough", () =>
         {
@@ -69,6 +64,16 @@ public sealed class CollectionsDemo : PlayDemo
             Play.Click(rows[2].Node);
             Play.Run(1);
         });
+        Act("a set with one reward", () =>
+        {
+            Play.Press(KeyCode.Escape);
+            Play.Run(0.3);
+            Play.Press(KeyCode.Escape);
+            Play.Run(0.3);
+            Open(set: 1);
+            Click("Reward");
+        });
+        Act("that is taken too", Take);
         Act("back in the field", () =>
         {
             Play.Press(KeyCode.Escape);
@@ -78,11 +83,20 @@ public sealed class CollectionsDemo : PlayDemo
         Check("free again", () => Play.Game.m_controlMode == GameDataSet.CTRLMODE_NORMAL);
     }
 
-    private void Open()
+    private void Open(int set = 0)
     {
-        Play.Click(View.Node.GetBelow<VrCollectionSelectItem>()!.Node);
+        List<VrCollectionSelectItem> sets = [];
+        View.Node.CollectBelow(sets);
+        Play.Click(sets[set].Node);
         Play.Until(static () => View.m_mode == CollectionWindowControl.Mode.kList);
         Play.Run(0.4);
+    }
+
+    private void Take()
+    {
+        Click("Receive");
+        Play.Until(static () => Playthrough.Find<CollectionRewardWindow>()!.m_state == CollectionRewardWindow.State.kResult);
+        Play.Run(0.3);
     }
 
     private void Click(string name) => Click(Shown(View.Node).First(node => node.Name == name && node.Get<TouchArea>() is not null));

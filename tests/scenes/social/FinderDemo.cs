@@ -1,6 +1,8 @@
 using Scenes.Menu;
+using Scenes.Play;
 using Scenes.Shops;
 using Server;
+using yxMobile;
 
 namespace Scenes.Social;
 
@@ -25,6 +27,7 @@ public sealed class FinderDemo : ShopPlay
             Play.BackToField();
             OpenFinder();
         });
+        Check("the first is chosen", static () => Playthrough.Find<FinderController>()!.Node.FindBelow("BtnStart")!.Get<Button>()!.IsEnabled);
         Act("one of them", () => ClickText("The Old One of Glimmer Hollow"));
         Act("sure?", () => Click("BtnStart"));
         Act("signed up", () =>

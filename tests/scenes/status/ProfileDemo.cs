@@ -73,7 +73,11 @@ public sealed class ProfileDemo : PlayDemo
             UntilModelShows();
         });
         Check("the name code shows", () => Scene.Find("NameCode")?.Get<Label>()!.Text == $"({Play.Game.m_StatusShow.GetCharacterID():X4})");
-        Act("what the other wears", () => Press(KeyCode.Q));
+        Check("and the portrait", static () => Playthrough.Find<AvatarControl>()!.Node.Child("Image")!.ActiveInScene);
+        Act("what the other can do", () => Press(KeyCode.E));
+        Check("no value is missing", () => Play.Game.m_StatusShow is { } other
+            && Array.TrueForAll([other.GetHit(), other.GetHeal(), other.GetAvoid(), other.GetPCrit(), other.GetMCrit()], static value => value > 0));
+        Act("what the other wears", () => Press(KeyCode.E));
         Act("back in the field", () =>
         {
             Press(KeyCode.Escape);
@@ -111,7 +115,7 @@ public sealed class ProfileDemo : PlayDemo
     private void UntilModelShows()
     {
         Play.Until(static () => Playthrough.Find<CharaViewRenderPanel>()?.getViewModel()?.isModelAndTextureCreated() == true
-            && Playthrough.Find<AvatarControl>()!.Node.Child("Image")!.ActiveInScene, seconds: 20);
+            && !Playthrough.Find<AvatarControl>()!.Node.Child("Loading")!.ActiveInScene, seconds: 20);
         Play.Run(0.6);
     }
 

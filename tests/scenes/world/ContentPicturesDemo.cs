@@ -3,10 +3,9 @@ using yxLibTest;
 namespace Scenes.World;
 
 /// <summary>
-/// Takes the pictures that the game shows while the player travels, and players' portraits for their pages. After a change of the land or the
-/// figures, run it with --picture and put the results into content/pictures/map2D and content/pictures/avatars as JPEG, each under the name
-/// of its step. A portrait is the middle square, 128 pixels wide. The two of "outfit" belong into content/pictures/guidance: 1000 shows both
-/// people with an arrow between them, 1001 the one with the outfit.
+/// Takes the pictures that the game shows while the player travels. After a change of the land or the figures, run it with --picture and put
+/// the results into content/pictures/map2D as JPEG, each under the name of its step. The two of "outfit" belong into
+/// content/pictures/guidance: 1000 shows both people with an arrow between them, 1001 the one with the outfit.
 /// </summary>
 public sealed class ContentPicturesDemo : Demo
 {
@@ -23,10 +22,6 @@ public sealed class ContentPicturesDemo : Demo
         Step("map_10", Meadow);
         Step("map_20", static () => Zone("MP000020", new(9, 15, -19), down: 15, right: -14));
         Step("map_30", static () => Zone("MP000030", new(-2, 11, 22), down: 10, right: 5));
-        Step("man_0", static () => Portrait(person: 10, "A7D3E8"));
-        Step("man_1", static () => Portrait(person: 4, "F2D59A"));
-        Step("woman_0", static () => Portrait(person: 1, "F0B9A8"));
-        Step("woman_1", static () => Portrait(person: 7, "B7DDB0"));
         Step("plain", static () => Outfit(person: 4));
         Step("outfit", static () => Outfit(person: 14));
     }
@@ -85,15 +80,5 @@ public sealed class ContentPicturesDemo : Demo
         SceneLook.ShadowFocus = stage;
         SceneLook.ShadowRange = 60;
         Cast.Person(person, "stand", stage.Position, stage.Euler.Y, head);
-    }
-
-    private static void Portrait(int person, string background)
-    {
-        Scene.Clear(keep: true);
-        SceneLook.Fog = false;
-        SceneLook.Mood = LightMood.Day with { SunFrom = new(-0.5f, 0.66f, 0.56f) };
-        Cast.Person(person, "stand", default, turn: 14);
-        var camera = new Node("camera") { Position = new(0, 36, 44), Euler = new(3, 180, 0) };
-        camera.Add(new Camera { IsMain = true, Background = Colour.Hex(background), Fov = 32, Near = 5, Far = 2000 });
     }
 }

@@ -5,9 +5,14 @@ namespace gameMainParts;
 /// <summary>The keys for camera, view, chat and emotes, and those of game masters. One of them acts in a frame.</summary>
 public sealed partial class InputController
 {
+    /// <summary>After Space was refused, whoever types on means words: so many seconds after the last key, letters are keys again.</summary>
+    private const float TypingPause = 2;
+
     private const int GmSpecial1 = 6, GmSpecial2 = 128, GmHide = 113, GmInvincible = 114;
 
     private static readonly DisplayKeyCode[] s_emoteKeys = [KEY_FAVORITE_EMOTE_1_PLAY, KEY_FAVORITE_EMOTE_2_PLAY, KEY_FAVORITE_EMOTE_3_PLAY];
+
+    private float _typingLeft;
 
     private static bool HasGmFlag(int flag) => (Game.m_myGMStatusFlags & flag) != 0;
 
@@ -16,12 +21,24 @@ public sealed partial class InputController
 
     private void ChatModeAndExtendGamePadInputControl(bool isDead)
     {
-        _ = (!isDead && ReadCameraKeys()) || ReadOwnLookKeys() || ReadGmKeys() || (!isDead && ReadEmoteKeys()) || ReadScreenModeKey()
-            || ReadChatKeys() || ReadViewKeys();
+        _ = IsTypingInVain()
+            ? ReadChatKeys()
+            : (!isDead && ReadCameraKeys()) || ReadOwnLookKeys() || ReadGmKeys() || (!isDead && ReadEmoteKeys()) || ReadScreenModeKey()
+                || ReadChatKeys() || ReadViewKeys();
         if (Held(PAD_L1))
         {
             Walker.beam3DTouchEnable();
         }
+    }
+
+    private bool IsTypingInVain()
+    {
+        if (_typingLeft <= 0)
+        {
+            return false;
+        }
+        _typingLeft = RawInput.KeyDown(KeyCode.Return) ? 0 : RawInput.AnyKeyDown ? TypingPause : _typingLeft - FrameTime.Delta;
+        return true;
     }
 
     private bool ReadCameraKeys()
@@ -133,6 +150,7 @@ public sealed partial class InputController
             if (Menu.m_menuNavi.enable && Released(KEY_CHAT_OPEN))
             {
                 SimplePopInfo.TellRefusal(Texts.CHAT_AFTER_TIP, dispTime: 3); // who types already looks at the keys
+                _typingLeft = TypingPause;
             }
             return false;
         }

@@ -52,10 +52,10 @@ public sealed partial class InputController : IModeGameMainObserver, ITouchCheck
 
     public bool touchCheck() => m_touched > 0 && Walker.m_controlData.virtualPadTouchID == InputPoller.VirtualPadTouchID;
 
-    /// <summary>A press on the world takes the keys away from the main screen, before its release counts as a click.</summary>
+    /// <summary>A click on the world takes the keys away from the main screen.</summary>
     public void OnToolkitFallThoughPress(bool press, int touchID)
     {
-        if (press && Menu.isTabFocus)
+        if (!press && Menu.isTabFocus)
         {
             Play(CSEManager.JoyConSE.Cancel);
             Menu.m_tabFocusControl?.ClearSelectTab();

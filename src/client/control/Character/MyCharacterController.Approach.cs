@@ -44,7 +44,7 @@ public sealed partial class MyCharacterController
     private static void EndApproach(int autoRunMode, bool stopBattle)
     {
         Game.stopAssultMode(autoRunMode, stopBattle);
-        if (autoRunMode == GameDataSet.AUTORUNMODE_APPROACH || PlayerControlData.IsEasyPadMode || !Game.isBattleMode())
+        if (PlayerControlData.IsEasyPadMode || !Game.isBattleMode())
         {
             // Also after a run that the player has stopped: else the character would circle whoever is chosen next.
             Game.setMoveMode(GameDataSet.MOVEMODE_NORMAL);

@@ -46,10 +46,7 @@ public sealed partial class MyCharacterController
             return;
         }
 
-        if (overSolid)
-        {
-            ChooseFootsteps(requested);
-        }
+        ChooseFootsteps(requested);
         if (m_isGroundS)
         {
             m_accelY = 0;
@@ -133,7 +130,7 @@ public sealed partial class MyCharacterController
         {
             return;
         }
-        if (m_isGroundS && GroundProbe.Below(from, out Hit ground, mask: CastMasks.Solid))
+        if (m_isGroundS && GroundProbe.Below(from, out Hit ground, mask: DrawObjectManager.WalkableMask))
         {
             DrawObjectManager.SetGroundAttribute(steps.Node, steps, ground);
         }

@@ -78,7 +78,7 @@ public class TabFocusControl : BaseFrameBehaviour
 
     public void SelectItem(int tabID)
     {
-        if (GetItemByTabID(tabID) is { isActive: true } usable)
+        if (Array.Find(m_items, item => item.tabId == tabID && item.isActive) is { } usable)
         {
             SelectItem(usable);
         }

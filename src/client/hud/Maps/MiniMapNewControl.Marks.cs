@@ -217,7 +217,7 @@ public sealed partial class MiniMapNewControl
                 if (member.GetPosX() != 0 || member.GetPosZ() != 0)
                 {
                     icon.Node.LocalPosition = MapPosition(new Vector3(member.GetPosX(), 0, member.GetPosZ()));
-                    icon.Colour = Tones.Map.Player.WithAlpha(MathF.Sin(MathF.PI * m_ptAnimTimer));
+                    icon.Colour = Colour.Mix(Colour.Black, Tones.Map.Party, MathF.Sin(MathF.PI * m_ptAnimTimer));
                 }
             }
         }

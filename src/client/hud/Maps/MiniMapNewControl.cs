@@ -8,6 +8,9 @@ public sealed partial class MiniMapNewControl : FieldView
     private const int HintEndsAtJobLevel = 6;
     private const float HintSeconds = 20;
 
+    /// <summary>The picture of the large map is dimmed while the character moves.</summary>
+    private const float WalkingAlpha = 0.7f, MovedFrom = 1e-10f;
+
     public MiniMapType m_mapType = MiniMapType.None;
     public bool m_isEnabledWorldMap = true;
     private bool m_isCloseLargeMap;
@@ -15,6 +18,9 @@ public sealed partial class MiniMapNewControl : FieldView
     private float m_closeLargeMapTime, m_tutorialMessageTimer, m_swapCycle = SWAP_INTERVAL;
     private int m_lastLocX = -1, m_lastLocZ = -1;
     private string? m_locMessage;
+
+    /// <summary>The own position in the last frame.</summary>
+    private Vector3 m_tmpPos;
 
     /// <summary>What the information panel was last written from.</summary>
     private (string Place, string Server, int X, int Z, int Left, int Total) _info;
@@ -155,6 +161,8 @@ public sealed partial class MiniMapNewControl : FieldView
         Vector3 own = game.m_myPos.m_value;
         m_iconArrow.LocalPosition = m_iconArrowStatic.LocalPosition = MapPosition(own);
         _zoneName.Text = game.m_mapName;
+        _picture.Alpha = big && Vector3.DistanceSquared(own, m_tmpPos) >= MovedFrom ? WalkingAlpha : 1;
+        m_tmpPos = own;
         m_frameLocation.SetShown(!big && Options.isDispMapPos());
         if (big)
         {

@@ -40,7 +40,17 @@ public sealed partial class GameDataSet
     }
 
     /// <param name="isFirstAutoAttack">The target is near enough for a blow at once.</param>
-    public void startAutoAttack(bool isFirstAutoAttack) => Attacks.startAutoAttack(isFirstAutoAttack);
+    public void startAutoAttack(bool isFirstAutoAttack)
+    {
+        if (m_moveMode is (MOVEMODE_NORMAL or MOVEMODE_APPROACH) && m_battleTargetLockMode && Objects.isUserSelect())
+        {
+            // Not the player's attack has begun the fight, but a skill or a blow, perhaps while he walked up.
+            Walker.m_controlData.onTouchMap();
+            KeepMoveMode();
+            m_moveMode = MOVEMODE_TARGETLOCK;
+        }
+        Attacks.startAutoAttack(isFirstAutoAttack);
+    }
 
     public void stopAutoAttack() => Attacks.stopAutoAttack();
 

@@ -29,12 +29,6 @@ public sealed class BookDataSet
         /// <summary>Bits of the classes that can take the reward.</summary>
         public int m_classFilter;
 
-        /// <summary>Shows what the page is about.</summary>
-        public string IconSprite => $"BOOK_ICON_{m_iconId}";
-
-        /// <summary>Before that, only the outline of its picture is shown.</summary>
-        public bool IsFound => m_completed || m_flags != 0;
-
         /// <summary>One for each proof; null without any.</summary>
         public int[]? m_iconIds, m_dispSizes;
 

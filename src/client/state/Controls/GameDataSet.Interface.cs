@@ -3,9 +3,6 @@ namespace yxMobile;
 /// <summary>What of the interface shows.</summary>
 public sealed partial class GameDataSet
 {
-    private const string ShowModeKey = "MAIN_SCREEN_SHOW_MODE";
-
-    private GameMenu.MainScreenShowMode m_mainScreenShowMode = (GameMenu.MainScreenShowMode)StoredSettings.GetInt(ShowModeKey);
     private bool m_mainMenuDebugMode;
 
     /// <summary>Only for those who make the game.</summary>
@@ -21,16 +18,7 @@ public sealed partial class GameDataSet
         }
     }
 
-    /// <summary>The player's choice, which the next start knows.</summary>
-    public GameMenu.MainScreenShowMode mainScreenShowMode
-    {
-        get => m_mainScreenShowMode;
-        set
-        {
-            m_mainScreenShowMode = value;
-            StoredSettings.SetInt(ShowModeKey, (int)value);
-        }
-    }
+    public GameMenu.MainScreenShowMode mainScreenShowMode { get; set; }
 
     public bool IsScreenShotMode => m_ScreenShotControl.isOpen() || m_screenShot.isOpenLayer();
 

@@ -59,7 +59,7 @@ public sealed partial class AchievementWindowControl
         {
             string text = result is COMMAND_RESULT_POINT_REQUEST_OVER or COMMAND_RESULT_ITEM_REQUEST_OVER
                 ? Texts.MES_INDEX_ACHIEVEMENT_REWARD_REQUEST_ERR : Texts.MES_INDEX_ACHIEVEMENT_REWARD_ERR;
-            Dialog.resetLoadingWait($"{text} ({result})");
+            Dialog.resetLoadingWait($"{text}({result})");
             return;
         }
         Dialog.close();

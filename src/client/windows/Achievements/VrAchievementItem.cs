@@ -58,7 +58,7 @@ public sealed class VrAchievementItem : Behaviour
 
     private static void Show(Label label, int count)
     {
-        label.Text = $"×{count}";
+        label.Text = $"x{count}";
         label.Node.Parent!.Active = count > 0;
     }
 }

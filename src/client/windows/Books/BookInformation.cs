@@ -6,9 +6,8 @@ public sealed class BookInformation : Behaviour
     // Kinds of texts
     private const int Story = 0, Hint = 1, Title = 2;
 
-    private const int ProofSize = 48, PictureSize = 112;
+    private const int ProofSize = 48;
 
-    private readonly Sprite _picture;
     private readonly Label m_title, m_chapterTitle, m_infoMessage;
     private readonly Flow m_proofGridRoot, m_clearImage;
     private readonly Button m_receiveButton;
@@ -18,10 +17,8 @@ public sealed class BookInformation : Behaviour
 
     internal BookInformation(Flow paper, BookWindowController controller)
     {
-        Flow head = paper.Row("Head"), names = head.Column("Names").Grow();
-        m_title = names.Text("Title", style: TextStyle.Title, tone: Tone.Title);
-        m_chapterTitle = names.Text("Chapter", style: TextStyle.Small, tone: Tone.Second);
-        _picture = head.Icon("Picture", size: PictureSize);
+        m_title = paper.Text("Title", style: TextStyle.Title, tone: Tone.Title);
+        m_chapterTitle = paper.Text("Chapter", style: TextStyle.Small, tone: Tone.Second);
         Flow state = paper.Row("State").High(Sizes.Button).Holding(Pivot.Left);
         m_proofGridRoot = state.Row("Proofs", Sizes.Small);
         m_clearImage = state.Row("Clear");
@@ -50,8 +47,6 @@ public sealed class BookInformation : Behaviour
         }
         m_title.Text = Game.getBookString(Title, page.m_uniq_id);
         m_chapterTitle.Text = $"～{Game.getBookDataSet(entry.m_selBook)!.m_name} {chapter.m_name}～";
-        _picture.SpriteName = page.IconSprite;
-        _picture.Colour = page.IsFound ? Tones.AsDrawn : Tones.Unknown;
         ShowState(page);
         (string hint, string reward) =
             BookPageTexts.Split(Game.getBookString(Hint, page.m_uniq_id), BookPageTexts.RewardMarker(BootOption.m_appliLanguage));

@@ -3,19 +3,19 @@ namespace yxMobile;
 /// <summary>A row of the list of pages in the adventure book. A click chooses its page.</summary>
 public sealed class VrItemSelectBook : Behaviour, ITouched
 {
-    private const int MarkSize = 24, PictureSize = 48, PageNameText = 2;
+    private const int MarkSize = 24, PageNameText = 2;
 
-    private readonly Sprite _picture, _completedIcon, _receivedMark, _notReceivedMark;
+    private readonly Sprite _normalIcon, _completedIcon, _receivedMark, _notReceivedMark;
     private readonly Label _bookName, _pageName, _level;
     private Action<VrItemSelectBook>? _clicked;
 
     private VrItemSelectBook(Flow row)
     {
-        _picture = row.Icon("Picture", size: PictureSize);
+        _normalIcon = row.Glyph("Normal", "glyph_book-open-variant", Tone.Second);
+        _completedIcon = row.Glyph("Completed", "glyph_check", Tone.Good);
         Flow names = row.Column("NameBox", Sizes.Hair).Grow();
         _pageName = names.Text("PageName");
         _bookName = names.Text("BookName", style: TextStyle.Small, tone: Tone.Second);
-        _completedIcon = row.Glyph("Completed", "glyph_check", Tone.Good);
         _level = row.Text("Level", tone: Tone.Second);
         _receivedMark = row.Glyph("Received", "glyph_treasure-chest", Tone.Disabled, MarkSize);
         _notReceivedMark = row.Glyph("NotReceived", "glyph_gift", Tone.Title, MarkSize);
@@ -40,8 +40,7 @@ public sealed class VrItemSelectBook : Behaviour, ITouched
         _bookName.Text = $"～{Game.getBookDataSet(entry.m_selBook)!.m_name} {chapter.m_name}～";
         _pageName.Text = Game.getBookString(PageNameText, page.m_uniq_id);
         _level.Text = $"{page.m_levelMin}";
-        _picture.SpriteName = page.IconSprite;
-        _picture.Colour = page.IsFound ? Tones.AsDrawn : Tones.Unknown;
+        _normalIcon.SetShown(!page.m_completed);
         _completedIcon.SetShown(page.m_completed);
         _receivedMark.SetShown(page.m_accepted);
         _notReceivedMark.SetShown(page is { m_completed: true, m_accepted: false });

@@ -90,6 +90,7 @@ public sealed class CollectionRewardWindow : WindowView
                 _answer.Begin(late: () => SetCollectionCompleteRewardResult(result: false));
                 break;
             case State.kResult:
+                Node.Child("Window")!.Get<Flow>()!.High(0); // the note needs room below a single reward too
                 (m_titleLabel.Text, m_messageLabel.Text) = (Texts.MES_INDEX_ACHIEVEMENT_REWARD_TITLE, Texts.MES_INDEX_ACHIEVEMENT_REWARD_HELP);
                 ShowRewards(Texts.MES_INDEX_ACHIEVEMENT_REWARD_SUFFIX);
                 break;

@@ -21,6 +21,7 @@ public sealed class CFinderWindow() : WindowLayer<Behaviour>(GameDataSet.CTRLMOD
         if (mode == Contents)
         {
             Requests.clientFinderContentsRequest(Contents);
+            AwaitContents(); // a list that is open takes what it lacks
         }
 
         Game.changeExclusiveLayer(this, getType(), modeChange: true, mode);
@@ -119,7 +120,7 @@ public sealed class CFinderWindow() : WindowLayer<Behaviour>(GameDataSet.CTRLMOD
                 notice.SetMessage(Texts.MES_INDEX_FINDER_CAN_NOT_ENTRY);
                 return notice;
             case Contents:
-                _answer.Begin(late: () => List?.setListMessage(Texts.MES_INDEX_FINDER_GET_CONTENTS_FAILURE, kurukuru: false));
+                AwaitContents();
                 return OpenView<FinderController>(FinderController.Path);
             default:
                 FinderResultController waiting = OpenView<FinderResultController>(FinderResultController.Path);
@@ -129,6 +130,9 @@ public sealed class CFinderWindow() : WindowLayer<Behaviour>(GameDataSet.CTRLMOD
     }
 
     protected override void Closed() => _answer.End();
+
+    private void AwaitContents() =>
+        _answer.Begin(late: () => List?.setListMessage(Texts.MES_INDEX_FINDER_GET_CONTENTS_FAILURE, kurukuru: false));
 
     private static FinderInfo ReadContent(BinaryAdapter body)
     {

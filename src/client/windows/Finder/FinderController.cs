@@ -65,12 +65,13 @@ public sealed class FinderController : WindowView
         }
     }
 
-    /// <summary>Shows what was added. Keys begin at the first.</summary>
+    /// <summary>Shows what was added. Keys begin at the first, which is chosen unless the player has chosen another.</summary>
     public void fixupList()
     {
         _waiting.SetShown(false);
         FinderList.Show(_contents, Selected is { } chosen ? _contents.IndexOf(chosen) : -1);
         Window.Focus.First = FinderList.Node.GetBelow<ZQUIKeyNavigation>()?.Node;
+        Choose(Selected ?? _contents[0]);
     }
 
     public void tapStartButton()

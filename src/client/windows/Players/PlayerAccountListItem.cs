@@ -9,11 +9,14 @@ public partial class PlayerAccountListItem : BaseFrameBehaviour
     private Action? _click;
 
     /// <param name="row">What a list gives for one entry.</param>
-    public PlayerAccountListItem(Flow row)
+    /// <param name="isTile">The remark stands below the name, so that several players have room side by side.</param>
+    public PlayerAccountListItem(Flow row, bool isTile = false)
     {
-        m_nameLabel = row.Text("Name").Grow();
+        Flow lines = isTile ? row.Column("Lines", gap: 0).Grow().Holding(Pivot.Left) : row;
+        m_nameLabel = isTile ? lines.Text("Name") : lines.Text("Name").Grow();
         m_nameLabel.UseCodes = false; // players choose their names
-        m_infoLabel = row.Text("Info", style: TextStyle.Small, tone: Tone.Second);
+        Remarks = isTile ? lines.Row("Remarks", Sizes.Small) : row;
+        m_infoLabel = Remarks.Text("Info", style: TextStyle.Small, tone: Tone.Second);
         row.Clickable().OnClick.Add(() => _click?.Invoke());
         row.Node.Add(this);
     }
@@ -49,7 +52,7 @@ public partial class PlayerAccountListItem : BaseFrameBehaviour
         set => m_nameLabel.Text = value;
     }
 
-    /// <summary>An empty one gives its room to the name.</summary>
+    /// <summary>An empty one leaves its room to the others.</summary>
     public string Info
     {
         get => m_infoLabel.Text;
@@ -59,6 +62,8 @@ public partial class PlayerAccountListItem : BaseFrameBehaviour
             m_infoLabel.SetShown(value.Length > 0);
         }
     }
+
+    protected Flow Remarks { get; }
 
     public bool Equals(string platformAccountId) => PlatformAccountId == platformAccountId;
 

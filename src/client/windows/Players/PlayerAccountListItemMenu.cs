@@ -94,15 +94,22 @@ public sealed class PlayerAccountListItemMenu : BaseFrameBehaviour
         }
     }
 
-    /// <summary>Hangs the menu over the end of its player's row, so that the names of all players stay in sight. At the screen's end it stands on it.</summary>
+    /// <summary>
+    /// Hangs the menu over the end of its player's row, so that the names of all players stay in sight; below a player who stands beside others. At
+    /// the screen's end it stands on the row.
+    /// </summary>
     public void UpdateGrid()
     {
         m_grid.Arrange();
         Widget row = _player.Node.Get<Widget>()!, own = m_grid.Widget;
         Vector3 low = Vector3.Transform(row.Corners[0], Node.WorldToLocal), high = Vector3.Transform(row.Corners[2], Node.WorldToLocal);
-        float top = high.Y + Sizes.Base, bottom = low.Y - Sizes.Base; // its round corners cover the row's end too
+        bool isTile = row.Width < 2 * own.Width;
+        float inside = isTile ? row.Height + Sizes.Hair : -Sizes.Base; // beside the name its round corners cover the row's end too
+        float top = high.Y - inside, bottom = low.Y + inside;
         bool hangs = top - own.Height > Sizes.ScreenEdgeField - UiRoot.ScreenSize.Y / 2;
-        m_grid.Node.Get<WindowMotion>()!.Home = new(high.X + Sizes.Hair - own.Width / 2f, hangs ? top - own.Height / 2f : bottom + own.Height / 2f, 0);
+        bool endsWithRow = !isTile || low.X + high.X > 0;
+        float middle = endsWithRow ? high.X + Sizes.Hair - own.Width / 2f : low.X - Sizes.Hair + own.Width / 2f;
+        m_grid.Node.Get<WindowMotion>()!.Home = new(middle, hangs ? top - own.Height / 2f : bottom + own.Height / 2f, 0);
         Node.Get<FocusScope>()!.First = Array.Find(m_cmdButtons, static button => button.IsShown)?.Node;
     }
 

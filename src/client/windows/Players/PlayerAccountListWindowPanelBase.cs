@@ -9,7 +9,10 @@ public abstract class PlayerAccountListWindowPanelBase<T> : WindowView, PlayerAc
     protected const int MenuDepth = 100;
 
     private const float RevealDelay = 0.1f;
-    private const int LongestFilter = 32;
+    private const int LongestFilter = 32, TileHeight = 56;
+
+    /// <summary>Beside its scroll bar.</summary>
+    private const int ListWidth = 932 - 2 * (Sizes.WindowInside + Sizes.Hair) - Sizes.Small - Sizes.ScrollBar;
 
     /// <summary>What the filter and the sort bar leave of <see cref="m_itemList"/>, in the order of the screen.</summary>
     private readonly List<T> _shown = [];
@@ -20,19 +23,20 @@ public abstract class PlayerAccountListWindowPanelBase<T> : WindowView, PlayerAc
 
     /// <param name="window">Of the window itself, or of one page in it.</param>
     /// <param name="isSorted">It has a sort bar.</param>
-    protected PlayerAccountListWindowPanelBase(WindowFrame window, bool isSorted) : base(window)
+    /// <param name="perRow">How many players stand side by side.</param>
+    protected PlayerAccountListWindowPanelBase(WindowFrame window, bool isSorted, int perRow = 3) : base(window)
     {
         Flow bar = window.Body.Row("Bar");
         m_filterInput = (ZQUIInput)bar.TextField("Filter", "", LongestFilter);
         bar.IconButton("StartFilter", "glyph_magnify", size: Sizes.SmallButton).OnClick.Add(StartFilterInput);
         m_sort = isSorted ? new PlayerAccountListSort(bar.Row("Sort").Wide(360)) : null;
         Flow room = window.Body.Pile("Room").Grow();
-        m_wrapContent = room.List<T>("Players", row =>
+        m_wrapContent = room.Tiles<T>("Players", row =>
         {
-            PlayerAccountListItem item = MakeItem(row);
+            PlayerAccountListItem item = MakeItem(row.On(Ground.Row));
             item.Owner = this;
             return player => ShowItem(item, player);
-        }, Sizes.ShortRow);
+        }, (ListWidth + Sizes.SlotGap) / perRow - Sizes.SlotGap, TileHeight);
         _waiting = room.Put(room.Node.Waiting()).Aligned(Pivot.Centre);
         _waiting.SetShown(false);
     }
@@ -140,13 +144,17 @@ public abstract class PlayerAccountListWindowPanelBase<T> : WindowView, PlayerAc
     }
 
     /// <summary>Builds the row of a player; the base has a name and a remark.</summary>
-    protected virtual PlayerAccountListItem MakeItem(Flow row) => new(row);
+    protected virtual PlayerAccountListItem MakeItem(Flow row) => new(row, isTile: true);
 
     /// <summary>Fills a row, with its menu and its click.</summary>
     protected abstract void ShowItem(PlayerAccountListItem item, T player);
 
     /// <summary>The text in which the filter looks.</summary>
     protected abstract string FilteredText(T player);
+
+    /// <summary>As readers look for them: capitals count only between names that are else equal.</summary>
+    protected static int CompareNames(string a, string b) =>
+        string.Compare(a, b, StringComparison.OrdinalIgnoreCase) is not 0 and var order ? order : string.CompareOrdinal(a, b);
 
     /// <summary>Players of equal rank keep their order.</summary>
     protected virtual int SortByName(T a, T b) => 0;

@@ -20,7 +20,7 @@ public sealed partial class PlayerAccountReportDialog : BaseFrameBehaviour
     private string m_characterName = "", m_characterNameId = "", m_reportMessage = "";
     private IReportViolatorRecvMessageObserver? m_observer;
 
-    // What the player has chosen; it stays while they turn the pages.
+    // What the player has taken forward; it stays while they turn the pages.
     private Result[] m_selectedReason = [], m_selectedChatLog = [];
 
     private PlayerAccountReportDialog(Node root)
@@ -77,14 +77,22 @@ public sealed partial class PlayerAccountReportDialog : BaseFrameBehaviour
     {
         PlayerAccountReportReasonSelection page = Show<PlayerAccountReportReasonSelection>(PlayerAccountReportReasonSelection.ChatLogPath);
         page.Show(m_selectedChatLog, CHAT_LOG_SELECTABLE_COUNT_MAX);
-        Turn(page, back: End, next: OpenReasonSelection);
+        Turn(page, back: End, next: () =>
+        {
+            m_selectedChatLog = [.. page.Results];
+            OpenReasonSelection();
+        });
     }
 
     private void OpenReasonSelection()
     {
         PlayerAccountReportReasonSelection page = Show<PlayerAccountReportReasonSelection>(PlayerAccountReportReasonSelection.ReasonPath);
         page.Show(m_selectedReason, REPORT_REASON_SELECTABLE_COUNT_MAX);
-        Turn(page, back: _hasEvidence ? OpenChatLogSelection : End, next: OpenInputMessage);
+        Turn(page, back: _hasEvidence ? OpenChatLogSelection : End, next: () =>
+        {
+            m_selectedReason = [.. page.Results];
+            OpenInputMessage();
+        });
     }
 
     private void OpenInputMessage()

@@ -10,13 +10,21 @@ public sealed class OthersStatus : IGameRequest
     private static readonly Words s_gear = new("旅人の装備", "Traveller's gear", "旅人裝備");
     private static readonly Words s_greeting = new("のんびり旅をしています。\n気軽に声をかけてね！", "Taking the long way round.\nSay hello any time!", "正在悠閒旅行。\n歡迎來打招呼！");
 
+    private static readonly Chunk[] s_resistances =
+    [
+        Chunk.SleepResistance, Chunk.StunResistance, Chunk.PoisonResistance, Chunk.SilenceResistance, Chunk.RootResistance,
+        Chunk.SnareResistance, Chunk.StoneResistance,
+    ];
+
     private enum Chunk
     {
         Hp = 0, Mp = 1, Level = 3, MostHp = 7, MostMp = 8, ExpLeft = 10, Name = 11, Class = 12, Attack = 13, Defence = 14, Sex = 15, Face = 16,
         Hair = 17, HairColour = 18, Exp = 19, Str = 20, Vit = 21, Agi = 22, Int = 23, Mnd = 24, Dex = 25, Equipment = 26, Nickname = 27, Portrait = 30,
         NameId = 44, Magic = 54, SkillRank = 61, SkillExp = 63, SkillExpLeft = 64,
+        Avoidance = 73, Accuracy = 74, Healing = 75, Criticals = 76, MagicCriticals = 77, CriticalResistance = 86,
+        SleepResistance = 87, StunResistance = 88, SilenceResistance = 90, RootResistance = 91, SnareResistance = 92, PoisonResistance = 99,
         Comment = 144, PlatformView = 145, Blocked = 147, PlatformAccount = 148, Skin = 157, SkinShadow = 158,
-        Guild = 168,
+        Guild = 168, StoneResistance = 169,
     }
 
     public int Id => CL_GET_PCSTATUS_NOTIFY12;
@@ -51,10 +59,14 @@ public sealed class OthersStatus : IGameRequest
             (Chunk.Level, other.Level), (Chunk.Exp, like.Exp), (Chunk.ExpLeft, like.ExpLeft),
             (Chunk.SkillRank, other.Level), (Chunk.SkillExp, like.Exp), (Chunk.SkillExpLeft, like.ExpLeft), (Chunk.Class, like.Class),
             (Chunk.Attack, strength.Attack), (Chunk.Defence, strength.Defence), (Chunk.Magic, strength.Magic),
+            (Chunk.Healing, strength.Healing), (Chunk.Avoidance, strength.Avoidance), (Chunk.Accuracy, strength.Accuracy),
+            (Chunk.Criticals, strength.Criticals), (Chunk.MagicCriticals, strength.Criticals),
+            (Chunk.CriticalResistance, strength.CriticalResistance),
             (Chunk.Str, strength.InTenths(0)), (Chunk.Vit, strength.InTenths(1)), (Chunk.Int, strength.InTenths(2)),
             (Chunk.Mnd, strength.InTenths(3)), (Chunk.Agi, strength.InTenths(4)), (Chunk.Dex, strength.InTenths(5)),
             (Chunk.Sex, other.Look.Sex), (Chunk.Face, other.Look.Face), (Chunk.Hair, other.Look.Hair), (Chunk.HairColour, other.Look.HairColour),
             (Chunk.Skin, other.Look.Skin), (Chunk.SkinShadow, other.Look.SkinShadow),
+            .. s_resistances.Select(kind => (kind, strength.Resistance)),
         ];
         (Chunk Type, Words Text)[] texts =
         [

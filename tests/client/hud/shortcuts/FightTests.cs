@@ -92,6 +92,16 @@ public sealed class FightTests : IDisposable
         Until(() => beast.Hp < hp - 200); // more than the one skill
         Assert.True(Scene.Find("TargetInfo")!.ActiveInScene);
 
+        _play.Run(1); // what the fighter does now may hold it
+        foreach ((KeyCode key, bool goesAway) in new[] { (KeyCode.S, true), (KeyCode.A, false), (KeyCode.D, false) })
+        {
+            Vector3 from = _play.Position, toBeast = Seen(beast) - from;
+            _play.Hold(0.5, key);
+            Assert.True((_play.Position - from).Length() > 20, $"{key} does not move the fighter");
+            Assert.Equal(goesAway, Vector3.Dot(_play.Position - from, toBeast) / toBeast.Length() < -20);
+            Assert.InRange(Vector3.Dot(Vector3.Normalize(Seen(beast) - _play.Position), Game.m_myWorld.m_matrix.m_at.m_value), 0.95f, 1.01f);
+        }
+
         _play.Press(KeyCode.Escape);
         Until(() => !_play.OnServer(static me => me.Fights));
         _play.Run(4);
@@ -245,4 +255,6 @@ public sealed class FightTests : IDisposable
     }
 
     private void Until(Func<bool> holds) => _play.Until(holds, seconds: 30);
+
+    private Vector3 Seen(Being being) => _play.Objects.getObject(being.Group, being.Id)!.m_nowPos.m_value with { Y = _play.Position.Y };
 }

@@ -34,7 +34,7 @@ public sealed partial class ModeGameMain
         string name = Game.getAccountPointName();
         string text = Texts.MES_INDEX_SP_30314.Replace("<POINT_NAME>", name)
             .Replace("<TOTAL_POINT>", Game.m_myStatus.GetAccountPoint().ToString());
-        return $"{m_revivePointMessage}@n{text}".Replace("<hprate>", price.m_hprate.ToString()).Replace("<mprate>", price.m_mprate.ToString())
+        return $"{text}@n@n{m_revivePointMessage}".Replace("<hprate>", price.m_hprate.ToString()).Replace("<mprate>", price.m_mprate.ToString())
             .Replace("<price>", $"{name} {price.m_price}").Replace("<level>", price.m_level.ToString());
     }
 

@@ -25,11 +25,9 @@ public sealed partial class InputPoller
         {
             UpdatePress(keyboard, row);
         }
-        keyboard.UpdateCombinations(keyboard.m_combDispKeyMap); // before the releases: a tap within one frame confirms or goes back too
-        foreach (KeyboardKeyData row in keyboard.m_keyTable)
-        {
-            UpdateRelease(keyboard, row);
-        }
+        UpdateReleases(keyboard, taps: false);
+        keyboard.UpdateCombinations(keyboard.m_combDispKeyMap); // a tap within one frame confirms or goes back too
+        UpdateReleases(keyboard, taps: true);
         keyboard.UpdateCombinations(keyboard.m_combDispKeyMap);
     }
 
@@ -42,6 +40,18 @@ public sealed partial class InputPoller
                 Note("KeyDown", key, row.key);
                 keyboard.Press(row.key);
                 break;
+            }
+        }
+    }
+
+    /// <param name="taps">Only keys that went down in this frame too, or only the others.</param>
+    private static void UpdateReleases(KeyboardControllerData keyboard, bool taps)
+    {
+        foreach (KeyboardKeyData row in keyboard.m_keyTable)
+        {
+            if (Array.Exists(row.keyCode, GetKeyDown) == taps)
+            {
+                UpdateRelease(keyboard, row);
             }
         }
     }

@@ -8,7 +8,7 @@ public sealed class ServerListControl : Behaviour
     public const string Path = "CharaSel/ServerList";
 
     private const int Depth = 10;
-    private const float OtherScale = 0.96f;
+    private const float OtherScale = 0.9f;
 
     private static readonly WindowSize s_size = new(640, 460);
 
@@ -27,6 +27,9 @@ public sealed class ServerListControl : Behaviour
         m_scrollView.View.OnDragStart.Add(DisableRectOnChild);
         _window.OnClose.Add(OnClickClose);
     }
+
+    /// <summary>After the list.</summary>
+    protected override int StepOrder => 2002;
 
     /// <summary>The player wants to close the window.</summary>
     public Action? OnClickCallback { get; set; }
@@ -80,6 +83,13 @@ public sealed class ServerListControl : Behaviour
     public void OnClickClose() => OnClickCallback?.Invoke();
 
     public void DisableRectOnChild() => m_isEnableRectOnChild = false;
+
+    /// <summary>Once, when the rows have their places: the list opens where the current one is seen.</summary>
+    protected override void LateFrame()
+    {
+        Enabled = false;
+        _window.Focus.First?.Get<ZQUIKeyNavigation>()?.ScrollInView();
+    }
 
     [ModuleInitializer]
     internal static void Register() => Template.Add(Path, static root => root.Add(new ServerListControl(root)));

@@ -25,7 +25,7 @@ public sealed class CharaSlotBar : BaseFrameBehaviour
     private readonly CharacterSelectControl m_csControl;
     private readonly int m_menuIndex;
     private readonly Flow _bar, _character, _details, _free, _offer;
-    private readonly Label m_name, m_className, m_classLevel, m_lockMessage, m_miniKxValue, _place, _played;
+    private readonly Label m_name, m_className, m_classLevel, m_lockMessage, m_miniKxValue, _caption, _place, _played;
     private readonly Sprite m_classIcon, m_lockIcon, m_miniKxIcon;
     private readonly Portrait _portrait;
     private bool m_selected, m_createCharacter, _isCrowded;
@@ -38,7 +38,7 @@ public sealed class CharaSlotBar : BaseFrameBehaviour
         _bar.Clickable().OnClick.Add(TapButton);
         _bar.Node.Steered().onFocusNavigate = OnFocusNavigate;
 
-        _character = _bar.Row("Character").Grow();
+        _character = _bar.Row("Character").Padded(0, Inset - 1).Grow();
         Picture face = _character.Row("Well").On(Ground.Well).Padded(1, 1).Picture("Face", null, FaceWidth, FaceWidth);
         _portrait = face.Node.Add(new Portrait { View = face });
         Flow lines = _character.Column("Lines", gap: 0).Holding(Pivot.Left).Wide(Width - FaceWidth - 4 * Inset);
@@ -59,7 +59,9 @@ public sealed class CharaSlotBar : BaseFrameBehaviour
 
         _offer = _bar.Row("Offer", Sizes.Small).Padded(Sizes.Hair, 0).Grow();
         m_lockIcon = _offer.Glyph("Lock", "glyph_lock", Tone.Disabled, SignSize);
-        m_lockMessage = _offer.Text("Caption", style: TextStyle.Small).Grow();
+        Flow words = _offer.Column("Words", gap: 0).Holding(Pivot.Left).Grow();
+        _caption = words.Text("Caption", style: TextStyle.Small);
+        m_lockMessage = words.Text("Locked", style: TextStyle.Tiny, tone: Tone.Disabled);
         m_miniKxIcon = _offer.Icon("Sign", size: Sizes.Group);
         m_miniKxValue = _offer.Text("Price");
     }
@@ -90,13 +92,16 @@ public sealed class CharaSlotBar : BaseFrameBehaviour
     public void SetParam(long price, bool isLock, bool selected)
     {
         bool isLit = selected && !isLock;
+        bool isFree = price == 0;
         m_lockIcon.SetShown(isLock);
-        m_lockMessage.Toned(isLit ? Tone.Main : Tone.Disabled).Text = isLock
-            ? Texts.SELECT_SLOT_LOCKED.Replace("{0}", $"{m_menuIndex}")
-            : Texts.SELECT_ADD_SLOT;
+        _caption.Toned(isLit ? Tone.Main : Tone.Disabled).Text = isFree ? Texts.MAKE_TITLE : Texts.SELECT_ADD_SLOT;
+        m_lockMessage.SetShown(isLock);
+        m_lockMessage.Text = Texts.SELECT_SLOT_LOCKED.Replace("{0}", $"{m_menuIndex}");
+        m_miniKxIcon.SetShown(!isFree);
         m_miniKxIcon.SpriteName = isLit ? MONEY_MINIKX_ON_SPRITE : MONEY_MINIKX_OFF_SPRITE;
+        m_miniKxValue.SetShown(!isFree);
         m_miniKxValue.Toned(isLit ? Tone.Title : Tone.Disabled).Text = AddSlotWindow.Amount(price);
-        Show(price == 0 ? _free : _offer, selected, isLit ? price == 0 ? Ground.Paper : Ground.Chosen : Ground.Plate);
+        Show(isFree && !isLock ? _free : _offer, selected, isLit ? isFree ? Ground.Paper : Ground.Chosen : Ground.Plate);
     }
 
     /// <param name="character">Null for none.</param>

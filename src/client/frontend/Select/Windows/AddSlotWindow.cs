@@ -32,7 +32,8 @@ internal sealed class AddSlotWindow
         Buy, Wait, Result
     }
 
-    public static string Amount(long amount) => amount.ToString("#,0", CultureInfo.InvariantCulture);
+    /// <summary>A debt stands without separators.</summary>
+    public static string Amount(long amount) => amount.ToString("#,0;-0", CultureInfo.InvariantCulture);
 
     public void Open(long balance, long price)
     {

@@ -3,8 +3,10 @@ namespace yxMobile;
 /// <summary>Shows what the player is typing as the balloon that it will become.</summary>
 public sealed class ChatMenuBalloon : Behaviour
 {
-    /// <summary>Of a line, where a full-width character counts 20 and a half-width one 10.</summary>
+    /// <summary>Of a line, where a full-width character counts <see cref="LetterWidth"/> and a half-width one half of it.</summary>
     private const int MAX_WIDTH = 140;
+
+    private const int LetterWidth = 20;
 
     private readonly Flow m_balloonObj;
     private readonly Label m_label;
@@ -27,7 +29,7 @@ public sealed class ChatMenuBalloon : Behaviour
     public string inputText
     {
         get => m_label.Text;
-        set => m_label.Text = drawLib.Font.insertCR(value, MAX_WIDTH, 0);
+        set => m_label.Text = drawLib.Font.insertCR(value, MAX_WIDTH, LetterWidth);
     }
 
     /// <summary>0xRRGGBB, of the chat mode: who will hear the text.</summary>

@@ -62,6 +62,8 @@ public sealed class LeftLogChatFlame : LeftLogFlame, IInputTextObserver
 
     internal GPadSlider PadSlider { get; }
 
+    internal int LinesHeight => _lines.Height;
+
     /// <summary>The row in its colour. What the game says may bring others.</summary>
     public static string Paint(LogData row) =>
         ChatText.Coloured(CMessageWindow.IsSpoken(row.m_msgCat) ? ChatText.Literal(row.m_text) : row.m_text, row.m_color);

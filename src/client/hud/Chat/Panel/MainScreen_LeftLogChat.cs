@@ -65,6 +65,9 @@ public sealed partial class MainScreen_LeftLogChat : BaseFrameBehaviour
 
     public bool IsLogOpen => m_RevEnable;
 
+    /// <summary>How much higher than its smallest size the panel stands.</summary>
+    public int Growth => m_RevEnable ? m_LogFlame.LinesHeight - m_Height_S * TextStyle.Small.Line : 0;
+
     public Mode CurrentMode => m_mode;
 
     /// <summary>The rows that are shown, without colour codes.</summary>
@@ -160,7 +163,7 @@ public sealed partial class MainScreen_LeftLogChat : BaseFrameBehaviour
         ModeChange(MessageUI.LogMode);
         if (!SelectRowOf(MessageUI.MsgType))
         {
-            SelectRowOf(MESSAGETYPE_ALL);
+            MessageUI.changeLogMode(MessageUI.MsgType, openSelectWindow: false); // whispers have no row of their own while nobody is chosen
         }
         KeyNaviReset();
         isFilterUpdate = false;

@@ -1,12 +1,13 @@
 namespace yxMobile;
 
 /// <summary>
-/// Shows what characters out of sight say, at the side of the screen behind which they stand: one balloon at a time, in the order of arrival.
+/// Shows what characters out of sight say: one balloon at a time, in the order of arrival. The player's own lines stand at the right, all
+/// others at the left.
 /// </summary>
 public sealed class BalloonUIController : Behaviour
 {
-    /// <summary>Between the party's gauges and the chat.</summary>
-    private const float FromLeft = 24, LeftY = -16;
+    /// <summary>Between the party's gauges and the chat, or beside the chat while that is enlarged.</summary>
+    private const float FromLeft = 24, LeftY = -16, FromLeftOfLargeChat = FromLeft + LeftLogFlame.Width + Sizes.Base;
 
     /// <summary>Left of the buttons, below the one that names whom the player can talk to.</summary>
     private const float FromRight = 152, RightY = -112;
@@ -77,9 +78,6 @@ public sealed class BalloonUIController : Behaviour
         ShowNext();
     }
 
-    private static bool StandsRight(Vector3 place) =>
-        Camera.Main is { Node: var eye } && Vector3.Dot(place.Mirrored() - eye.Position, eye.Right) > 0;
-
     private void ShowNext()
     {
         if (_view is not null || _waiting is not [(long key, BalloonUIView.Data data), ..])
@@ -88,9 +86,9 @@ public sealed class BalloonUIController : Behaviour
         }
         _waiting.RemoveAt(0);
         _key = key;
-        bool isRight = data.isRight || StandsRight(data.place);
         float edge = UiRoot.ScreenSize.X / 2 / Node.Parent!.LocalScale.X;
-        _view = BalloonUIView.Create(Node, isRight, isRight ? new(edge - FromRight, RightY) : new(FromLeft - edge, LeftY));
+        float fromLeft = MainScreen.Instance?.CenterMessage?.Growth > 0 ? FromLeftOfLargeChat : FromLeft;
+        _view = BalloonUIView.Create(Node, data.isRight, data.isRight ? new(edge - FromRight, RightY) : new(fromLeft - edge, LeftY));
         _view.Set(data);
         _view.Show();
     }

@@ -124,8 +124,5 @@ public sealed class BalloonUIView : Behaviour
 
         /// <summary>The player's own lines stand at the right.</summary>
         public bool isRight;
-
-        /// <summary>Where the speaker stood.</summary>
-        public Vector3 place;
     }
 }

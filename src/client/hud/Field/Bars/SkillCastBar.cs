@@ -26,9 +26,11 @@ public sealed class SkillCastBar(SimpleHpBar m_hpBar, NameLabel m_labelSkillName
     {
         (float r, float g, float b, _) = skillEffectType switch
         {
-            SkillDataSet.SKILL_EFFECT_TYPE_HEAL => Tones.Offers.Heal,
-            SkillDataSet.SKILL_EFFECT_TYPE_STATUS => Tones.Offers.Status,
-            _ => Tones.Gauges.Cast,
+            SkillDataSet.SKILL_EFFECT_TYPE_HEAL => Tones.Casts.Heal,
+            SkillDataSet.SKILL_EFFECT_TYPE_DAMAGE => Tones.Casts.Damage,
+            SkillDataSet.SKILL_EFFECT_TYPE_STATUS => Tones.Casts.Status,
+            SkillDataSet.SKILL_EFFECT_TYPE_ETC => Tones.Casts.Other,
+            _ => Tones.AsDrawn,
         };
         int faded = FadeMilliseconds - Math.Clamp(remainingTime, 0, FadeMilliseconds);
         float alpha = (Opaque - faded * Opaque / FadeMilliseconds) / (float)Opaque;

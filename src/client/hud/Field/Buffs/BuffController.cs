@@ -185,7 +185,7 @@ public sealed class BuffController : FieldView
         if (member.GetBuffDetailLength() > 0)
         {
             _widget!.Node.Active = _isWidgetOpen = true;
-            _widget.Open(member, BuffStatusWidget.Rows, member.GetCharacterID());
+            _widget.Open(member, m_maxBuffNum, member.GetCharacterID());
         }
     }
 

@@ -3,9 +3,7 @@ namespace yxMobile;
 /// <summary>Lists the buffs of a member of the party by name, beside the gauges.</summary>
 public sealed class BuffStatusWidget : Behaviour
 {
-    public const int Rows = 10;
-
-    private const int Width = 280, AboveDisplay = 2;
+    private const int Rows = 10, Width = 280, AboveDisplay = 2;
 
     private readonly BuffDetailsListItem[] _rows;
 

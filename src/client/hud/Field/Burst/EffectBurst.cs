@@ -45,7 +45,7 @@ public sealed class EffectBurst : Behaviour
         m_tweenPosition.OnFinished.Add(OnAnimFinsh);
     }
 
-    public bool IsShown => _band.Node.Active;
+    private bool IsShown => _band.Node.Active;
 
     public void start(string skillName)
     {

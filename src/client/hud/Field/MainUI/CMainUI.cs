@@ -69,7 +69,7 @@ public sealed partial class CMainUI : ITouchCheckMessage, IModeGameMainObserver,
         {
             m_itemDropGetEffect.disable();
         }
-        else if (m_itemDropGetEffect.isPlaying || m_effectBurstControl is not { IsShown: true }) // the next notice waits for the banner, or would lie under it
+        else
         {
             m_itemDropGetEffect.proceed();
         }

@@ -74,6 +74,15 @@ public sealed class AdventureNotifier_Controler : Behaviour
     [ModuleInitializer]
     internal static void Register() => Template.Add(Path, static root => root.Add(new AdventureNotifier_Controler(root)));
 
+    protected override void Frame()
+    {
+        int chatGrowth = MainScreen_LeftLogChat.Instance?.Growth ?? 0;
+        if (Node.LocalPosition.Y != chatGrowth)
+        {
+            Node.LocalPosition = new(0, chatGrowth, 0);
+        }
+    }
+
     private static (string Icon, string Title)? LookOf(CAdventureNotifier.EFFECT_TYPE type) => type switch
     {
         BOOK_COMPLETE => ("glyph_book-open-variant", Texts.HUD_BOOK_COMPLETE),

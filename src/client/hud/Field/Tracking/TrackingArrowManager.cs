@@ -185,7 +185,7 @@ public sealed class TrackingArrowManager
         else if (monsterRule && !show)
         {
             m_trackingQuestHideAreaIn = target;
-            FieldNotices.addInfo(Texts.MES_INDEX_TRACKING_ARROW_NEAR_TARGET, Graphics.getColorOfColor(Tones.OnInk.Title));
+            FieldNotices.addInfo(Texts.MES_INDEX_TRACKING_ARROW_NEAR_TARGET, Graphics.getColorOfColor(Tones.QuarryNear));
         }
     }
 }

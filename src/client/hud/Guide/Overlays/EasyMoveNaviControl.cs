@@ -162,7 +162,6 @@ public sealed partial class EasyMoveNaviControl : BaseFrameBehaviour
         if (m_isHelpMode)
         {
             m_maskCollider.Enabled = !isExcludeLayerOffMode;
-            _start = GuideStart.Now; // what the player did before reading it does not count
         }
         else if (m_type != Type.Quest)
         {

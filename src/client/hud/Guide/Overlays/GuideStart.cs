@@ -12,7 +12,8 @@ public readonly record struct GuideStart(Vector3 Position, Vector3 CameraFront, 
         {
             PlayerControlData? steering = Walker.m_controlData;
             Vector3 position = Game.m_myPos.m_value;
-            return new(position, steering?.cameraFront ?? default, steering?.FollowCamera.GetDistance() ?? 0);
+            Vector3 front = PlayerControlData.IsFpvMode ? Vector3.UnitZ.Turned(Game.getRotate()) : steering?.cameraFront ?? default; // in first person only the character turns
+            return new(position, front, steering?.FollowCamera.GetDistance() ?? 0);
         }
     }
 

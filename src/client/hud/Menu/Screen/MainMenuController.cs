@@ -168,7 +168,6 @@ public sealed partial class MainMenuController : WindowView
         m_mainGrid.Widget.Alpha = 0;
         yield return null; // the icon that was clicked is destroyed only after its click is over
 
-        string cameFrom = CurrentRootMenuID;
         MainMenuIconSetting? level = m_iconSettingMap.GetValueOrDefault(rootMenuID);
         (CurrentRootMenuID, m_currentMenuParentID) = (level?.menuID ?? "", level?.parentMenuID ?? "");
         Window.HasBack = level is not null;
@@ -185,8 +184,7 @@ public sealed partial class MainMenuController : WindowView
         m_mainGrid.Widget.Alpha = 1;
         if (!m_checkTutorial)
         {
-            MainMenuIcon? first = m_activeMainIconList.Find(icon => icon.m_setting.menuID == cameFrom) ?? m_activeMainIconList.FirstOrDefault();
-            Window.Focus.First = first?.Node;
+            Window.Focus.First = m_activeMainIconList.FirstOrDefault()?.Node;
         }
         m_isUpdatingMainMenuList = false;
     }

@@ -22,7 +22,7 @@ public sealed partial class CAutoSkill
             m_skillId = skill.m_id;
             m_skillTargetType = skill.m_targetType;
             m_name = skill.m_name;
-            m_infoStr = getActionSkillInfo(skill.m_name, " " + skill.m_skillInfo);
+            m_infoStr = getActionSkillInfo(skill.m_name, skill.m_skillInfo);
             m_skillEffectType = effectType;
             m_elementalCharge = skill.m_isElementalCharge;
         }
@@ -31,7 +31,7 @@ public sealed partial class CAutoSkill
         {
             m_itemId = item.lItemId;
             m_name = item.getName();
-            m_infoStr = getActionSkillInfo(m_name, " " + item.getComment(ItemDataSet.COMMENT_FLAG_BASIC));
+            m_infoStr = getActionSkillInfo(m_name, item.getComment(ItemDataSet.COMMENT_FLAG_BASIC));
         }
 
         private ActionSkill()

@@ -3,7 +3,7 @@ namespace yxMobile;
 /// <summary>The widgets of a slot, and its plain looks.</summary>
 public sealed partial class ShortcutItem
 {
-    private const int Size = 56, Inset = 3, SubGaugeHeight = 5;
+    private const int Size = 56, Inset = 3, SubGaugeHeight = 5, PercentOverName = 13;
 
     /// <summary>From this fill on the gauge is white and blinks.</summary>
     private const float NearlyReady = 0.9f;

@@ -193,7 +193,8 @@ public sealed partial class ShortcutItem : Behaviour, ITouched
                 FollowItem(slot);
                 break;
         }
-        m_nameLabel.Node.Active = ShowsName && (m_showName || slot.m_recastBar == 0);
+        bool named = m_nameLabel.Node.Active = ShowsName;
+        m_percentageLabel.Node.LocalPosition = new(0, named ? PercentOverName : 0, 0);
         ShowRecast(m_iconSprite.Node.Active ? slot.m_recastBar : 0, slot.m_recastBarColor);
         slot.ProceedName(FrameTime.Delta);
     }

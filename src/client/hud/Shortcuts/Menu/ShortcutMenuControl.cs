@@ -38,9 +38,8 @@ public sealed class ShortcutMenuControl : Behaviour
 
     public static ShortcutMenuControl Create(MainScreen screen) => screen.QuestPlace.Node.Add(new ShortcutMenuControl(screen.QuestPlace));
 
-    /// <summary>The goal of a jewel's flight: the draws are behind the button of the main menu. Null where there is no field display.</summary>
-    public static Node? m_GachaJewelGetEffectEndPointObject =>
-        Services.Find<GameDataSet>(INSTANCEID.GAMEDATASET)?.m_gameMenu?.mainMenuButton?.Node;
+    /// <summary>The goal of a jewel's flight. Null: no icon here stands for the draws.</summary>
+    public static Node? m_GachaJewelGetEffectEndPointObject => null;
 
     public void updateQuestInfo(string infoList) => m_questInfo = infoList;
 

@@ -99,8 +99,7 @@ public sealed class ItemList<T> : Behaviour
         {
             return;
         }
-        int line = index / Columns;
-        if (Rows.GetItem(line)?.Get<ZQUIVrItem>()?.ItemIndex != line)
+        if (PlaceOf(index) is null)
         {
             if (!scrolls)
             {
@@ -108,8 +107,12 @@ public sealed class ItemList<T> : Behaviour
             }
             ScrollTo(index);
         }
-        ZQUIKeyNavigation.SetFocus(Rows.GetItem(line)?.Child($"Cell{index % Columns}"));
+        ZQUIKeyNavigation.SetFocus(PlaceOf(index));
     }
+
+    /// <returns>What takes the keys for an item; null while it has no row.</returns>
+    public Node? PlaceOf(int index) =>
+        Rows.GetItem(index / Columns) is { } line && line.Get<ZQUIVrItem>()?.ItemIndex == index / Columns ? line.Child($"Cell{index % Columns}") : null;
 
     internal void Resize(Vector2 room)
     {

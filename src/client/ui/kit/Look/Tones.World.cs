@@ -36,12 +36,15 @@ public static partial class Tones
     /// <summary>On boards, of every outline that is not black.</summary>
     public static readonly Colour NameOutline = new(0.1f, 0.1f, 0.1f, 1);
 
+    /// <summary>Of the notice that the tracked monster is near.</summary>
+    public static readonly Colour QuarryNear = Colour.Hex("EA5DCA");
+
     /// <summary>Of the marks on the maps, and of what lies over them.</summary>
     public static class Map
     {
         public static readonly Colour Here = OnInk.Good, Chosen = OnInk.Title, Place = OnInk.Main, Unreachable = OnInk.Disabled;
-        public static readonly Colour Player = Colour.Hex("8FD4FF"), Townsfolk = Colour.Hex("FFE08A"), Monster = Colour.Hex("FF9383"),
-            ChosenMonster = Colour.Hex("FFC4B8");
+        public static readonly Colour Player = new(0.2f, 0.7f, 1), Party = new(0, 1, 0), Townsfolk = new(1, 0, 1), Monster = new(1, 0, 0),
+            ChosenMonster = new(0.5f, 0.5f, 0.5f);
         public static readonly Colour Cloud = Colour.Hex("4E5CAA"), DarkMist = Colour.Hex("171A3C"), Haze = Colour.Hex("BFE4F2");
     }
 
@@ -74,6 +77,12 @@ public static partial class Tones
         public static readonly Colour Attack = Colour.Hex("8FE07A"), Help = Colour.Hex("74BEFF"), Harm = Colour.Hex("FF9383"), Other = PaperLight;
     }
 
+    /// <summary>Of the bar over somebody who casts, by what the skill does.</summary>
+    public static class Casts
+    {
+        public static readonly Colour Heal = Colour.Hex("80FF00"), Damage = Colour.Hex("FF8000"), Status = Colour.Hex("FF80BF"), Other = Colour.Hex("80FFFF");
+    }
+
     /// <summary>Of the bar of a skill that cools down.</summary>
     public static class Recasts
     {
@@ -83,16 +92,19 @@ public static partial class Tones
     /// <summary>Of what flies and glows around the figures.</summary>
     public static class Effects
     {
-        public static readonly Colour Glow = Colour.Hex("80FFFF"), HateLine = Colour.Hex("FFD27A");
+        public static readonly Colour Glow = Colour.Hex("80FFFF"), HateLine = Colour.Hex("FFEB04");
+
+        /// <summary>Of the balloon that names an action: over the one who acts, and over others.</summary>
+        public static readonly Colour ActsBalloon = Colour.Hex("FFB04D"), OtherBalloon = Colour.Hex("B0FF4D");
 
         /// <summary>By the number that a server gives.</summary>
         public static readonly Colour[] Numbered =
         [
-            Curtain, Colour.Hex("FF9383"), Colour.Hex("8FE07A"), Colour.Hex("74BEFF"), Colour.Hex("FFD27A"), Colour.Hex("62DCC3"), Colour.Hex("C9A4FF"),
-            Colour.Hex("FFB655"), AsDrawn,
+            Curtain, Colour.Hex("FF0000"), Colour.Hex("00FF00"), Colour.Hex("0000FF"), Colour.Hex("FFFF00"), Colour.Hex("00FFFF"), Colour.Hex("FF00FF"),
+            Colour.Hex("FFB366"), AsDrawn,
         ];
 
         /// <summary>What jumps out of a chest, by its rank.</summary>
-        public static readonly Colour[] Finds = [.. new[] { Rarity.R, Rarity.N, Rarity.M, Rarity.E, Rarity.SR }.Select(static rank => rank.Tone().WithAlpha(0.8f))];
+        public static readonly Colour[] Finds = [new(0, 1, 1, 0.8f), new(1, 1, 0, 0.8f), new(0, 1, 0, 0.8f), new(1, 0.5f, 0, 0.8f), new(0.8f, 0, 0.8f, 0.8f)];
     }
 }

@@ -25,8 +25,8 @@ public static partial class Tones
     /// <summary>Shows a picture in its own colours.</summary>
     public static readonly Colour AsDrawn = Colour.White;
 
-    /// <summary>Dims a picture of what the player has not met yet.</summary>
-    public static readonly Colour Unknown = Disabled;
+    /// <summary>Around a quest on the road map that is still locked.</summary>
+    public static readonly Colour LockedQuest = new(1, 0.5f, 0, 0.75f);
 
     /// <summary>Covers the whole screen between two views, and stands around films.</summary>
     public static readonly Colour Curtain = Colour.Black;
@@ -90,7 +90,7 @@ public static partial class Tones
     /// <summary>The name of the skill that the action button offers.</summary>
     public static class Offers
     {
-        public static readonly Colour Heal = Colour.Hex("8FF0A4"), Damage = OnInk.Bad, Status = Gauges.Cast;
+        public static readonly Colour Heal = new(0.6f, 0.7f, 1), Damage = new(1, 0.7f, 0.5f), Status = new(1, 1, 0.5f);
     }
 
     public static class Gauges

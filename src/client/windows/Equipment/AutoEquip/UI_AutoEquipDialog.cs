@@ -40,10 +40,10 @@ public sealed class UI_AutoEquipDialog
 
     public bool isEnableCameraManualControl() => m_phaseType == Phase.Result;
 
-    /// <summary>An offer that was not answered goes back to its place in the queue.</summary>
+    /// <summary>An offer goes back to its place in the queue unless the player or the server has answered it.</summary>
     public void exit()
     {
-        if (m_phaseType == Phase.Confirm && m_autoEquipDialog.Live())
+        if (m_phaseType == Phase.Wait || (m_phaseType == Phase.Confirm && m_autoEquipDialog.Live()))
         {
             Game.m_autoEquipInfoList.addInfo(m_activeAutoEquipInfo!, reregistTop: true);
         }

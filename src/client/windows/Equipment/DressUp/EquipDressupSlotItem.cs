@@ -78,7 +78,7 @@ public sealed class EquipDressupSlotItem : Behaviour
         }
 
         EndEdit();
-        if (name.Length > 0 && name != m_nameLabel.Text)
+        if (name.Length > 0)
         {
             m_nameLabel.Text = name;
             m_nameLabel.Node.LocalScale = new(NewNameScale);

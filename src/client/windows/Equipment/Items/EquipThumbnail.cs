@@ -48,7 +48,6 @@ public sealed class EquipThumbnail
         Show(item, isDressUp, sexBit, isForced: true, thumbnailDownload);
 
     /// <summary>Something of which no more than its kind is known.</summary>
-    [Spare]
     public void setIcon(int itemSrcId, int iconNo, bool isDressUp, string ugcResourceName)
     {
         m_downloadItemIcon.SetItemSrcId(itemSrcId, Game.m_myStatus.GetSexBit(), limitSexBit: 0, iconNo, ugcResourceName);

@@ -52,11 +52,11 @@ public sealed partial class RepairWindow : WindowView
 
     public bool IsDressUp => m_currentWindowType == eRepairWindowType.REPAIR_DRESS_UP;
 
-    /// <summary>It pays for the next repair; null for money. Only a window that a kit has opened uses kits up.</summary>
+    /// <summary>It pays for the next repair; null for money. Only a window that a kit has opened uses kits up, and only for what they can mend.</summary>
     public ItemDataSet? Kit => _layer?.openType switch
     {
-        CRepairWindow.eWindowOpenType.FROM_REPAIR_ITEM_EQUIP => FindKit(static item => item.isRepairItemKit()),
-        CRepairWindow.eWindowOpenType.FROM_REPAIR_ITEM_DRESS_UP => FindKit(static item => !item.isRepairItemKit() && item.isRepairDressUpItemKit()),
+        CRepairWindow.eWindowOpenType.FROM_REPAIR_ITEM_EQUIP when !IsDressUp => FindKit(static item => item.isRepairItemKit()),
+        CRepairWindow.eWindowOpenType.FROM_REPAIR_ITEM_DRESS_UP when IsDressUp => FindKit(static item => !item.isRepairItemKit() && item.isRepairDressUpItemKit()),
         _ => null,
     };
 

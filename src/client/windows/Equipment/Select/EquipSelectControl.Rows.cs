@@ -47,9 +47,9 @@ public sealed partial class EquipSelectControl
             _rows.ScrollTo(m_selectIndex);
         }
 
-        if (_rows.Rows.GetItem(m_selectIndex) is { } row)
+        if (_rows.PlaceOf(m_selectIndex) is { } row)
         {
-            _window.Window.Focus.First = row.GetBelow<ZQUIKeyNavigation>()?.Node;
+            _window.Window.Focus.First = row;
         }
     }
 
@@ -78,7 +78,7 @@ public sealed partial class EquipSelectControl
             isEquiped: m_appearanceMode ? isCurrent : item.isEquipedClass(getClassBit(Game.m_myStatus.GetClassID())),
             m_appearanceMode,
             Game.IsNewArms(item, m_dressUpFlag));
-        row.SetCondition(VrEquipItem.ConditionOf(item));
+        row.SetCondition(m_appearanceMode ? null : VrEquipItem.ConditionOf(item));
         row.SetCanEquipString(GetEquipStatusString(item, useSymbol: false));
         if (item.lItemId == ITEM_ID_DRESSUP_OFF)
         {

@@ -64,11 +64,15 @@ public sealed class VrEquipItem
         m_background.Node.Active = isEquiped && !_row.IsOnPaper;
     }
 
-    public void SetCondition(int percent)
+    /// <param name="percent">Null hides it: a look does not wear.</param>
+    public void SetCondition(int? percent)
     {
-        m_cndObj.Active = true;
-        m_cndValueLabel.Text = $"{percent}%";
-        m_cndObj.Get<Widget>()!.Colour = GetConditionColor(percent);
+        m_cndObj.Active = percent is not null;
+        if (percent is { } left)
+        {
+            m_cndValueLabel.Text = $"{left}%";
+            m_cndObj.Get<Widget>()!.Colour = GetConditionColor(left);
+        }
     }
 
     public void SetCanEquipString(string s)
@@ -116,7 +120,6 @@ public sealed class VrEquipItem
         if (isOff)
         {
             _offSign.SpriteName = sign;
-            m_cndObj.Active = false;
         }
     }
 }

@@ -218,9 +218,9 @@ public sealed partial class EquipTopControl
         bool hasRing = !isDressUp && JobId == Game.m_myStatus.GetClassID();
         _shown = [.. SlotTable.Index().Where(slot => slot.Item != ITEM_EQUIP_SLOT_RING || hasRing).Select(static slot => slot.Index)];
         _rows.Show(_shown);
-        if (disp && _rows.Rows.GetItem(Math.Max(Array.IndexOf(_shown, SelectedAttachIndex), 0)) is { } row)
+        if (disp && _rows.PlaceOf(Math.Max(Array.IndexOf(_shown, SelectedAttachIndex), 0)) is { } row)
         {
-            _window.Window.Focus.First = row.GetBelow<ZQUIKeyNavigation>()?.Node;
+            _window.Window.Focus.First = row;
         }
     }
 
@@ -243,7 +243,7 @@ public sealed partial class EquipTopControl
         row.setMessage("");
         if (isBlocked)
         {
-            row.setDressUpEquip(Texts.MES_INDEX_EQUIP_WINDOW_SETUP_ERROR_1, "glyph_lock", newbadge: false);
+            row.setDressUpEquip(Texts.MES_INDEX_EQUIP_WINDOW_SETUP_ERROR_1, "glyph_lock", isNew);
             row.setIconDisabledColor();
             return;
         }

@@ -123,7 +123,7 @@ public sealed class BlockListWindow : PlayerAccountListWindowPanelBase<BlockList
     protected override string FilteredText(BlockListAccountDataCache player) => player.PlatformViewId;
 
     protected override int SortByName(BlockListAccountDataCache a, BlockListAccountDataCache b) =>
-        string.Compare(a.PlatformViewId, b.PlatformViewId, StringComparison.CurrentCulture);
+        CompareNames(a.PlatformViewId, b.PlatformViewId);
 
     private void ExecuteSendRequest()
     {

@@ -107,6 +107,11 @@ public sealed class UserBlockListObserver : Behaviour
             }
             yield return null;
         }
+        if (!CanAsk())
+        {
+            m_coroutine = null; // the player has signed out meanwhile
+            yield break;
+        }
         using var web = new Util.WWWConnect();
         var form = new WWWForm();
         form.AddField("connect_app_id", AppInfo.appId);

@@ -140,7 +140,7 @@ public sealed class FriendListWindow : PlayerAccountListWindowPanelBase<FriendLi
     protected override string FilteredText(FriendDateBundle player) => player.displayName;
 
     protected override int SortByName(FriendDateBundle a, FriendDateBundle b) =>
-        string.Compare(a.friendData.m_friendPlatformViewId, b.friendData.m_friendPlatformViewId, StringComparison.CurrentCulture);
+        CompareNames(a.friendData.m_friendPlatformViewId, b.friendData.m_friendPlatformViewId);
 
     protected override int SortByOnline(FriendDateBundle a, FriendDateBundle b) => b.friendData.m_friendOnline.CompareTo(a.friendData.m_friendOnline);
 

@@ -105,7 +105,7 @@ public sealed partial class GuildFundPaymentWindow : BaseFrameBehaviour
 
     private void ShowAmounts()
     {
-        m_miniKorbLabel.Text = UIUtility.GetNumberInsertCommma(Game.m_myStatus.m_miniKorb.total);
+        m_miniKorbLabel.Text = $"{Game.m_myStatus.m_miniKorb.total}";
         m_totalLabel.Text = UIUtility.GetNumberInsertCommma(Info.guildMiniKorb);
     }
 

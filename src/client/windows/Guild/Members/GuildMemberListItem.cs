@@ -3,14 +3,12 @@ namespace yxMobile;
 /// <summary>A member's row: also what they have paid into the fund, and when they were last here.</summary>
 public sealed class GuildMemberListItem : PlayerAccountListItem
 {
-    private const int FundWidth = 130;
-
     private readonly Label m_fundLabel, m_lastLoginLabel;
 
-    public GuildMemberListItem(Flow row) : base(row)
+    public GuildMemberListItem(Flow row) : base(row, isTile: true)
     {
-        m_lastLoginLabel = row.Text("LastLogin", style: TextStyle.Small, tone: Tone.Second);
-        Flow fund = row.Row("Fund", Sizes.Hair).Holding(Pivot.Right).Wide(FundWidth);
+        m_lastLoginLabel = Remarks.Text("LastLogin", style: TextStyle.Small, tone: Tone.Second);
+        Flow fund = row.Row("Fund", Sizes.Hair);
         fund.Icon("Currency", size: Sizes.TinyCoin).Node.Add<CurrencyIcon>().currencyType = UIUtility.CurrencyType.MKORB_GUILD;
         m_fundLabel = fund.Text("Amount", style: TextStyle.Small);
     }

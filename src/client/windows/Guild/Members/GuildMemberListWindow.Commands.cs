@@ -23,7 +23,7 @@ public sealed partial class GuildMemberListWindow
         int result = body.readInt32();
         if (result != 1)
         {
-            m_guildWindow.OpenErrorDialog(result);
+            m_guildWindow.OpenErrorDialog(result, AskForMembers); // the member may have left meanwhile
             return;
         }
 

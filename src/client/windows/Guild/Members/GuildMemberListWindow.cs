@@ -10,7 +10,7 @@ public sealed partial class GuildMemberListWindow : PlayerAccountListWindowPanel
     private PlayerDataSet.GuildMemberType m_myGuildType;
     private string m_myPlatformAccountId = "";
 
-    internal GuildMemberListWindow(Flow page, GuildWindow window) : base(Within(page, window.Window), isSorted: true)
+    internal GuildMemberListWindow(Flow page, GuildWindow window) : base(Within(page, window.Window), isSorted: true, perRow: 2)
     {
         m_guildWindow = window;
         page.Row("Foot").Button("Help", Texts.MES_INDEX_SKILLTREE_HELP_TITLE_00, icon: "glyph_help-circle", height: Sizes.SmallButton).OnClick.Add(OpenHelp);
@@ -71,7 +71,7 @@ public sealed partial class GuildMemberListWindow : PlayerAccountListWindowPanel
 
     protected override string FilteredText(MemberInfo player) => DisplayName(player);
 
-    protected override int SortByName(MemberInfo a, MemberInfo b) => string.Compare(a.accountName, b.accountName, StringComparison.CurrentCulture);
+    protected override int SortByName(MemberInfo a, MemberInfo b) => CompareNames(a.accountName, b.accountName);
 
     /// <summary>Those on the player's channel first, those who are away last.</summary>
     protected override int SortByOnline(MemberInfo a, MemberInfo b)

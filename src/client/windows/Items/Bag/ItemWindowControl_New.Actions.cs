@@ -96,6 +96,7 @@ public sealed partial class ItemWindowControl_New
         m_equipInfoDialog.SetText(Texts.ITEM_CONNECTING);
         Open(m_equipInfoDialog, () =>
         {
+            KeepLocks();
             for (int i = 0; i < m_itemDataList.Count; i++) // the answer has replaced the records of what changed
             {
                 m_itemDataList[i] = Game.findItemDataSet(m_itemDataList[i].lItemId) ?? m_itemDataList[i];
@@ -249,6 +250,19 @@ public sealed partial class ItemWindowControl_New
     public void recvBuyItemBoxSlotResult_NotEnoughMoney() => m_possessionLimitUpDialog.recvBuyItemBoxSlotResult_NotEnoughMoney();
 
     public void RecvOtherError() => m_possessionLimitUpDialog.RecvOtherError();
+
+    /// <summary>Call before newer records are shown: the server does not know yet what has been locked here.</summary>
+    private void KeepLocks()
+    {
+        for (int i = 0; i < m_itemLockList.Count; i++)
+        {
+            if (Game.findItemDataSet(m_itemLockList[i].lItemId) is { } item)
+            {
+                item.SetLockState(m_itemLockList[i].IsItemLock());
+                m_itemLockList[i] = item;
+            }
+        }
+    }
 
     private void Delete(long itemId)
     {

@@ -24,6 +24,7 @@ public sealed partial class ItemWindowControl_New
     /// <summary>A category without items gives way to all of them.</summary>
     public void OnClickFilter(eCategoryType type)
     {
+        KeepLocks();
         List<ItemDataSet> all = CreateDataList(), kept = GetFilteredItem(type, all);
         (Game.ItemFilterType, m_itemDataList) = kept.Count > 0 ? (type, kept) : (eCategoryType.ALL, all);
         m_filter.Node.Get<ButtonSkin>()!.Kind = Game.ItemFilterType == eCategoryType.ALL ? ButtonKind.Plain : ButtonKind.Reward;
@@ -50,7 +51,7 @@ public sealed partial class ItemWindowControl_New
         Game.ItemSortDir = m_sort.IsLow;
     }
 
-    /// <summary>Nothing is chosen afterwards.</summary>
+    /// <summary>Nothing is chosen afterwards, and the keys begin at the first row.</summary>
     public void ItemListUpdate(List<ItemDataSet> list)
     {
         m_itemDataList = list;
@@ -61,6 +62,7 @@ public sealed partial class ItemWindowControl_New
         }
 
         KeyNaviReset();
+        Window.Focus.First = m_Grid.PlaceOf(0);
     }
 
     private static bool IsForLooks(ItemDataSet item) => item.isDressUpFlag() || item.isDressUpKit();

@@ -189,7 +189,6 @@ public sealed partial class ItemWindowControl_New : WindowView, CItemSimpleWindo
         m_filterDialog.OnClickFilter = OnClickFilter;
         m_equipInfo.m_enableButtonAction = EnableButtons;
         OnClickFilter(Game.ItemFilterType);
-        Window.Focus.First = m_Grid.Rows.Node.GetBelow<ZQUIKeyNavigation>()?.Node;
         Instance = this;
         Requests.clientReinforceSkillInfoRequest();
     }

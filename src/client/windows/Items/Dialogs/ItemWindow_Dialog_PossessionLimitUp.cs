@@ -131,7 +131,6 @@ public sealed class ItemWindow_Dialog_PossessionLimitUp : ItemWindow_Dialog
 
         DisplayObjChange_SlotRequest();
         yield return Ask(() => Shared.Requests.clientBuyItemBoxSlotCommandRequest(m_SlotData.m_addNum, useMiniKorb: m_SlotData.m_miniKorbPrice > 0));
-        m_DrawObjests.SetShown(false);
         ShowButtons(ButtonState.Limit);
     }
 

@@ -14,6 +14,7 @@ public sealed partial class CAdventureNoteWindow
     /// <summary>How many texts were on their way when the last one was asked for.</summary>
     private int _textsDue;
 
+    /// <summary>After a time-out: what has not come.</summary>
     private AwaitedLists _awaitedLists;
 
     /// <summary>While the note loads.</summary>
@@ -22,6 +23,9 @@ public sealed partial class CAdventureNoteWindow
     {
         None = 0, Current = 1, Finished = 2
     }
+
+    /// <summary>The quests to do are known, though finished ones may be missing.</summary>
+    private bool HasQuests => (_awaitedLists & AwaitedLists.Current) == 0;
 
     /// <summary>All quests of the list have come.</summary>
     public void recvQuestList() => TakeList(AwaitedLists.Current);
@@ -112,8 +116,13 @@ public sealed partial class CAdventureNoteWindow
             return;
         }
         m_mode = Mode.Loading;
-        m_questWindow?.loadFlag = true;
         _lists.Begin(ListsAreLate);
+        bool showsMeanwhile = HasQuests && !isStoryQuestMode(); // the road map comes in its place
+        m_questWindow?.loadFlag = !showsMeanwhile;
+        if (showsMeanwhile)
+        {
+            makeList(QuestFooterIcon.FooterIndex.All);
+        }
     }
 
     private void TakeList(AwaitedLists list)
@@ -149,6 +158,10 @@ public sealed partial class CAdventureNoteWindow
         (m_mode, m_reload) = (Mode.Failed, true);
         Details.updateQuestList();
         m_questWindow?.loadFlag = false;
+        if (HasQuests && isStoryQuestMode())
+        {
+            makeList(QuestFooterIcon.FooterIndex.All);
+        }
         if (m_questWindowMode == QuestWindowMode.QuestRoadMap)
         {
             m_roadMap?.OpenErrorDialog(Texts.NOTE_NO_ANSWER);
@@ -184,7 +197,7 @@ public sealed partial class CAdventureNoteWindow
     {
         _awaitedPage = null;
         _text.End();
-        m_questWindow?.loadFlag = IsLoading;
+        m_questWindow?.loadFlag = IsLoading && !HasQuests;
     }
 
     private void StopWaiting()

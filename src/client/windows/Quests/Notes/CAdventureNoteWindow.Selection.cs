@@ -46,7 +46,7 @@ public sealed partial class CAdventureNoteWindow
             case FooterIndex.Tower:
                 OpenTowers();
                 break;
-            case var _ when !IsReady:
+            case var _ when !HasQuests:
                 break; // there would be half a list
             default:
                 makeList(index);

@@ -41,7 +41,6 @@ public sealed partial class QuestRoadMapControl
             return;
         }
         HideChapterList(CloseTime);
-        Fade(_touchMask, 0, CloseTime);
         ChangeTask(Task.Main);
     }
 
@@ -137,8 +136,8 @@ public sealed partial class QuestRoadMapControl
 
     private void OpenChapterList()
     {
-        _touchMask.Node.Active = true;
-        Fade(_touchMask, ListDim, OpenTime);
+        _listMask.Node.Active = true;
+        Fade(_listMask, ListDim, OpenTime);
         ChangeTask(Task.ShowChapterList);
         _chapterPage.Content.Clear();
         m_chapterItemList.Clear();
@@ -158,5 +157,9 @@ public sealed partial class QuestRoadMapControl
         Pop(_chapterList, OpenTime);
     }
 
-    private void HideChapterList(float time) => Shrink(_chapterList, time);
+    private void HideChapterList(float time)
+    {
+        Shrink(_chapterList, time);
+        Fade(_listMask, 0, time);
+    }
 }

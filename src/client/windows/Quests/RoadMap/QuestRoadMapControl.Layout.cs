@@ -6,19 +6,19 @@ namespace QuestRoadMap;
 public sealed partial class QuestRoadMapControl
 {
     // Of panels, above that of the screen
-    private const int ButtonsDepth = 10, MaskDepth = 20, WindowDepth = 30;
+    private const int ArrowsDepth = 5, ListMaskDepth = 6, ButtonsDepth = 10, MaskDepth = 20, WindowDepth = 30;
 
     private const int ListWidth = 560, ListHeight = 460, PlaqueWidth = 560, PlaqueSign = 64, FingerSize = 64;
 
     private readonly Node _screen, _markers, _finger, _chapterList, _clear, _new, _prize, _prizeError, _waiting, _popups;
     private readonly FocusScope _focus;
-    private readonly Label _preName, _chapterName, _clearName, _newName, _prizeTitle, _prizeErrorText;
-    private readonly Flow _prizeHint, _prizes;
-    private readonly Button _prizeButton, _before, _next;
+    private readonly Label _preName, _chapterName, _clearName, _newName, _prizeTitle, _prizes, _prizeErrorText;
+    private readonly Flow _prizeHint;
+    private readonly Button _prizeButton;
     private readonly ScrollColumn _chapterPage;
 
-    /// <summary>They take the touches: while something moves, below the list of chapters, and below rewards.</summary>
-    private readonly Widget _touchMask, _modalMask;
+    /// <summary>They take the touches: while something moves, below the list of chapters but not from the buttons around it, and below rewards.</summary>
+    private readonly Widget _touchMask, _listMask, _modalMask;
     private readonly Widget _wipe;
 
     private QuestRoadMapControl(Node root)
@@ -43,10 +43,9 @@ public sealed partial class QuestRoadMapControl
         buttons.Button("Chapters", Texts.ROADMAP_CHAPTERS, icon: "glyph_book-open-variant", height: Sizes.TouchLeast).OnClick.Add(TapQuestListButton);
         buttons.IconButton("Help", "glyph_help-circle").OnClick.Add(TapHelpButton);
         buttons.IconButton(Frames.CloseButton, "glyph_close").Cancels().OnClick.Add(TapCloseButton);
-        _before = frame.Corner(Pivot.Left).IconButton("Before", "glyph_chevron-left", size: Sizes.Button);
-        _next = frame.Corner(Pivot.Right).IconButton("Next", "glyph_chevron-right", size: Sizes.Button);
-        _before.OnClick.Add(TapArrowLeft);
-        _next.OnClick.Add(TapArrowRight);
+        Node arrows = DepthStep.Layer(_screen, "Arrows", ArrowsDepth);
+        arrows.Corner(Pivot.Left).IconButton("Before", "glyph_chevron-left", size: Sizes.Button).OnClick.Add(TapArrowLeft);
+        arrows.Corner(Pivot.Right).IconButton("Next", "glyph_chevron-right", size: Sizes.Button).OnClick.Add(TapArrowRight);
         Flow prizes = frame.Corner(Pivot.Bottom).Column("Prizes", Sizes.Small);
         _prizeButton = prizes.Button("Prize", Texts.ROADMAP_PRIZE, ButtonKind.Reward, "glyph_gift").Aligned(Pivot.Centre);
         _prizeHint = prizes.Row("PrizeHint").On(Ground.Plate);
@@ -54,6 +53,7 @@ public sealed partial class QuestRoadMapControl
         _prizeButton.OnClick.Add(TapGetPrizeButton);
 
         _touchMask = Mask("TouchMask", MaskDepth);
+        _listMask = Mask("ListMask", ListMaskDepth);
         (_chapterList, Flow chapters) = Window("ChapterList", WindowDepth, Ground.Ink, ListWidth);
         chapters.High(ListHeight);
         chapters.Text("Title", Texts.ROADMAP_CHAPTERS, TextStyle.Title);
@@ -67,7 +67,7 @@ public sealed partial class QuestRoadMapControl
         (_prize, Flow prize) = Window("Prize", WindowDepth + 20, Ground.Paper, PlaqueWidth);
         prize.Glyph("Icon", "glyph_gift", Tone.Title, PlaqueSign).Aligned(Pivot.Centre);
         _prizeTitle = prize.Paragraph("Title", style: TextStyle.Title, tone: Tone.Title).Aligned(Pivot.Centre);
-        _prizes = prize.Column("Prizes").Aligned(Pivot.Centre);
+        _prizes = prize.Paragraph("Prizes").Aligned(Pivot.Centre);
         prize.Line();
         Answer(prize, TapGetPrizeDialog);
         (_prizeError, Flow error) = Window("PrizeError", WindowDepth + 20, Ground.Paper, PlaqueWidth);

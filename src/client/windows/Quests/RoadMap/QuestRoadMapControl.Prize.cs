@@ -32,22 +32,9 @@ public sealed partial class QuestRoadMapControl
 
     public void TapGetPrizeErrorDialog() => ClosePrize(_prizeError);
 
-    private static string Say(string message, string item, int count) => message.Replace("<ITEM>", item).Replace("<NUM>", $"{count}");
-
-    /// <summary>They lie in the bag by now, which knows their pictures.</summary>
-    private void ShowPrizes(GameDataSet.QuestPrizeResult result)
-    {
-        _prizes.Clear();
-        foreach ((string name, int count) in result.m_prizeList)
-        {
-            Flow prize = _prizes.Row("Prize");
-            if (Game.findItemDataSet(name) is { } item)
-            {
-                new EquipThumbnail(prize, Sizes.Slot).setIcon(item, isDressUp: false, thumbnailDownload: false);
-            }
-            prize.Text("Name", Say(Texts.ROADMAP_PRIZE_ITEM, name, count));
-        }
-    }
+    /// <summary>A line for each prize.</summary>
+    private static string ListOf(GameDataSet.QuestPrizeResult result, string line) =>
+        string.Join('\n', result.m_prizeList.Select(prize => line.Replace("<ITEM>", prize.Key).Replace("<NUM>", $"{prize.Value}")));
 
     private void ProceedPrize()
     {
@@ -65,13 +52,12 @@ public sealed partial class QuestRoadMapControl
         {
             EndPrizeWait();
             _prizeTitle.Text = FormatTextCodeToUICode.ConvertToUICode(result.m_msg);
-            ShowPrizes(result);
+            _prizes.Text = ListOf(result, Texts.ROADMAP_PRIZE_ITEM);
             Pop(_prize, OpenTime);
         }
         else
         {
-            IEnumerable<string> missed = result.m_prizeList.Select(static prize => Say(Texts.ROADMAP_PRIZE_NOT_RECEIVED, prize.Key, prize.Value));
-            ShowPrizeError(FormatTextCodeToUICode.ConvertToUICode(string.Join('\n', missed) + result.m_msg));
+            ShowPrizeError(FormatTextCodeToUICode.ConvertToUICode(ListOf(result, Texts.ROADMAP_PRIZE_NOT_RECEIVED) + result.m_msg));
         }
     }
 

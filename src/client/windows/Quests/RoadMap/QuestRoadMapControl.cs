@@ -62,8 +62,6 @@ public sealed partial class QuestRoadMapControl : BaseFrameBehaviour, IMapView
     public void ChangeTask(Task task)
     {
         (m_taskOld, m_task, m_workf) = (m_task, task, 0);
-        _before.SetShown(Chapters.Count > 1);
-        _next.SetShown(Chapters.Count > 1);
         if (task == Task.Main)
         {
             SetFocusRoadMapItemKeyNavigationFromLastQuestId();

@@ -8,7 +8,7 @@ public sealed class RoadMapItem : Behaviour
     public const string SPRNAME_ZABUTON_BOSS = "QTM_BTN_boss";
 
     private const int Locked = 0, Cleared = RoadMapData.RoadMapOne.Completed;
-    private const int Width = 212, Height = 58, TextWidth = Width - 24, MarkSize = 30, BossSize = 52, PrizeSize = 34, ChestHeight = 27, ChestKind = 4;
+    private const int Width = 212, Height = 58, TextWidth = Width - 24, MarkSize = 30, Shine = 8, BossSize = 52, PrizeSize = 34, ChestHeight = 27, ChestKind = 4;
     private const int Depth = 10;
     private const float Pulse = 1.15f, PulseTime = 0.7f;
 
@@ -21,7 +21,7 @@ public sealed class RoadMapItem : Behaviour
     /// <summary>Where prizes stand: the first three for one or three of them, the others for two.</summary>
     private static readonly Vector2[] m_transPrizeArray = [new(-38, 46), new(0, 46), new(38, 46), new(-20, 46), new(20, 46)];
 
-    private readonly Sprite _base, _boss, _lock, _flag;
+    private readonly Sprite _highlight, _base, _boss, _lock, _flag;
     private readonly Label _label;
     private readonly RoadMapLine m_line;
     private QuestRoadMapControl? m_qCon;
@@ -29,6 +29,7 @@ public sealed class RoadMapItem : Behaviour
     public RoadMapItem(Node root)
     {
         root.Add("Shadow").Sprite("shadow_small", Depth - 1).At(0, 0, Width, Height);
+        _highlight = root.Add("Highlight").Sprite("slot_rarity", Depth - 1).At(0, 0, Width + 2 * Shine, Height + 2 * Shine);
         _base = root.Add("Base").Sprite("", Depth).At(0, 0, Width, Height);
         _base.Click(TapRoadMapItem);
         keyNavigation = _base.Node.Steered();
@@ -66,6 +67,8 @@ public sealed class RoadMapItem : Behaviour
         ShowBoss(isBoss && m_status != Cleared);
         _lock.Node.Active = m_status == Locked;
         _flag.Node.Active = m_status == Cleared;
+        _highlight.Node.Active = m_status != Cleared;
+        _highlight.Colour = m_status == Locked ? Tones.LockedQuest : Tones.AsDrawn;
         _base.SpriteName = isBoss && IsOpen ? SPRNAME_ZABUTON_BOSS : m_zabutonSpriteNameArray[m_status];
         _label.Colour = m_status == Locked ? Tones.OnInk.Second : Tones.OnButton.Bright;
         if (IsOpen)

@@ -31,7 +31,7 @@ public sealed class PlayerAccountReportReasonSelection : PlayerAccountReportDial
         _list.Picked += OnClickSelectionItem;
     }
 
-    /// <summary>One for each row. Hand them to the page again to show what was chosen before.</summary>
+    /// <summary>One for each row, apart from those that the page was given. Hand them to the next one to show what was chosen before.</summary>
     public IReadOnlyList<Result> Results => _list.Items;
 
     public bool IsSelected => Results.Any(static choice => choice.m_isOn);
@@ -42,7 +42,7 @@ public sealed class PlayerAccountReportReasonSelection : PlayerAccountReportDial
     public void Show(IReadOnlyList<Result> choices, int selectableCountMax)
     {
         m_selectableCountMax = selectableCountMax;
-        _list.Show(choices);
+        _list.Show([.. choices.Select(static choice => choice with { })]);
     }
 
     [ModuleInitializer]

@@ -148,6 +148,9 @@ public sealed partial class CVendorWindow() : ExclusiveLayer(GameDataSet.CTRLMOD
             case OPEN_PARAM_FROM_COMBINE:
                 Game.openVendorWindowFromCombine();
                 break;
+            case OPEN_PARAM_FROM_GACHA:
+                Game.openVendorWindow(OPEN_PARAM_FROM_GACHA);
+                break;
             default:
                 Game.openVendorWindow(OPEN_PARAM_VENDOR_WINDOW);
                 break;

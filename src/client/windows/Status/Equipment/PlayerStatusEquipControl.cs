@@ -63,7 +63,7 @@ public sealed class PlayerStatusEquipControl
                 return;
             }
         }
-        row.setEquip(name, isOwn && name.Length == 0 ? null : item, isDressUp, callbackFunc);
+        row.setEquip(name, isOwn && name.Length == 0 ? null : item, isDressUp, isOwn, callbackFunc);
     }
 
     private static AppearanceOffMode SwitchOf(int point, bool isOwn)

@@ -15,7 +15,8 @@ public sealed class PlayerStatusEquipItem
     ];
 
     private readonly Flow _row;
-    private readonly ItemSlot m_thumbnail;
+    private readonly EquipThumbnail m_thumbnail;
+    private readonly ItemSlot _slot;
     private readonly Label m_name;
 
     /// <summary>Null while the row's look is switched off.</summary>
@@ -25,7 +26,8 @@ public sealed class PlayerStatusEquipItem
     {
         Index = index;
         _row = grid.Row($"Equip{index}", Sizes.Small).On(Ground.Row).Padded(Sizes.Small, 0).Wide(Width).High(Height);
-        m_thumbnail = _row.Slot("Thumbnail", Sizes.TouchLeast);
+        m_thumbnail = new(_row, Sizes.TouchLeast);
+        _slot = m_thumbnail.Node.Get<ItemSlot>()!;
         m_name = _row.Text("Name").Grow();
         _row.Clickable().OnClick.Add(() => _clicked?.Invoke(Index));
     }
@@ -46,7 +48,8 @@ public sealed class PlayerStatusEquipItem
         }
     }
 
-    public void setEquip(string name, ItemDataSet? itemData, bool isDressUp, Action<int> callbackFunc)
+    /// <param name="isOwn">Of what others wear no more than the kind is known.</param>
+    public void setEquip(string name, ItemDataSet? itemData, bool isDressUp, bool isOwn, Action<int> callbackFunc)
     {
         _clicked = callbackFunc;
         if (itemData is null)
@@ -54,8 +57,16 @@ public sealed class PlayerStatusEquipItem
             Show(EmptyName, s_slotPictures[EquipPoint], isEmpty: true);
             return;
         }
-        int icon = DrawItemUtility.getItemIconNo(Game, itemData, !isDressUp, isThumbnail: false);
-        Show(name, GuiImage.getItemIconSpriteName(icon), isEmpty: false);
+        m_name.Toned(Tone.Main).Text = name;
+        if (isOwn)
+        {
+            m_thumbnail.setIcon(itemData, isDressUp, thumbnailDownload: false);
+            return;
+        }
+        int icon = isDressUp
+            ? (int)GuiImageIndex.IMAGE_NO.IMAGE_USE_THUMBNAIL
+            : DrawItemUtility.getItemIconNo(Game, itemData, forceUseBaseItemSrcId: true, isThumbnail: true);
+        m_thumbnail.setIcon(itemData.nItemSrcId, icon, isDressUp, itemData.getUgcResourceName());
     }
 
     public void setEquipAppearance(string name, AppearanceOffMode amode)
@@ -67,7 +78,8 @@ public sealed class PlayerStatusEquipItem
     private void Show(string name, string picture, bool isEmpty)
     {
         m_name.Toned(isEmpty ? Tone.Disabled : Tone.Main).Text = name;
-        m_thumbnail.Show(picture);
-        m_thumbnail.Icon.Alpha = isEmpty ? Tones.Pale : 1;
+        m_thumbnail.setIcon(null, isDressUp: false, thumbnailDownload: false);
+        _slot.Show(picture);
+        _slot.Icon.Alpha = isEmpty ? Tones.Pale : 1;
     }
 }

@@ -40,6 +40,6 @@ public sealed class VrPotentialItem : Behaviour
         int percent = (isOwn && m_lineId != 0 ? Game.getSkillStatusSet(m_lineId) : null)?.BarPercent ?? 0;
         m_slider.SetShown(percent > 0);
         m_slider.Set(percent / 100f);
-        m_slider.Fill.Colour = Tones.Recasts.Heal.WithAlpha(percent < FlickersFrom || int.IsOddInteger(percent) ? 1 : FlickerAlpha);
+        m_slider.Fill.Colour = percent < FlickersFrom ? Tones.Recasts.Heal : Tones.AsDrawn.WithAlpha(int.IsOddInteger(percent) ? 1 : FlickerAlpha);
     }
 }

@@ -59,9 +59,9 @@ public sealed partial class CPlayerStatusWindow : IReportViolatorRecvMessageObse
         }
         else if (status.GetCharacterID() != 0)
         {
-            if (view.playerStatusProfile.IsBlocked != status.isUserBlocked())
+            if (view.playerStatusProfile.IsBlocked && !status.isUserBlocked())
             {
-                ShowProfile(view, status);
+                ShowProfile(view, status); // what was hidden; who is blocked now stays in view until the window closes
             }
             view.playerStatusProfile.ShowApproach(status);
         }

@@ -32,7 +32,7 @@ public sealed class StatAllocationCharaViewControl : CharaViewControlBase
         _render = node.Add("Render").Add(new CharaViewRender
         {
             m_cameraAxisOffset = new(0, 22, 0),
-            m_defaultDistance = 78,
+            m_defaultDistance = 75, // the middle of its reach, to which a tap returns
             m_clampRotateX = new(-4, -4), // it only turns round
             RestPitch = -4,
         });

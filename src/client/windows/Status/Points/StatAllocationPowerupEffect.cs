@@ -30,6 +30,7 @@ public sealed class StatAllocationPowerupEffect : Behaviour
         m_objTweenPowerup = node.Add("Powerup");
         m_tweenPosition = m_objTweenPowerup.Add(new MoveTween { Duration = FlightTime, Curve = Times.EaseIn });
         m_tweenPosition.Enabled = false;
+        m_tweenPosition.OnFinished.Add(() => m_objEffect046?.Active = false);
     }
 
     public static StatAllocationPowerupEffect Create(Node parent)

@@ -9,7 +9,7 @@ public sealed class AvatarControl : Behaviour, IGetContentManagerObserver
     private readonly Picture m_texture;
     private readonly AnswerWait _answer = new();
 
-    /// <summary>0 while no request is under way.</summary>
+    /// <summary>0 while a picture can be asked for: none is under way, and none has just come.</summary>
     private int m_requestKey;
     private Texture? _image;
 
@@ -18,7 +18,7 @@ public sealed class AvatarControl : Behaviour, IGetContentManagerObserver
         m_defaultTexture = pile.Glyph("Default", "glyph_face-man", Tone.Second, Size);
         m_texture = pile.Picture("Image", null, Size, Size);
         m_loadingObj = pile.Glyph("Loading", "glyph_dots-horizontal", Tone.Second, Size);
-        ShowState();
+        ShowState(loads: false);
     }
 
     public static AvatarControl Create(Flow parent)
@@ -39,7 +39,7 @@ public sealed class AvatarControl : Behaviour, IGetContentManagerObserver
         {
             _answer.Begin(GiveUp);
         }
-        ShowState();
+        ShowState(loads: m_requestKey != 0);
     }
 
     public void getContent(int key, int resultCode, int type, int id, int param, string uri, int mimeType, byte[]? data)
@@ -48,14 +48,17 @@ public sealed class AvatarControl : Behaviour, IGetContentManagerObserver
         {
             return;
         }
-        _answer.End();
-        m_requestKey = 0;
         if (resultCode == 0 && mimeType == (int)GetContentManager.MimeType.Png && data is not null && Texture.DecodeLater(data) is { } image)
         {
             Scene.Destroy(_image);
             m_texture.Texture = _image = image;
         }
-        ShowState();
+        else
+        {
+            _answer.End();
+            m_requestKey = 0;
+        }
+        ShowState(loads: false);
     }
 
     protected override void Destroyed()
@@ -67,7 +70,7 @@ public sealed class AvatarControl : Behaviour, IGetContentManagerObserver
     private void GiveUp()
     {
         cancel();
-        ShowState();
+        ShowState(loads: false);
     }
 
     private void cancel()
@@ -80,9 +83,8 @@ public sealed class AvatarControl : Behaviour, IGetContentManagerObserver
         }
     }
 
-    private void ShowState()
+    private void ShowState(bool loads)
     {
-        bool loads = m_requestKey != 0;
         m_loadingObj.SetShown(loads);
         m_texture.SetShown(!loads && _image is not null);
         m_defaultTexture.SetShown(!loads && _image is null);

@@ -14,7 +14,7 @@ public sealed class PlayerStatusApproachItem
         approachId = id;
         _button = row.Button($"{id}", title, ButtonKind.Plain, glyph);
         _button.OnClick.Add(() => pressed(id));
-        m_lockObj = _button.Pinned(Pivot.TopRight).Row("Lock", Sizes.Hair);
+        m_lockObj = _button.Pinned(Pivot.Top).Row("Lock", Sizes.Hair);
         m_lockObj.Glyph("Sign", "glyph_lock", Tone.Title);
         _opensAt = m_lockObj.Text("Level", style: TextStyle.Small, tone: Tone.Title);
         Show(IconStatus.None);

@@ -83,7 +83,7 @@ public sealed class PlayerStatusProfileControl
         _degree.SetShown(m_degreeLabel.Text.Length > 0);
         m_classLabel.Text = KanaConv.ConvertToZenkaku(status.GetClassName(fullName: true));
         m_chSexSprite.SpriteName = PlayerStatusHeader.SexMarkOf(status);
-        m_guildNameLabel.Text = status.guildName.Length > 0 ? status.guildName : Texts.STATUS_NO_GUILD;
+        m_guildNameLabel.Text = status.guildName;
         loadGuildIcon(status.isGuildInfo() ? status.guildIconUrl : "");
         _comment.IsEditable = isMyStatus;
         m_charaRenderWindow.dispEnable = !status.isUserBlocked();

@@ -25,12 +25,12 @@ public sealed class PlayerStatusParamLabel
             StatusId.CRITICAL_HIT_DMG_RATE => $"{status.GetPCritDmgRateMin()}～{status.GetPCritDmgRateMax()}",
             StatusId.CRITICAL_MAGIC_DMG_RATE => $"{status.GetMCritDmgRateMin()}～{status.GetMCritDmgRateMax()}",
             StatusId.GUARD_DMG_RATE => $"{status.GetGuardEffectMin()}～{status.GetGuardEffectMax()}",
-            StatusId.AVOID_RATE => $"{status.GetAvoid():#,0}",
+            StatusId.AVOID_RATE => $"{status.GetAvoid()}",
             StatusId.NONE => "",
-            _ => $"{status.GetValue(m_statusId):#,0}",
+            _ => $"{status.GetValue(m_statusId)}",
         };
         m_valueLabel.Toned(status.GetPsValue(m_statusId) > 0 ? Tone.Good : Tone.Main);
     }
 
-    public void SetStatus(int value) => m_valueLabel.Text = $"{value:#,0}";
+    public void SetStatus(int value) => m_valueLabel.Text = $"{value}";
 }

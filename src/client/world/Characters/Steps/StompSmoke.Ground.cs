@@ -61,7 +61,7 @@ public sealed partial class StompSmoke
 
     private void LookAtGround(Vector3 place)
     {
-        if (!Casts.Ray(place + Vector3.UnitY * RayAbove, -Vector3.UnitY, out Hit hit, RayLength, DrawObjectManager.FloorMask))
+        if (!Casts.Ray(place + Vector3.UnitY * RayAbove, -Vector3.UnitY, out Hit hit, RayLength, DrawObjectManager.WalkableMask))
         {
             return;
         }

@@ -35,7 +35,7 @@ public sealed class ActionBalloon : Behaviour
     {
         m_labelActionText.Text = actionName;
         m_baseBalloon.SetSize((int)Math.Max(m_labelActionText.Label.PrintedSize.X + SideMargins, LeastWidth), Height);
-        m_baseBalloon.Colour = typeFrom ? Tones.Gauges.Cast : Tones.Yes;
+        m_baseBalloon.Colour = typeFrom ? Tones.Effects.ActsBalloon : Tones.Effects.OtherBalloon;
         float left = -m_baseBalloon.Width / 2f;
         m_labelPrefix.Text = charaName.Length > 0 ? prefix : "";
         m_labelPrefix.Label.Node.LocalPosition = new(left, NameY, 0);

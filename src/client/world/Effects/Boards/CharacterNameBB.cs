@@ -154,6 +154,10 @@ public sealed partial class CharacterNameBB : Behaviour
         {
             Node.Position = place;
         }
+        if (_camera.Live() && m_chatBalloonBase is { Node.Active: true } balloon)
+        {
+            balloon.KeepInPicture(_camera, IsRendered);
+        }
         ShowSpeaker();
     }
 

@@ -13,6 +13,8 @@ internal sealed class ChatBalloon
     /// <summary>The lower part of the frame's picture is empty: there the tail stands.</summary>
     private const int Tail = 10;
 
+    /// <summary>All but the tail.</summary>
+    private readonly Node _body;
     private readonly Label _text;
     private readonly Sprite _tail;
 
@@ -20,18 +22,19 @@ internal sealed class ChatBalloon
     {
         Node = parent.Add("ChatBalloon");
         Node.Panel(CharacterNameBBList.PanelDepth); // so that one balloon covers another as a whole
-        Frame = Node.Add("Frame").Sprite("balloon");
+        _body = Node.Add("Body");
+        Frame = _body.Add("Frame").Sprite("balloon");
         Frame.Pivot = Pivot.Bottom;
         _tail = Node.Add("Tail").Sprite("balloon_tail", 1);
         _tail.Pivot = Pivot.Bottom;
         _tail.SizeToPicture();
-        _text = Node.Text("Text", "", new(30, 38, TextStyle.Small.Weight), Tones.OnPaper.Main);
+        _text = _body.Text("Text", "", new(30, 38, TextStyle.Small.Weight), Tones.OnPaper.Main);
         _text.UseCodes = false;
         _text.Overflow = Overflow.FreeHeight;
         _text.SetSize(LineWidth, _text.Height);
         _text.Node.LocalScale = new(TextScale);
-        Speaker = new(Node.Text("Speaker", "", TextStyle.Tiny, Tones.OnInk.Main, pivot: Pivot.Left).Outlined());
-        Guild = new(Node.Text("Guild", "", TextStyle.Tiny, Tones.OnInk.Main, pivot: Pivot.Left).Outlined());
+        Speaker = new(_body.Text("Speaker", "", TextStyle.Tiny, Tones.OnInk.Main, pivot: Pivot.Left).Outlined());
+        Guild = new(_body.Text("Guild", "", TextStyle.Tiny, Tones.OnInk.Main, pivot: Pivot.Left).Outlined());
     }
 
     public Node Node { get; }
@@ -51,6 +54,24 @@ internal sealed class ChatBalloon
         Frame.Colour = _tail.Colour = ground;
         Frame.Flip = _tail.Flip = flip ? Flip.Horizontal : Flip.None;
         _text.Node.LocalPosition = new(0, (Frame.Height + Tail) / 2f, 0);
+    }
+
+    /// <summary>Moves it so far that the edge of the picture cuts nothing off. The tail stays over the speaker.</summary>
+    /// <param name="isSpeakerSeen">False hides it: the line is then told at the side of the screen.</param>
+    public void KeepInPicture(Camera camera, bool isSpeakerSeen)
+    {
+        _body.Active = _tail.Node.Active = isSpeakerSeen;
+        Vector3 foot = camera.WorldToScreen(Node.Position);
+        float unit = camera.WorldToScreen(Vector3.Transform(Vector3.UnitX, Node.LocalToWorld)).X - foot.X;
+        if (foot.Z <= 0 || unit <= 0)
+        {
+            return;
+        }
+        float half = Frame.Width / 2f, names = 2 * TextStyle.Tiny.Line;
+        float aside = Math.Max(half - foot.X / unit, 0) + Math.Min((Screen.Width - foot.X) / unit - half, 0);
+        float down = Math.Min((Screen.Height - foot.Y) / unit - Frame.Height - names, 0);
+        _body.LocalPosition = new(aside, down, 0);
+        _tail.Node.LocalPosition = new(0, down, 0);
     }
 
     /// <summary>Call after <see cref="Say"/>: the names sit on the frame's upper edge.</summary>

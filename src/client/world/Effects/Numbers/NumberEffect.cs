@@ -70,8 +70,7 @@ public sealed class NumberEffect : Behaviour
         int depth = FirstDepth;
         Sprite? plate = backType == BackType.NONE ? null : addSprite(m_back, s_plates[(int)backType], $"backType:{backType}", depth++);
         Sprite? word = msgType == MessageType.NONE ? null : addSprite(m_back, s_words[(int)msgType], $"msgType:{msgType}", depth++);
-        bool golden = msgType == MessageType.CRITICAL_YEL && fontColor == FontColor.WHITE;
-        if (addFrontData(golden ? FontColor.YELLOW : fontColor, frontData, depth) is { } last)
+        if (addFrontData(fontColor, frontData, depth) is { } last)
         {
             Vector3 end = last.Node.LocalPosition;
             if (msgType == MessageType.EXP)
@@ -136,23 +135,7 @@ public sealed class NumberEffect : Behaviour
     {
         Sprite? last = null;
         float width = 0;
-        int whole = frontData.AsSpan().LastIndexOfAnyExceptInRange('0', '9') + 1;
-        for (int i = 0; i < frontData.Length; i++)
-        {
-            Add(frontData[i]);
-            int left = frontData.Length - 1 - i;
-            if (i >= whole && left > 0 && left % 3 == 0)
-            {
-                Add(',');
-            }
-        }
-        foreach (Node sign in m_front.Children)
-        {
-            sign.LocalPosition -= new Vector3(width / 2, 0, 0);
-        }
-        return last;
-
-        void Add(char sign)
+        foreach (char sign in frontData)
         {
             if (s_fonts[(int)colour].getSpriteName(sign) is { Length: > 0 } spriteName)
             {
@@ -162,6 +145,11 @@ public sealed class NumberEffect : Behaviour
                 width += advance;
             }
         }
+        foreach (Node digit in m_front.Children)
+        {
+            digit.LocalPosition -= new Vector3(width / 2, 0, 0);
+        }
+        return last;
     }
 
     /// <summary>The sprites of one colour's digits and signs.</summary>

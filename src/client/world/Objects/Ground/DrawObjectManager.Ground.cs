@@ -98,7 +98,8 @@ public sealed partial class DrawObjectManager
         bool ground = GetGroundHitMinY(new(-x, SkyY, z), near, out groundY);
         highMeshY = groundY;
         float lowest = float.MaxValue;
-        if (GetGroundHighMesh(x, groundY, z, ref lowest, ref highMeshY) || ground)
+        GetGroundHighMesh(x, groundY, z, ref lowest, ref highMeshY);
+        if (ground || lowest < float.MaxValue)
         {
             groundY = lowest < float.MaxValue ? lowest : groundY;
             return true;

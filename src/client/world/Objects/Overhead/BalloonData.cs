@@ -105,7 +105,6 @@ public sealed class BalloonData
         messageColor = TextColour,
         ballonColor = BalloonColour,
         isRight = m_isMe,
-        place = m_pos.m_value,
     });
 
     /// <summary>Destroys the balloon above the character.</summary>

@@ -161,11 +161,16 @@ public sealed class CBalloonManager : IModeGameMainObserver, IDrawObjectObserver
         SetVisibleToolkitBalloonAll(!IsFieldCovered);
         foreach (BalloonData balloon in m_drawTopList)
         {
-            if (!balloon.m_drawEnd && (!allowed || (balloon.m_show && !Game.isImeOn()) || !HasToolkitBalloon(balloon.m_key)))
+            if (balloon.m_drawEnd)
             {
-                balloon.m_drawEnd = true;
-                ScreenBalloons?.Delete(balloon.m_key);
+                continue;
             }
+            if (allowed && (!balloon.m_show || Game.isImeOn()) && HasToolkitBalloon(balloon.m_key))
+            {
+                break; // the next ones are judged when it is their turn
+            }
+            balloon.m_drawEnd = true;
+            ScreenBalloons?.Delete(balloon.m_key);
         }
     }
 

@@ -137,7 +137,11 @@ public sealed partial class CDrawPopEmotion : IModeGameMainObserver, IDrawObject
                 continue;
             }
             Move(ref task, flameTime);
-            if (TakenAwayForPhoto(task) || (task.Definition.m_RunTime != UntilStopped && now - task.m_StartTime >= task.Definition.m_RunTime))
+            if (TakenAwayForPhoto(task))
+            {
+                Stop(slot);
+            }
+            else if (task.Definition.m_RunTime != UntilStopped && now - task.m_StartTime >= task.Definition.m_RunTime)
             {
                 Stop(slot);
                 ResumeCondition(group, id);

@@ -14,7 +14,7 @@ public sealed partial class RefineWindowControl : ForgeWindowControl
     private readonly Label m_materialFooterExpNum, m_materialFooterCostNum, m_unselectMessageLabel;
     private State m_state;
 
-    private RefineWindowControl(Node root) : base(root)
+    private RefineWindowControl(Node root) : base(root, Texts.FORGE_NONE_TO_REFINE)
     {
         _numbers = m_footerObj.Column("Numbers", Sizes.Hair);
         m_materialFooterExpNum = _numbers.Value("Exp", Texts.FORGE_EXP);

@@ -29,7 +29,8 @@ public abstract partial class ForgeWindowControl : WindowView, ISortState
     private ReinforceAdditionalParamListWindow? m_addParamListWindow;
     private ReinforceAdditionalResultWindow? m_addResultWindow;
 
-    protected ForgeWindowControl(Node root) : base(root.Window("", WindowSize.Large, "sign_forge"))
+    /// <param name="noItems">Why the list of items is empty.</param>
+    protected ForgeWindowControl(Node root, string noItems) : base(root.Window("", WindowSize.Large, "sign_forge"))
     {
         m_popupRoot = root.Add("Popups");
         _help = Window.Header.IconButton("BtnHelp", "glyph_help");
@@ -43,7 +44,7 @@ public abstract partial class ForgeWindowControl : WindowView, ISortState
         m_filterButton = new(_tools);
         Flow lists = left.Pile("Lists").Grow();
         m_baseItems = lists.List<RepairData>("BaseItems", BuildBaseRow);
-        m_baseItems.EmptyText = Texts.FORGE_NO_ITEMS;
+        m_baseItems.EmptyText = noItems;
         m_baseItems.Picked += OnClickBaseItem;
         m_materialItems = lists.List<RepairData>("Materials", BuildMaterialRow);
         m_materialItems.EmptyText = Texts.FORGE_NO_MATERIALS;
@@ -165,7 +166,7 @@ public abstract partial class ForgeWindowControl : WindowView, ISortState
     {
         ShowPanes(isBase: true, hasTitle);
         _tools.SetShown(true);
-        m_selectedBaseItem.ClearExtras();
+        m_selectedBaseItem.HideExtras();
         InitSort();
         InitFilter();
         m_baseItemList = UpdateList();
@@ -207,6 +208,7 @@ public abstract partial class ForgeWindowControl : WindowView, ISortState
     /// <summary>Waits for the answer to a request that has just been sent.</summary>
     protected T Await<T>(string path, Action onEnd, Action onError) where T : ForgeResultController
     {
+        SaveStateSort(); // the list that follows the result begins with the stored order
         T result = OpenPopup<T>(path);
         result.SetResultEndCallback(onEnd);
         result.SetNetworkErrorCallback(onError);

@@ -112,14 +112,15 @@ public sealed partial class ReinforceSelectedBaseItem : Behaviour
 
     public void ClearExtras() => m_addWindow.ClearParameterWidget();
 
-    /// <summary>Turns between the values and the extra ones.</summary>
-    public void OnClickExtraParamButton()
+    /// <summary>The next item begins with its values.</summary>
+    public void HideExtras()
     {
-        bool shows = !m_addWindow.IsShown;
-        m_addWindow.IsShown = shows;
-        _values.SetShown(!shows);
-        _extrasButton.SetIcon(shows ? EXTRA_PARAM_ON_SPRITE_NAME : EXTRA_PARAM_OFF_SPRITE_NAME);
+        ClearExtras();
+        ShowExtras(false);
     }
+
+    /// <summary>Turns between the values and the extra ones.</summary>
+    public void OnClickExtraParamButton() => ShowExtras(!m_addWindow.IsShown);
 
     public void OnClickedSkillButton()
     {
@@ -143,6 +144,13 @@ public sealed partial class ReinforceSelectedBaseItem : Behaviour
     {
         m_potentialDialog?.Dispose();
         m_potentialDialog = null;
+    }
+
+    private void ShowExtras(bool shows)
+    {
+        m_addWindow.IsShown = shows;
+        _values.SetShown(!shows);
+        _extrasButton.SetIcon(shows ? EXTRA_PARAM_ON_SPRITE_NAME : EXTRA_PARAM_OFF_SPRITE_NAME);
     }
 
     private (int Level, int Cap, int Exp, int Next) LevelOf(ItemDataSet item) => IsForGarments

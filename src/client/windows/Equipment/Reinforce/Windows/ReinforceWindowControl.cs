@@ -14,7 +14,7 @@ public sealed partial class ReinforceWindowControl : ForgeWindowControl
     private CReinforceWindow.Param m_param;
     private State m_state;
 
-    private ReinforceWindowControl(Node root) : base(root)
+    private ReinforceWindowControl(Node root) : base(root, Texts.FORGE_NO_ITEMS)
     {
         m_reinforceFooterStatusObj = m_footerObj.Column("Reinforce", Sizes.Hair);
         m_materialFooterExpNum = m_reinforceFooterStatusObj.Value("Exp", Texts.FORGE_EXP);

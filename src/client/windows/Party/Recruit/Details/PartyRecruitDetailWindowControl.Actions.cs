@@ -181,7 +181,7 @@ public sealed partial class PartyRecruitDetailWindowControl
     private void OnValueChange_RecruitRequest()
     {
         bool recruits = m_recruitState == RecruitState.RECRUIT_STATE_REQUESTED;
-        if (_switchWaits || m_swcRecruitRequest.Value == recruits)
+        if (_switchWaits || !isPartyOperation || m_swcRecruitRequest.Value == recruits)
         {
             return;
         }

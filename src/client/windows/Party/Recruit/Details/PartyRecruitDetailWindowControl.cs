@@ -141,6 +141,7 @@ public sealed partial class PartyRecruitDetailWindowControl : WindowView
     {
         Recruits.onRecruitInfoNotify += OnRecruitInfoNotify;
         Recruits.onRecruitJoinResponsed += OnRecruitJoinResponsed;
+        Recruits.onRecruitLeft += OnRecruitLeft;
         Game.m_partyWindow.onUpdatePartyList += OnUpdatePartyList;
     }
 
@@ -168,6 +169,7 @@ public sealed partial class PartyRecruitDetailWindowControl : WindowView
     {
         Game.m_partyRecruitManager.onRecruitInfoNotify -= OnRecruitInfoNotify;
         Game.m_partyRecruitManager.onRecruitJoinResponsed -= OnRecruitJoinResponsed;
+        Game.m_partyRecruitManager.onRecruitLeft -= OnRecruitLeft;
         Game.m_partyWindow.onUpdatePartyList -= OnUpdatePartyList;
         ReleaseViewModel();
     }
@@ -237,6 +239,15 @@ public sealed partial class PartyRecruitDetailWindowControl : WindowView
         if (!FoundMe && info.m_recruitState == RecruitState.RECRUIT_STATE_STOPPED)
         {
             OpenErrorDialog(Texts.MES_INDEX_PT_RECRUIT_ERR_RECRUIT_STOPPED);
+        }
+    }
+
+    /// <summary>Who stands at the goal already is not taken there, and goes on from here.</summary>
+    private void OnRecruitLeft(int id)
+    {
+        if (id == partyRecruitId)
+        {
+            Window.OnClose.Run();
         }
     }
 

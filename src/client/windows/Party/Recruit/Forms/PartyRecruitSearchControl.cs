@@ -17,7 +17,12 @@ public sealed class PartyRecruitSearchControl : WindowView
         value = recruits?.createSearchRecruitInfo() ?? new();
         if (recruits?.m_listFilter is { } filter)
         {
+            (int least, int most) = (value.m_lvFilterMin, value.m_lvFilterMax);
             value.copySearchFrom(filter);
+            if (filter.m_lvFilterMax == 0)
+            {
+                (value.m_lvFilterMin, value.m_lvFilterMax) = (least, most); // a search by name has no levels
+            }
         }
         _fields = new(Window.Body, value, offersAny: true, ownLevel: null);
         Window.Footer.Button("ByName", Texts.MES_INDEX_PT_RECRUIT_SEARCH_BY_NAME_BTN_LABEL).OnClick.Add(() => Finish(byName: true));

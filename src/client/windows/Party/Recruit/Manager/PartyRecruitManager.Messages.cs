@@ -55,6 +55,9 @@ public sealed partial class PartyRecruitManager : IRecvMessageObserver
     /// <summary>The id is 0 when the server refuses to look for a party.</summary>
     public event Action<int, JoinRecruitResult>? onRecruitAutoJoinResponsed;
 
+    /// <summary>The player belongs to this recruitment no more: it has ended or departed, or they have left it.</summary>
+    public event Action<int>? onRecruitLeft;
+
     public void registerRecvMessage(RecvMessage rm)
     {
         foreach (int id in Handlers.Keys)
@@ -221,12 +224,14 @@ public sealed partial class PartyRecruitManager : IRecvMessageObserver
         {
             return;
         }
+        int left = m_myRecruitId;
         clearMyRecruitId();
         Game.m_gameMenu.m_menuNavi.delAction(MenuNavi.Mode.PartyRecruit); // it may still wait to say that a party is wanted
         if (Game.m_finderInfo is { id: >= 0 } finder)
         {
             finder.id = -1;
         }
+        onRecruitLeft?.Invoke(left);
     }
 
     // The own recruitment

@@ -36,6 +36,10 @@ public sealed class DrawTests
     }
 
     [Fact]
+    public void Each_prize_of_a_box_has_a_picture() => Assert.DoesNotContain(
+        BoxKind.All.SelectMany(static box => box.Prizes), static prize => Packages.Look($"thumbnail/large/{prize.Kind.Id}_0_thumbnail_l.png") is null);
+
+    [Fact]
     public async Task A_free_play_is_free_once()
     {
         await using LocalWorld world = await LocalWorld.Start(standsStill: true);

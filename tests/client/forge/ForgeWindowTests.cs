@@ -64,6 +64,22 @@ public sealed class ForgeWindowTests : IDisposable
         Assert.Equal(18, _play.Game.getHaveItemNum(Ore));
     }
 
+    /// <summary>Else the player would choose it a second time, and the request would name it twice.</summary>
+    [Fact]
+    public void A_chosen_material_stays_chosen_when_its_record_is_replaced()
+    {
+        Open();
+        var hands = new ForgeHands(_play);
+        hands.Choose(Sword);
+        hands.Pick(Ore);
+        hands.Click("BtnYes");
+        ItemDataSet before = _play.Game.findItemDataSet(Ore)!;
+        _play.OnServer(static me => me.Belongings.Grant(new Goods { Items = [(Catalogue.Find(Ore), 1)] }));
+        _play.Until(() => _play.Game.findItemDataSet(Ore) != before);
+        View.ShowAnew();
+        Assert.Contains(ForgeHands.Visible(View.Node), static node => node.Get<ForgeMaterialItem>()?.Data is { m_useNum: 1 });
+    }
+
     private void Open()
     {
         if (_play.Game.findItemDataSet(Ore) is null)

@@ -59,6 +59,7 @@ public sealed class EquipTopStatusSkillInfoPanel
         {
             bool isShown = _first + i < skills.Count;
             m_skillInfo[i].Row.SetShown(isShown);
+            m_skillInfo[i].Row.Ground = _first + i == m_detailDialog.Index ? Ground.Chosen : Ground.Well;
             if (isShown)
             {
                 m_skillInfo[i].View.SetData(skills[_first + i]);
@@ -68,7 +69,11 @@ public sealed class EquipTopStatusSkillInfoPanel
         m_isDirty = false;
     }
 
-    public void CloseDialog() => m_detailDialog.Close();
+    public void CloseDialog()
+    {
+        m_detailDialog.Close();
+        SetDirty();
+    }
 
     private (Flow Row, EquipTopStatusIconInfoBase View) BuildSlot(int slot)
     {
@@ -77,11 +82,7 @@ public sealed class EquipTopStatusSkillInfoPanel
         return (row, new(row));
     }
 
-    private void OnClickSkillInfoPager(int page)
-    {
-        SetDirty();
-        CloseDialog();
-    }
+    private void OnClickSkillInfoPager(int page) => CloseDialog();
 
     private void OnClicked(int index)
     {
@@ -92,6 +93,7 @@ public sealed class EquipTopStatusSkillInfoPanel
         else if (m_topStatus.SkillDataList.ElementAtOrDefault(index) is { } skill)
         {
             m_detailDialog.Open(index, skill.m_details.Select(static detail => KeyValuePair.Create(detail.m_key, detail.m_value)), skill.m_info);
+            SetDirty();
         }
     }
 }

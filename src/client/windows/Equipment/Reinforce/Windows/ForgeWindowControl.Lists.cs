@@ -112,7 +112,7 @@ public abstract partial class ForgeWindowControl
             return new(item);
         }
 
-        return m_selectedMaterialItemList.Find(chosen => chosen.m_itemDataSet == item)
+        return m_selectedMaterialItemList.Find(chosen => IsSamePiece(chosen.m_itemDataSet, item))
             ?? new(item) { m_numMax = baseItem is null ? 0 : GetMaterialItemUseMax(baseItem, item) };
     }
 

@@ -63,7 +63,7 @@ public sealed class KitOffer
 
     private void Change(int step)
     {
-        if (_kit is { } kit && Quantity + step >= 0 && Quantity + step <= kit.nMaxStackCnt)
+        if (_kit is { } kit && (step > 0 ? Quantity < kit.nMaxStackCnt : Quantity > 0))
         {
             Quantity += step;
             _quantity.Text = $"{Quantity}";

@@ -1,6 +1,7 @@
 # For ./play and ./test: `need NAME...` installs Debian packages that are missing when this user may, else it prints the one line that does.
 export DOTNET_CLI_UI_LANGUAGE=en DOTNET_NOLOGO=1
 export DOTNET_TieredPGO=0 # a process that lives for a minute never earns back what watching its own code costs
+unset CONFIGURATION OUTDIR OUTPUTPATH # set for other builds, but this one would take them for its own settings
 command -v dotnet >/dev/null || { echo "The .NET 10 SDK is missing: https://dotnet.microsoft.com/download" >&2; exit 1; }
 
 need() {

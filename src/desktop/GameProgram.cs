@@ -23,7 +23,7 @@ public static class GameProgram
         {
             if (level >= LogLevel.Warning || Console.IsErrorRedirected) // who plays from a terminal needs no more
             {
-                Console.Error.WriteLine($"{level}: {ForTerminal(line)}");
+                Tell($"{level}: {ForTerminal(line)}");
             }
         };
         if (options.Phone)
@@ -50,8 +50,20 @@ public static class GameProgram
         }
         catch (HostException e)
         {
-            Console.Error.WriteLine(e.Message);
+            Tell(e.Message);
             return 1;
+        }
+    }
+
+    private static void Tell(string line)
+    {
+        try
+        {
+            Console.Error.WriteLine(line);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            // There is no terminal, or it was closed: the game still has to end in order
         }
     }
 

@@ -17,6 +17,7 @@ Task<KeptWorld> world = Task.Run(async () =>
         own.TellsNews = true;
         own.GuidesNewcomers = true;
         own.HasOpening = true;
+        own.TemporaryFolder = App.IsDataTemporary ? App.DataFolder : null;
     }, isOwn: LocalConnections.IsOwn);
     started.Moved += static address => MainThread.Post(() => GameMain.FollowLocalServer(address));
     ORV_url.LocalServer = started.Address; // the game waits for this task before it reads it

@@ -10,7 +10,6 @@ using Microsoft.AspNetCore.Http;
 using Microsoft.Data.Sqlite;
 using Microsoft.Extensions.DependencyInjection;
 using Microsoft.Extensions.Hosting;
-using Microsoft.Extensions.Logging;
 
 namespace Server;
 
@@ -93,6 +92,9 @@ public sealed class LocalWorld : IAsyncDisposable
     /// <summary>New characters begin with few menus, get their lessons, and are offered better equipment. Else all that counts as seen.</summary>
     public bool GuidesNewcomers { get; set; }
 
+    /// <summary>Where the world is kept when the system may delete it there at any time. Players read so in the terms of use. Null for a place that lasts.</summary>
+    public string? TemporaryFolder { get; set; }
+
     /// <summary>
     /// Whether a connection is the player's own, by its two ends: the visitor's and this one. Only who is known to be gets an answer. Null for all of
     /// this machine.
@@ -121,10 +123,10 @@ public sealed class LocalWorld : IAsyncDisposable
     public static async Task<LocalWorld> Start(int port = 0, bool standsStill = false, Action<LocalWorld>? prepare = null)
     {
         LocalWorld world = null!;
-        WebApplicationBuilder builder = WebApplication.CreateSlimBuilder();
-        builder.Logging.ClearProviders();
-        builder.Services.AddSingleton<IHostLifetime, GuestLifetime>();
-        builder.WebHost.ConfigureKestrel(kestrel =>
+        // Any other builder opens more listeners when a file in the start folder or the environment asks for them. That folder may even be gone.
+        WebApplicationBuilder builder = WebApplication.CreateEmptyBuilder(new() { ContentRootPath = AppContext.BaseDirectory });
+        builder.Services.AddRoutingCore().AddSingleton<IHostLifetime, GuestLifetime>();
+        builder.WebHost.UseKestrelCore().ConfigureKestrel(kestrel =>
         {
             kestrel.Listen(IPAddress.Loopback, port, web => web.Use(next => line => world.Serve(line, next))); // nobody else on the network can reach it
             kestrel.Listen(IPAddress.Loopback, 0, tcp => tcp.Run(line => world.Serve(line, own => world.Serve(new TcpLine(own, world)))));

@@ -10,7 +10,9 @@ public sealed class VideoTests : IDisposable
 {
     private readonly List<string> _told = [];
     private readonly VideoPlayer _player = new();
-    private readonly string _film = Path.Combine(Path.GetTempPath(), $"film-{Environment.ProcessId}.avi");
+
+    /// <summary>An address would mean another file by %41.</summary>
+    private readonly string _film = Path.Combine(Path.GetTempPath(), $"film%41-{Environment.ProcessId}.avi");
 
     public VideoTests()
     {
@@ -96,6 +98,9 @@ public sealed class VideoTests : IDisposable
             _player.Url = _film;
             _player.Play();
             RunUntil(() => _player.Frame > 2);
+            long before = GC.GetTotalAllocatedBytes();
+            RunUntil(() => _player.Frame > 12);
+            Assert.True(GC.GetTotalAllocatedBytes() - before < 10e6, "The general reader has read it, which makes 4 MB of garbage for each picture.");
             Assert.Equal((Width, Height), (_player.Output!.Width, _player.Output.Height));
             byte[] shown = Show(_player.Output), right = Show(expected);
             Assert.True(right.Distinct().Count() > 20);

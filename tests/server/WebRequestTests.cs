@@ -87,6 +87,24 @@ public sealed class WebRequestTests : IAsyncLifetime
         Assert.Equal(allowed ? HttpStatusCode.OK : HttpStatusCode.Forbidden, answer.StatusCode);
     }
 
+    /// <summary>A listener that somebody else's settings ask for would answer whoever calls.</summary>
+    [Fact]
+    public async Task The_environment_opens_no_other_door()
+    {
+        const string Setting = "Kestrel__Endpoints__Other__Url";
+        using var other = new TcpListener(IPAddress.Loopback, 0);
+        other.Start(); // who opens that door too fails
+        Environment.SetEnvironmentVariable(Setting, $"http://{other.LocalEndpoint}");
+        try
+        {
+            await using LocalWorld world = await LocalWorld.Start();
+        }
+        finally
+        {
+            Environment.SetEnvironmentVariable(Setting, null);
+        }
+    }
+
     /// <summary>Another user could ask and go, and one of the player's own programs call from the same port before anybody looks whose it is.</summary>
     [Fact]
     public async Task Who_has_gone_gets_nothing_done()

@@ -4,19 +4,30 @@ public static partial class App
 {
     private const UnixFileMode OwnersOnly = UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute;
 
+    private static readonly Lock s_gate = new();
     private static string? s_data, s_cache, s_content;
+    private static bool s_isTemporary;
 
-    /// <summary>What the player would miss: settings, own pictures. It exists. Tests set their own.</summary>
+    /// <summary>What the player would miss: settings, own pictures. It exists. Tests set their own. From any thread.</summary>
     public static string DataFolder
     {
-        get => s_data ??= Make(Environment.SpecialFolder.LocalApplicationData, "data");
+        get
+        {
+            lock (s_gate)
+            {
+                return s_data ??= Make("data", out s_isTemporary);
+            }
+        }
         set => s_data = value;
     }
+
+    /// <summary><see cref="DataFolder"/> could only be made among temporary files, which the system may delete at any time.</summary>
+    public static bool IsDataTemporary => DataFolder.Length > 0 && s_isTemporary;
 
     /// <summary>What can be made or fetched again. It exists.</summary>
     public static string CacheFolder
     {
-        get => s_cache ??= Make(Environment.SpecialFolder.LocalApplicationData, "cache");
+        get => s_cache ??= Make("cache", out _);
         set => s_cache = value;
     }
 
@@ -30,16 +41,17 @@ public static partial class App
     /// <summary>The name without what a file system might dislike.</summary>
     internal static string FolderName => string.Concat(Name.Where(char.IsAsciiLetterOrDigit)) is { Length: > 0 } name ? name : "Game";
 
-    private static string Make(Environment.SpecialFolder place, string part)
+    private static string Make(string part, out bool isTemporary)
     {
-        string root = Environment.GetFolderPath(place, Environment.SpecialFolderOption.DoNotVerify);
+        string root = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify);
         foreach ((string parent, bool isShared) in ((string, bool)[])[(root, false), (Path.GetTempPath(), true)])
         {
+            isTemporary = isShared;
             try
             {
                 if (parent.Length > 0)
                 {
-                    string own = Path.Combine(parent, FolderName);
+                    string own = Path.Combine(parent, isShared ? $"{FolderName}-{Environment.UserName}" : FolderName);
                     if (isShared)
                     {
                         Claim(own);
@@ -56,6 +68,7 @@ public static partial class App
                 Log.Warning($"The {part} folder cannot be made in {parent}: {e.Message}");
             }
         }
+        isTemporary = true;
         return Directory.CreateTempSubdirectory(FolderName).FullName;
     }
 

@@ -22,6 +22,9 @@ public static unsafe partial class Host
     private static bool s_hidden, s_remembers;
     private static string? s_picture;
 
+    /// <summary>Stays to the end of the program: a terminal that closes tells it more than once, perhaps while the game is still saving.</summary>
+    private static PosixSignalRegistration? s_terminalClosed;
+
     /// <summary>Name and driver of the graphics card; empty without a window.</summary>
     public static string GraphicsCard { get; private set; } = "";
 
@@ -88,6 +91,7 @@ public static unsafe partial class Host
     public static void Run(double seconds = double.PositiveInfinity, string? picture = null)
     {
         using PosixSignalRegistration terminated = EndOn(PosixSignal.SIGTERM), interrupted = EndOn(PosixSignal.SIGINT);
+        s_terminalClosed ??= EndOn(PosixSignal.SIGHUP);
         GCSettings.LatencyMode = GCLatencyMode.SustainedLowLatency; // a long pause would be seen and heard
         long start = Stopwatch.GetTimestamp();
         while (!s_ended)
@@ -201,6 +205,7 @@ public static unsafe partial class Host
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8); // a touch is no second mouse
         SDL_SetHint(SDL_HINT_IME_IMPLEMENTED_UI, "composition"u8); // text fields show what is being composed
         SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1"u8); // Run has its own; what only runs frames, as the scenes do, ends at once
+        SDL_unsetenv_unsafe("LIBGL_ALWAYS_INDIRECT"); // many set it for old programs; it allows no OpenGL 3.3, and ends in an error of X
         if (OperatingSystem.IsLinux() && Environment.GetEnvironmentVariable("SDL_VIDEO_DRIVER") is null)
         {
             if (hidden)
@@ -243,7 +248,7 @@ public static unsafe partial class Host
     /// <summary>The first signal ends the loop, so that settings are written as on every other end. A second one ends the process at once.</summary>
     private static PosixSignalRegistration EndOn(PosixSignal signal) => PosixSignalRegistration.Create(signal, static context =>
     {
-        context.Cancel = !s_ended;
+        context.Cancel = !s_ended || context.Signal == PosixSignal.SIGHUP;
         End();
     });
 

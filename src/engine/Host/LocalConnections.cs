@@ -23,7 +23,7 @@ public static class LocalConnections
     private static Task s_last = Task.CompletedTask;
 
     /// <summary>Whether there is such a table.</summary>
-    public static bool AreListed => File.Exists(Table);
+    public static bool AreListed => OperatingSystem.IsLinux() && File.Exists(Table); // elsewhere anybody may have made such a file
 
     /// <returns>Null when the table does not tell: one end has gone, or its program has not accepted the connection yet.</returns>
     public static async Task<bool?> IsOwn(IPEndPoint there, IPEndPoint here)
@@ -44,7 +44,8 @@ public static class LocalConnections
     }
 
     /// <summary>For the side that has called: waits until the other one accepts, and tells whether it is the same user.</summary>
-    public static async Task<bool> IsOwn(Socket socket, TimeSpan patience)
+    /// <param name="isWanted">The wait ends once this is false.</param>
+    public static async Task<bool> IsOwn(Socket socket, TimeSpan patience, Func<bool>? isWanted = null)
     {
         long end = Environment.TickCount64 + (long)patience.TotalMilliseconds;
         bool? isOwn;
@@ -52,7 +53,7 @@ public static class LocalConnections
         {
             isOwn = await IsOwn((IPEndPoint)socket.RemoteEndPoint!, (IPEndPoint)socket.LocalEndPoint!).ConfigureAwait(false);
         }
-        while (isOwn is null && Environment.TickCount64 < end);
+        while (isOwn is null && Environment.TickCount64 < end && isWanted?.Invoke() != false);
         return isOwn == true;
     }
 

@@ -14,7 +14,10 @@ internal sealed class AviFilm : FilmSource
     /// <summary>Bytes. More room is made only for what has come.</summary>
     private const int FirstRoom = 1 << 20;
 
-    private static readonly HttpClient s_web = new() { Timeout = Timeout.InfiniteTimeSpan }; // each wait has a limit of its own
+    private static readonly HttpClient s_web = new(new SocketsHttpHandler { Proxy = new OutsideProxy() })
+    {
+        Timeout = Timeout.InfiniteTimeSpan, // each wait has a limit of its own
+    };
 
     /// <summary>What was fetched last: the whole screen shows the film of the board that the player has just looked at.</summary>
     private static Fetched? s_last;

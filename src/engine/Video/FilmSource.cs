@@ -43,7 +43,7 @@ internal abstract class FilmSource(VideoInfo info)
         {
             return (null, "the address is not of the web");
         }
-        string path = address?.IsFile == true ? address.LocalPath : url;
+        string path = address?.IsFile == true && !Path.IsPathRooted(url) ? address.LocalPath : url; // a path as it is may hold a %, which an address decodes
         if (!isOfWeb && !File.Exists(path))
         {
             return (null, "the address is neither of the web nor a file that exists");

@@ -8,7 +8,10 @@ namespace Engine;
 /// Reads the pictures of a film one after the other, with the same few arrays. The library would make new ones for each, which is 20 MB of garbage a
 /// second. One thread at a time.
 /// </summary>
-/// <remarks>It knows the form that the game's films have: one scan, and as many samples of colour as of light. The library reads the others.</remarks>
+/// <remarks>
+/// It knows the forms that the game's films have: one scan, and as many samples of colour as of light or one block of colour beside up to four of
+/// light. The library reads the others.
+/// </remarks>
 internal sealed class JpegReader
 {
     private const int Side = 8, Channels = 3, MostBlocks = 4; // values along a block; blocks of one channel that come together
@@ -29,6 +32,10 @@ internal sealed class JpegReader
 
     private readonly float[][] _steps = [.. Enumerable.Range(0, 4).Select(static _ => new float[Side * Side])];
     private readonly Vector256<float>[] _waves = new Vector256<float>[Side], _rows = new Vector256<float>[Channels * MostBlocks * Side];
+
+    /// <summary>One block of each colour covers all blocks of light that come with it.</summary>
+    private bool _sharesColour;
+
     private readonly int[] _stepsOf = new int[Channels], _firstOf = new int[Channels], _laterOf = new int[Channels], _last = new int[Channels];
 
     /// <param name="pixels">Room for a picture of this size, four bytes a pixel. They come bottom row first.</param>
@@ -145,10 +152,12 @@ internal sealed class JpegReader
             return false;
         }
         (across, down) = (part[Head + 1] >> 4, part[Head + 1] & 15);
+        byte colour = part[Head + 4];
+        _sharesColour = colour == 0x11 && across * down > 1;
         for (int channel = 0; channel < Channels; channel++)
         {
             ReadOnlySpan<byte> told = part[(Head + 3 * channel)..];
-            if (told[0] != channel + 1 || told[1] != part[Head + 1] || told[2] >= _steps.Length)
+            if (told[0] != channel + 1 || told[1] != (channel == 0 || !_sharesColour ? part[Head + 1] : colour) || told[2] >= _steps.Length)
             {
                 return false;
             }
@@ -177,31 +186,37 @@ internal sealed class JpegReader
 
     private void Draw(Bits bits, (int Width, int Height) size, int across, int down, Span<uint> pixels)
     {
+        int lights = across * down, colours = _sharesColour ? 1 : lights;
+        Span<Vector256<float>> blue = _rows.AsSpan(lights * Side), red = blue[(colours * Side)..];
         for (int top = 0; top < size.Height; top += down * Side)
         {
             for (int left = 0; left < size.Width; left += across * Side)
             {
-                for (int block = 0; block < Channels * across * down; block++)
+                for (int block = 0; block < lights + 2 * colours; block++)
                 {
-                    ReadBlock(ref bits, block / (across * down), _rows.AsSpan(block * Side, Side));
+                    ReadBlock(ref bits, block < lights ? 0 : 1 + (block - lights) / colours, _rows.AsSpan(block * Side, Side));
                 }
-                for (int block = 0; block < across * down; block++)
+                for (int block = 0; block < lights; block++)
                 {
-                    int x = left + block % across * Side, y = top + block / across * Side;
+                    (int column, int line) = (block % across * Side, block / across * Side);
+                    int x = left + column, y = top + line;
+                    Vector256<int> shared = (Vector256<int>.Indices + Vector256.Create(column)) / across;
                     for (int row = 0; row < Side && y + row < size.Height && x < size.Width; row++)
                     {
-                        int at = block * Side + row, next = across * down * Side;
-                        Vector256<uint> colours = Mix(_rows[at], _rows[at + next], _rows[at + 2 * next]);
+                        int light = block * Side + row, colour = (line + row) / down;
+                        Vector256<uint> mixed = _sharesColour
+                            ? Mix(_rows[light], Vector256.Shuffle(blue[colour], shared), Vector256.Shuffle(red[colour], shared))
+                            : Mix(_rows[light], blue[light], red[light]);
                         Span<uint> into = pixels.Slice((size.Height - 1 - y - row) * size.Width + x, Math.Min(Side, size.Width - x));
                         if (into.Length == Side)
                         {
-                            colours.CopyTo(into);
+                            mixed.CopyTo(into);
                         }
                         else
                         {
                             for (int i = 0; i < into.Length; i++)
                             {
-                                into[i] = colours[i];
+                                into[i] = mixed[i];
                             }
                         }
                     }

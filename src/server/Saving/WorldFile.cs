@@ -17,8 +17,8 @@ internal sealed class WorldFile : IDisposable
     /// <summary>Where SQLite writes it.</summary>
     private const int VersionPlace = 60;
 
-    // SQLite's error codes. Of the failures to read only this one tells of the file: it was cut off. The others tell of the disk.
-    private const int Strange = 1, Busy = 5, ReadOnly = 8, Damaged = 11, NoDatabase = 26, CutOff = 522;
+    // SQLite's error codes. The last three are failures to read: the disk cannot, which has two codes, or the file was cut off.
+    private const int Strange = 1, Busy = 5, ReadOnly = 8, Damaged = 11, NoDatabase = 26, Unread = 266, Broken = 8458, CutOff = 522;
 
     /// <summary>
     /// A part of the file's own: a checksum over the others, which finds damage that the database does not see. Earlier versions of the game delete
@@ -43,6 +43,9 @@ internal sealed class WorldFile : IDisposable
         Damaged,
         Missing,
 
+        /// <summary>The disk cannot read a part of it, now or for ever.</summary>
+        Unreadable,
+
         /// <summary>A later version of the game has written it.</summary>
         Newer,
 
@@ -56,15 +59,19 @@ internal sealed class WorldFile : IDisposable
     /// <summary>Takes a file, and reads all of it. It is not written: that works on a full disk too.</summary>
     /// <param name="file">Null unless it is good, or partly so.</param>
     /// <exception cref="SqliteException">The disk does not let it.</exception>
-    /// <exception cref="IOException">The disk cannot be read.</exception>
     public static State Open(string path, out WorldFile? file)
     {
         State state = TryOpen(path, out file);
         if (state == State.Damaged) // so SQLite also calls a disk that fails
         {
-            using (FileStream bytes = File.OpenRead(path))
+            try
             {
+                using FileStream bytes = File.OpenRead(path);
                 bytes.CopyTo(Stream.Null);
+            }
+            catch (IOException)
+            {
+                return State.Unreadable;
             }
             state = TryOpen(path, out file);
         }
@@ -173,6 +180,10 @@ internal sealed class WorldFile : IDisposable
         catch (SqliteException e) when (e.SqliteErrorCode is Strange or Damaged or NoDatabase || e.SqliteExtendedErrorCode == CutOff)
         {
             return State.Damaged;
+        }
+        catch (SqliteException e) when (e.SqliteExtendedErrorCode is Unread or Broken)
+        {
+            return State.Unreadable;
         }
         catch (InvalidCastException)
         {

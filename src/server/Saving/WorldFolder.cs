@@ -195,6 +195,10 @@ internal sealed class WorldFolder : IDisposable
             news = TellSpare(time, SetAside(_file));
             File.Move(_spare, _file);
         }
+        else if (state == WorldFile.State.Unreadable || file is null && ofSpare == WorldFile.State.Unreadable)
+        {
+            throw new IOException("The disk cannot read it."); // perhaps it can later, so no new world takes its place
+        }
         else if (file is null)
         {
             string fresh = _file + New;

@@ -393,16 +393,22 @@ public sealed class WalkingTests : IDisposable
         Assert.True(Vector3.Distance(_play.Position, back) < 30, $"From {front} to {_play.Position}, not {back}");
     }
 
-    [Fact]
-    public void BetweenAWallAndItsEavesTheCharacterIsStillSeen()
+    [Theory]
+    [InlineData(CameraConfig.m_minDistance)]
+    [InlineData(CameraConfig.m_maxDistance)]
+    public void BeforeAWallTheCameraLooksWhereThePlayerTurnedIt(float distance)
     {
-        _play.JumpTo(new(5260, 0, 7650));
-        foreach (int yaw in (ReadOnlySpan<int>)[180, 225, 270])
+        const float Steepest = 0.5f; // 30 degrees
+        _play.JumpTo(new(5260, 0, 7650)); // between a house and its eaves
+        Walker.m_controlData.FollowCamera.SetDistance(distance, direct: true);
+        for (int yaw = 0; yaw < 360; yaw += 45)
         {
             Walker.m_controlData.FollowCamera.SetRotateYCamera(yaw, direct: true);
-            _play.Run(0.5);
-            Assert.True(_play.Game.m_myCamera.m_isDrawMe, $"{yaw}");
-            Assert.True(Vector3.Distance(_play.Position, _play.Game.m_myCamera.m_cameraPos.m_value) > 70, $"{yaw}");
+            _play.Run(1.5);
+            Vector3 ahead = Camera.Main!.Node.Forward;
+            (float sin, float cos) = MathF.SinCos(float.DegreesToRadians(yaw));
+            Assert.True(Vector3.Dot(Vector3.Normalize(ahead with { Y = 0 }), new(-sin, 0, cos)) > 0.99f, $"{yaw}: {ahead}");
+            Assert.InRange(ahead.Y, -Steepest, 0);
         }
     }
 

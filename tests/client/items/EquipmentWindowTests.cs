@@ -82,6 +82,18 @@ public sealed class EquipmentWindowTests : IDisposable
         Assert.False(Window.isOpenLayer());
     }
 
+    [Fact]
+    public void EquipmentStaysNewUntilTheWindowInWhichItWasLookedAtCloses()
+    {
+        _play.Run(2); // the times of items count in seconds
+        Coat!.nTimestamp = wrap.JavaSystem.wallTimeMillis() / 1000;
+        int[] slots = _play.Game.getItemEquipSlotTable(isDressup: false, dispSetup: false, dispSetupAppearanceOff: false);
+        Window.View!.m_equipTopControl.OnClickItem(Array.IndexOf(slots, Chest));
+        Assert.True(_play.Game.IsNewArms(Coat, isDressup: false));
+        Window.closeLayer();
+        Assert.False(_play.Game.IsNewArms(Coat, isDressup: false));
+    }
+
     private void DecideInSilence()
     {
         _play.World.Faults.Silent = true;

@@ -1,9 +1,13 @@
+using System.Net;
+using System.Net.Sockets;
 using Engine;
+using RMQ;
 using tbx;
 using util;
 using wrap;
 using Xunit;
 using zq3d;
+using WebRequest = tbx.WebRequest;
 
 namespace ClientTests;
 
@@ -110,6 +114,39 @@ public sealed class WebTests : IDisposable
         Device.FixedReachability = Reachability.None;
         request.httpRequestAccess(server.Url);
         Assert.Equal("Not Reachable", request.httpRequestError());
+    }
+
+    /// <summary>Else the own world cannot be reached, and the player's session lies open in somebody else's program.</summary>
+    [Fact]
+    public async Task Only_other_machines_are_reached_through_the_proxy()
+    {
+        IWebProxy before = HttpClient.DefaultProxy;
+        using var proxy = new TcpListener(IPAddress.Loopback, 0);
+        proxy.Start();
+        HttpClient.DefaultProxy = new WebProxy($"http://{proxy.LocalEndpoint}");
+        try
+        {
+            using var own = new LoopServer(static _ => (200, "own"));
+            using WebRequest inside = new(own.Url + "page"), outside = new("http://elsewhere.example/page");
+            inside.Send();
+            outside.Send();
+            using GameSocket insideToo = new($"ws{own.Url[4..]}game", 100, static () => { }), outsideToo = new("ws://elsewhere.example/game", 100, static () => { });
+            using TcpClient one = await Caller(), other = await Caller();
+            Assert.Equal(["CONNECT elsewhere.example:80", "GET http://elsewhere.example/page"], new[] { FirstWords(one), FirstWords(other) }.Order());
+            Assert.True(SpinWait.SpinUntil(() => own.All.Count == 2, TimeSpan.FromSeconds(20)));
+        }
+        finally
+        {
+            HttpClient.DefaultProxy = before;
+        }
+
+        Task<TcpClient> Caller() => proxy.AcceptTcpClientAsync().WaitAsync(TimeSpan.FromSeconds(20), TestContext.Current.CancellationToken);
+
+        static string FirstWords(TcpClient caller)
+        {
+            string line = new StreamReader(caller.GetStream()).ReadLine()!;
+            return line[..line.LastIndexOf(' ')];
+        }
     }
 
     [Fact]

@@ -68,7 +68,7 @@ public sealed class PhotoDemo : PlayDemo
         });
         Act("moves it", () =>
         {
-            Play.Drag(Playthrough.At(860, 360), Playthrough.At(620, 250)); // a new one lies beside the figure
+            Play.Drag(Playthrough.At(640, 360), Playthrough.At(400, 250)); // a new one lies in the middle
             Play.Run(0.2);
         });
         Check("it has moved", static () => Scene.Find("Stamp2")!.LocalPosition is { X: < -150, Y: < -50 });

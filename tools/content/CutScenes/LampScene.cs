@@ -1,17 +1,17 @@
 using ContentBuilder.Models.Files;
-using ContentBuilder.Models.Props;
+using ContentBuilder.Models.Scenes;
 using ContentBuilder.Models.Zones;
 
 namespace ContentBuilder.CutScenes;
 
 /// <summary>
-/// The lightkeeper's lamp gets its new wick, and yawns again. It plays in the meadow itself: the package brings actors, cameras and a flame. Its
+/// The lightkeeper's lamp gets its new wick, and yawns again. It plays in the meadow itself: the package brings actors, cameras and a glow. Its
 /// timeline has an event of each kind, so it also shows what cut-scenes can do.
 /// </summary>
 public sealed class LampScene : IContentMaker
 {
     private const int Number = 1;
-    private const string Model = "stage.glb", Lines = "cutscenes/lamp.csv";
+    private const string Lines = "cutscenes/lamp.csv";
 
     // Seconds
     private const double Wakes = 4.2, Yawns = 8.6, Farewell = 12.4, End = 14;
@@ -21,14 +21,13 @@ public sealed class LampScene : IContentMaker
 
     private static readonly Meadow s_meadow = new();
 
-    private static readonly Vector3 s_flame = s_meadow.On(4.14, 36.39, 2.55);
+    /// <summary>In the glass of the lamp.</summary>
+    private static readonly Vector3 s_flame = s_meadow.On(4.14, 36.39, 2);
 
     public void Make(ContentOutput output)
     {
-        Shape flame = Horns.GateFlame().Scaled(0.24);
         ContentPackage package = output.Package($"CS1{Number:00000}").Add("Sequence.prefab", Stage().ToText())
-            .Add(Model, GlbFile.Write([new("flame") { Shape = flame }], []));
-        Materials.Add(package, flame, Materials.World);
+            .Add("halo.png", Vista.HaloPicture()).Add("halo.mat", Materials.Text("ORV/Particles/Alpha Blended", new { _MainTex = "halo.png" }));
         string[][] lines = [.. CsvSource.Rows(output.ReadText(Lines)).Select(static row => row.Fields.Length == 4 ? row.Fields
             : throw new ContentException(Lines, row.Line, "needs a key and three languages"))];
         foreach ((string name, int column) in ((string, int)[])[("message", 1), ("message_en", 2), ("message_zh-tw", 3)])
@@ -51,10 +50,10 @@ public sealed class LampScene : IContentMaker
                 m_attachItems = (object[])[Worn(Body, 0, 10), Worn(Legs, 0, 10), Worn(RightHand, 2004, 1)],
             }),
             Actor("MD_WickChest", 3, 37.6, new { m_model = 1007 }),
-            new Template("Flame") { Position = s_flame, From = $"{Model}#flame" }
+            ZoneThings.Glow("Flame", s_flame, size: 1.3, "halo.mat")
                 .With("LightSource", new { Kind = "Point", Range = 260, Strength = 0.2, Colour = "FFD27AFF" }),
             Camera("Wide", s_meadow.On(3.4, 44.5, 2.1), s_meadow.On(5.1, 36.4, 0.65), fov: 36),
-            Camera("Near", s_meadow.On(2.4, 39.9, 1.7), s_flame with { Y = s_flame.Y - 0.7f }, fov: 38),
+            Camera("Near", s_meadow.On(2.4, 39.9, 1.7), s_flame with { Y = s_flame.Y - 0.15f }, fov: 38),
             Camera("Back", s_meadow.On(5.4, 32.6, 1.9), s_meadow.On(5, 37.6, 0.9), fov: 40),
             new("Timelines") { Children = [Cuts(), Flicker(), Acts("NPC_Elm", (0.6, 70), (Wakes + 0.6, 71)), Acts("MyCharacter", (Wakes + 1, 71), (Yawns + 1, 0), (Farewell, 20))] },
             new("Timelines for fade") { Children = [Events()] },

@@ -8,8 +8,6 @@ public sealed partial class CameraController
     /// <summary>Milliseconds for which a new easing uses its first speed.</summary>
     private const int FirstEasingTime = 1000;
 
-    private static readonly Collider[] s_beside = new Collider[1];
-
     private static Vector3 PreviousEye => Game.m_myCamera.m_cameraPos.m_value;
 
     private static Vector3 PreviousLook => Game.m_myCamera.m_cameraFocusPos.m_value;
@@ -73,6 +71,7 @@ public sealed partial class CameraController
     private static void Place(CameraConfig cfg, DrawObjectManagerObject? target, Vector3 anchor, out Vector3 eye, out Vector3 look)
     {
         (float height, float shift) = LookHeight(cfg);
+        Vector3 pulled = default;
         if (cfg.m_lookType == CameraConfig.LookFromPoint)
         {
             eye = new(cfg.m_lookPos);
@@ -82,11 +81,14 @@ public sealed partial class CameraController
             Vector3 offset = OrbitOffset(cfg, target);
             eye = anchor + offset;
             Game.m_cameraMount.m_value = (eye - Game.m_myPos.m_value).Raised(-height - offset.Y);
+            Vector3 free = eye;
             StayBeforeWalls(cfg, anchor, ref eye, ref shift);
+            pulled = eye - free;
             eye.Y += cfg.m_minHeight;
         }
         eye.Y += cfg.m_posOfsY;
         look = cfg.m_atType == CameraConfig.AtPoint ? new Vector3(cfg.m_atPos).Raised(height + shift) : LookPoint(cfg, target, anchor, height + shift);
+        look = pulled == Vector3.Zero ? look : KeepDirection(eye, look, look - eye + pulled);
 
         Vector3 moved = MoveOffset(cfg, look - eye);
         eye += moved;
@@ -128,7 +130,7 @@ public sealed partial class CameraController
     /// <summary>Pulls the camera in front of whatever solid stands between it and the character's head.</summary>
     private static void StayBeforeWalls(CameraConfig cfg, Vector3 anchor, ref Vector3 eye, ref float shift)
     {
-        const float LeastFloorDistance = 100, LeastHeadDistance = 80, LeastSeenDistance = 62;
+        const float LeastFloorDistance = 100;
         Vector3 head = anchor.Raised(m_characterHeadHeight);
         if (!CameraControlData.hitTestWall2(head.Mirrored(), eye.Mirrored(), out Vector3 hit, out Vector3 normal, bCutoutFade: false, bCamera: true))
         {
@@ -150,18 +152,10 @@ public sealed partial class CameraController
             hit.Y += PlayerControlData.IsEasyPadMode || IsPortraitField ? pulled * (pivot.Y - head.Y) * 0.5f : 0;
             hit += normal.Mirrored() * cfg.m_minHeight / 2;
 
-            // With its back to a wall the character would be too near to be seen: the camera rises above its head.
-            float aside = (hit - head).Flat().Length(), above = aside < LeastHeadDistance ? MathF.Sqrt(LeastHeadDistance * LeastHeadDistance - aside * aside) : 0;
-            bool steep = above > Math.Max(aside, eye.Y - head.Y); // more than 45 degrees, unless the player looks down so far
-            float rise = Math.Max(head.Y + above - hit.Y, 0);
-
             // The camera is raised once more afterwards; below eaves or a ceiling that would put it inside.
-            hit.Y = Casts.Ray(hit.Mirrored(), Vector3.UnitY, out Hit ceiling, rise + 2 * cfg.m_minHeight, CastMasks.Solid)
-                ? ceiling.Point.Y - 2 * cfg.m_minHeight
-                : hit.Y + rise;
-            if (steep || Vector3.Distance(hit.Raised(cfg.m_minHeight), head) < LeastSeenDistance)
+            if (Casts.Ray(hit.Mirrored(), Vector3.UnitY, out Hit ceiling, 2 * cfg.m_minHeight, CastMasks.Solid))
             {
-                hit = Aside(head, eye) ?? hit;
+                hit.Y = ceiling.Point.Y - 2 * cfg.m_minHeight;
             }
         }
         else
@@ -175,28 +169,16 @@ public sealed partial class CameraController
         eye = hit;
     }
 
-    /// <summary>With no room behind the character, the camera looks past its shoulder.</summary>
-    /// <returns>The place with the least turn; null when there is no room all around.</returns>
-    private static Vector3? Aside(Vector3 head, Vector3 eye)
+    /// <summary>
+    /// From right before a wall the camera would look down on the head, or past it at the ground: the nearer it stands, the more it looks where it
+    /// would look without the wall.
+    /// </summary>
+    /// <param name="ahead">From the camera's place without the wall to the look point.</param>
+    private static Vector3 KeepDirection(Vector3 eye, Vector3 look, Vector3 ahead)
     {
-        const float Step = 30, Most = 150, Distance = 100, Room = 16;
-        for (float turn = Step; turn <= Most; turn += Step)
-        {
-            Vector3 left = head + (eye - head).Unit().Turned(turn) * Distance, right = head + (eye - head).Unit().Turned(-turn) * Distance;
-            if (Vector3.Distance(right, PreviousEye) < Vector3.Distance(left, PreviousEye))
-            {
-                (left, right) = (right, left); // stays on its side
-            }
-            foreach (Vector3 free in (ReadOnlySpan<Vector3>)[left, right])
-            {
-                if (!CameraControlData.hitTestWall2(head.Mirrored(), free.Mirrored(), out _, out _, bCutoutFade: false, bCamera: true)
-                    && Casts.Overlap(free.Mirrored(), Room, s_beside, CastMasks.Solid) == 0)
-                {
-                    return free;
-                }
-            }
-        }
-        return null;
+        const float Near = 130;
+        float distance = Vector3.Distance(eye, look);
+        return Vector3.Lerp(eye + ahead.Unit() * distance, look, Math.Min(distance / Near, 1));
     }
 
     private static Vector3 LookPoint(CameraConfig cfg, DrawObjectManagerObject? target, Vector3 anchor, float height)
@@ -304,10 +286,10 @@ public sealed partial class CameraController
     /// <summary>Also when a wall behind has pushed the camera into the character's hat.</summary>
     private static void HideOwnCharacterWhenClose(GameDataSet game, float seconds)
     {
-        const float Close = 40;
+        const float Close = 40, Hat = 26; // from behind and above
         CameraParam camera = game.m_myCamera;
         bool near = camera.proceedAutoHideMe(seconds) && Vector3.Abs(camera.m_cameraPos.m_value - game.m_myPos.m_value) is { X: < Close, Z: < Close };
-        if (near || camera.StandsInHatOf(game.m_myPos))
+        if (near || camera.StandsInHatOf(game.m_myPos, Hat))
         {
             camera.m_isDrawMe = false;
         }

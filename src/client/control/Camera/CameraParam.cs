@@ -34,10 +34,11 @@ public sealed class CameraParam
     public void startAutoHideMe(int mode, float time) => (m_autoHideMe, m_autoHideTimer) = (mode, time);
 
     /// <param name="feet">Of a person.</param>
-    public bool StandsInHatOf(Vector3D feet)
+    /// <param name="hat">How far it reaches toward the camera: by default the widest, from any side.</param>
+    public bool StandsInHatOf(Vector3D feet, float hat = 45)
     {
-        const float Head = 50, Hat = 45;
-        return Vector3.DistanceSquared(m_cameraPos.m_value, feet.m_value.Raised(Head)) < Hat * Hat;
+        const float Head = 50;
+        return Vector3.DistanceSquared(m_cameraPos.m_value, feet.m_value.Raised(Head)) < hat * hat;
     }
 
     public bool isAutoHideMe() => m_autoHideMe != AUTOHIDEME_MODE_NONE;

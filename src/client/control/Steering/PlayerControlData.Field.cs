@@ -30,7 +30,7 @@ public sealed partial class PlayerControlData
         ReadCameraDrag(ref input);
 
         ShowCameraIcon(turning: input.camRot != 0 || m_overflowCamRotY != 0 || input.sliding != 0);
-        float yawStep = TurnCamera(input.camRot, moving: steered || autoRun || (moveflag && move));
+        float yawStep = TurnCamera(input.camRot, tilts: input.sliding != 0, moving: steered || autoRun || (moveflag && move));
         if (MayZoom && !IsEasyPadMode)
         {
             onZoom(input.zoomming - (IsPortrait ? input.sliding * PortraitSlideZoom : 0));
@@ -57,7 +57,7 @@ public sealed partial class PlayerControlData
         ReadRightStick(delta_time, zoomKeyHold, enableCameraAngle, ref input);
         bool move = preUpdatePlayer(steered, reset_autorun: false, input.on_side_l, input.on_side_r);
 
-        float yawStep = TurnCamera(input.camRot, moving: steered || autoRun || (moveflag && move));
+        float yawStep = TurnCamera(input.camRot, tilts: input.sliding != 0, moving: steered || autoRun || (moveflag && move));
         if (MayZoom)
         {
             onZoom(input.zoomming);
@@ -148,12 +148,12 @@ public sealed partial class PlayerControlData
     }
 
     /// <returns>The degrees that it turned.</returns>
-    private float TurnCamera(float camRot, bool moving)
+    private float TurnCamera(float camRot, bool tilts, bool moving)
     {
         float wanted = YawOf(camRot) + m_overflowCamRotY;
         m_overflowCamRotY = 0;
         float step = limitRotationY(wanted);
-        if (step != 0)
+        if (step != 0 || tilts)
         {
             FollowCamera.AddRotateYCamera(step, direct: !moving);
         }

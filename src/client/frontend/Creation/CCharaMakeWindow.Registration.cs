@@ -3,11 +3,17 @@ namespace yxMobile;
 /// <summary>Asks the server for the character.</summary>
 public sealed partial class CCharaMakeWindow
 {
+    /// <summary>Milliseconds from one try to connect to the next while the player chooses. A server that is closed refuses at once.</summary>
+    private const int ReconnectPause = 3000;
+
     /// <summary>For the new character.</summary>
     private readonly AnswerWait _answer = new();
 
     /// <summary>The line broke while the player was choosing, and is not back yet.</summary>
     private bool _isCutOff;
+
+    /// <summary>In milliseconds of the client's clock.</summary>
+    private long _nextReconnect;
 
     public void OnClickStart()
     {
@@ -98,7 +104,11 @@ public sealed partial class CCharaMakeWindow
     {
         if (AutoSignIn.isError() && (!OwnCharacters.IsAutoConnecting || OwnCharacters.isAutoConnectError()))
         {
-            _isCutOff = true;
+            if (JavaSystem.currentTimeMillisStatic() < _nextReconnect)
+            {
+                return;
+            }
+            (_isCutOff, _nextReconnect) = (true, JavaSystem.currentTimeMillisStatic() + ReconnectPause);
             OwnCharacters.startAutoConnect("CREATE");
         }
         else if (_isCutOff && AutoSignIn.isConnected())

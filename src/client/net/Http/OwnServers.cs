@@ -19,17 +19,18 @@ internal static class OwnServers
     [SuppressMessage("Reliability", "CA2000", Justification = "The stream owns the socket.")]
     public static async ValueTask<Stream> Connect(SocketsHttpConnectionContext to, CancellationToken cancel)
     {
+        string servers = yxMobile.ORV_url.LocalServer;
         var socket = new Socket(SocketType.Stream, ProtocolType.Tcp) { NoDelay = true };
         using var limit = CancellationTokenSource.CreateLinkedTokenSource(cancel);
-        if (yxMobile.ORV_url.LocalServer.StartsWith(to.DnsEndPoint.Host + ":", StringComparison.Ordinal))
+        if (servers.StartsWith(to.DnsEndPoint.Host + ":", StringComparison.Ordinal))
         {
             limit.CancelAfter(s_reach);
         }
         try
         {
             await socket.ConnectAsync(to.DnsEndPoint, limit.Token).ConfigureAwait(false);
-            if (yxMobile.ORV_url.LocalServer.Length > 0 && IPAddress.IsLoopback(((IPEndPoint)socket.RemoteEndPoint!).Address)
-                && !await LocalConnections.IsOwn(socket, s_patience).ConfigureAwait(false))
+            if (servers.Length > 0 && !IsProxy(to) && IPAddress.IsLoopback(((IPEndPoint)socket.RemoteEndPoint!).Address)
+                && !await LocalConnections.IsOwn(socket, s_patience, isWanted: () => yxMobile.ORV_url.LocalServer == servers).ConfigureAwait(false))
             {
                 throw new IOException("Another user of this machine answers at the servers' address, or nobody.");
             }
@@ -46,4 +47,9 @@ internal static class OwnServers
             throw;
         }
     }
+
+    /// <summary>The user's own choice for requests to other machines. It may well run as another user on this one.</summary>
+    private static bool IsProxy(SocketsHttpConnectionContext to) =>
+        to.InitialRequestMessage.Method == HttpMethod.Connect
+            || to.InitialRequestMessage.RequestUri is { } uri && to.DnsEndPoint.Host != uri.IdnHost && to.DnsEndPoint.Host != uri.Host; // the latter as [::1]
 }

@@ -24,6 +24,7 @@ public sealed class WebRequest : IDisposable
         AutomaticDecompression = DecompressionMethods.All,
         PooledConnectionLifetime = TimeSpan.FromMinutes(2),
         ConnectCallback = OwnServers.Connect,
+        Proxy = new OutsideProxy(),
     })
     {
         Timeout = Timeout.InfiniteTimeSpan, // the owners count their own

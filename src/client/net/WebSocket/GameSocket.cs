@@ -16,7 +16,12 @@ public sealed class GameSocket : IDisposable
     private static readonly TimeSpan s_closingLimit = TimeSpan.FromSeconds(2);
     private static readonly TimeSpan s_fullPause = TimeSpan.FromMilliseconds(10);
 
-    private static readonly HttpMessageInvoker s_opener = new(new SocketsHttpHandler { UseCookies = false, ConnectCallback = tbx.OwnServers.Connect });
+    private static readonly HttpMessageInvoker s_opener = new(new SocketsHttpHandler
+    {
+        UseCookies = false,
+        ConnectCallback = tbx.OwnServers.Connect,
+        Proxy = new OutsideProxy(),
+    });
 
     [SuppressMessage("Usage", "CA2213", Justification = "The workers may still ask it. Cancelled, it holds nothing to free.")]
     private readonly CancellationTokenSource _cancel = new(s_openingLimit);

@@ -76,6 +76,7 @@ internal sealed class GpuMesh
             return;
         }
         var sums = new Dictionary<Vector3, Vector3>();
+        var fronts = new Dictionary<(Vector3, Vector3), Vector3>();
         var again = new MeshData(_mesh, IsSteady); // the same vertices in the same order
         ReadOnlySpan<MeshData.Vertex> all = again.Vertices;
         ReadOnlySpan<int> indices = again.Indices;
@@ -83,6 +84,11 @@ internal sealed class GpuMesh
         {
             Vector3 a = all[indices[i]].Place, b = all[indices[i + 1]].Place, c = all[indices[i + 2]].Place;
             Vector3 n = Vector3.Cross(b - a, c - a);
+            (Vector3, Vector3) box = (Vector3.Min(a, Vector3.Min(b, c)), Vector3.Max(a, Vector3.Max(b, c)));
+            if (!fronts.TryAdd(box, n) && Vector3.Dot(fronts[box], n) < 0)
+            {
+                continue; // the inner side of cloth, which would cancel the outer one
+            }
             sums[a] = sums.GetValueOrDefault(a) + n;
             sums[b] = sums.GetValueOrDefault(b) + n;
             sums[c] = sums.GetValueOrDefault(c) + n;

@@ -27,11 +27,12 @@ void main() {
     vec3 world = vec3(dot(r0, local), dot(r1, local), dot(r2, local));
     vec3 way = vec3(dot(r0, grow), dot(r1, grow), dot(r2, grow));
 #endif
-    // The width is a share of what a person measures, so it is the same for all that stand side by side.
-    vec3 width = uOutlineScale.xyz * 9.0;
+    // The width is a share of what a person measures, so it is the same for all that stand side by side. Near the camera it does not grow on the screen.
+    vec3 sight = world - uEye.xyz;
+    vec3 width = uOutlineScale.xyz * 9.0 * min(length(sight) / 250.0, 1.0);
     world += normalize(way) * width;
 
     // Pushed back along the line of sight, so that it shows around the body and not between its locks and folds.
-    world += normalize(world - uEye.xyz) * length(width) * 3.0;
+    world += normalize(sight) * length(width) * 3.0;
     gl_Position = uViewProjection * vec4(world, 1);
 }

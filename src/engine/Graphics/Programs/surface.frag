@@ -57,7 +57,7 @@ void main() {
     float away = 1.0 / gl_FragCoord.w;
     vec2 first = (gl_FragCoord.xy - uOpening[0].xy) * uOpening[0].z, second = (gl_FragCoord.xy - uOpening[1].xy) * uOpening[1].z;
     float open = smoothstep(0.35, 1.0, min(away < uOpening[0].w ? dot(first, first) : 1.0, away < uOpening[1].w ? dot(second, second) : 1.0))
-        * smoothstep(50.0, 190.0, away); // right before the camera it would be a veil over the whole picture
+        * (uSolid > 0.5 ? 1.0 : smoothstep(50.0, 190.0, away)); // right before the camera leaves would be a veil over the whole picture
     // What is not mixed by alpha dissolves into dots. The rest is left out where nothing shows of it: it would hide what is see-through behind it.
     if (open < (uSolid > 0.5 ? fract(52.98 * fract(dot(gl_FragCoord.xy, vec2(0.0671, 0.00584)))) : 0.02)) discard;
     c.a = max(c.a * open, uSolid);

@@ -134,13 +134,16 @@ public sealed class ZoneThings(ZonePlan plan)
             .Showing($"{plan.Key}/{plan.Key}.glb", screen, plan.Key, casts: false).With("SignagePlayerController", new { m_displayNo = number }));
     }
 
-    /// <summary>A single grain that never ends: it looks at every camera.</summary>
     /// <param name="colour">Null for the light of a flame.</param>
     public void Halo(Vector3 at, double size, string? colour = null) => Extras.Add(HaloOf(at, size, colour));
 
-    private Template HaloOf(Vector3 at, double size, string? colour = null) => new Template("halo") { Position = at }.With("Particles", new
+    private Template HaloOf(Vector3 at, double size, string? colour = null) =>
+        Glow("halo", at, size, $"{plan.Key}/{(colour is null ? "halo" : "spot")}.mat", colour);
+
+    /// <summary>A single grain that never ends: it looks at every camera.</summary>
+    public static Template Glow(string name, Vector3 at, double size, string material, string? colour = null) => new Template(name) { Position = at }.With("Particles", new
     {
-        Shared = (string[])[$"{plan.Key}/{(colour is null ? "halo" : "spot")}.mat"],
+        Shared = (string[])[material],
         Burst = 1,
         Rate = 0,
         Loop = false,

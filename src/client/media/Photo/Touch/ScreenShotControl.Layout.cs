@@ -13,9 +13,6 @@ public sealed partial class ScreenShotControl
     /// <summary>All controls stand inside the picture's frame: so far from the edges, and beside what stands in its corners.</summary>
     private const int Inside = 40, CornerRoom = 48;
 
-    /// <summary>A new stamp lies beside the figure, which stands in the middle.</summary>
-    private const int StampsAside = 220;
-
     /// <summary>The columns of buttons, from the corner that the edge widgets hold.</summary>
     private const int EdgeX = 399, EdgeY = -249, ColumnX = Inside - EdgeX, ColumnY = 139;
 
@@ -44,7 +41,7 @@ public sealed partial class ScreenShotControl
 
         m_logo = picture.Add("Logo").Widget(LogoDepth);
         m_logo.Node.Add("Sign").Sprite("ss_sign", LogoDepth).SetSize(SignWidth, SignHeight);
-        Node stamps = picture.Add("Stamps", StampsAside, 0);
+        Node stamps = picture.Add("Stamps");
         m_centerCross = Held(picture, "CenterCross", "glyph_crosshairs-gps", CrossDepth, SSDragButton.ButtonIds.CenterCross).At(0, 0, Cross, Cross).Node.Get<SSDragButton>()!;
         m_crossPointer = m_centerCross.Node;
         m_tiltL = Held(controls, "TiltLeft", "ss_katamuki_l", 1, SSDragButton.ButtonIds.TiltLeft);

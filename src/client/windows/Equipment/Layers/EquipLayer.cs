@@ -20,6 +20,9 @@ public abstract class EquipLayer<TView>(int type, string typeName, string path) 
         return view;
     }
 
+    /// <summary>What the player has looked at is no longer new.</summary>
+    protected override void Closed() => Game.UpdateArmsTimeStamp();
+
     private void Leave(bool toMenu)
     {
         if (toMenu)

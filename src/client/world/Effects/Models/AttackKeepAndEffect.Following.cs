@@ -40,9 +40,12 @@ public sealed partial class AttackKeepAndEffect
         {
             return;
         }
+
+        // A talk, or a wall behind the camera, hides the own figure: what surrounds it would fly right before the camera.
+        bool hidesMine = !Game.m_myCamera.m_isDrawMe && Game.m_viewMode != GameDataSet.VIEWMODE_FPV;
         foreach (Effect3D effect in m_effect3DList!.m_dispList)
         {
-            if (!effect.m_disp)
+            if (!effect.m_disp || (hidesMine && IsMe(effect.m_characterGroupId, effect.m_characterId)))
             {
                 continue;
             }

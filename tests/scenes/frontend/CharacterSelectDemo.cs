@@ -9,6 +9,8 @@ namespace Scenes.Frontend;
 /// <summary>Two travellers on the screen on which players choose, in each language.</summary>
 public sealed class CharacterSelectDemo : Demo
 {
+    private const int Slots = 3;
+
     private static readonly CharaSelOne[] s_travellers =
     [
         new()
@@ -34,9 +36,10 @@ public sealed class CharacterSelectDemo : Demo
             Troupe troupe = Troupe.Open();
             ModelShelf.Stock(ORVPlayerCharacter.MODEL_WOMAN, 900, 902, 910, 2000, 2001, 2004, 2100);
             GameDataSet.m_GameServerName = "アスター Aster";
+            Shared.Game.setMyCharacterSlotMax(Slots);
             screen.SetServerButtonInfo(true, scale: 1);
-            screen.SetRoster(s_travellers, slots: 3);
-            for (int i = 0; i < 3; i++)
+            screen.SetRoster(s_travellers, Slots);
+            for (int i = 0; i < Slots; i++)
             {
                 CharaSelOne? one = s_travellers.ElementAtOrDefault(i);
                 screen.SetCharacterSlot(i, one?.m_name, one?.m_classId ?? -1, one?.m_level ?? -1, selected: i == 0);

@@ -35,6 +35,7 @@ public class TabFocusControl : BaseFrameBehaviour
 
     public TabFocusItem? GetSelectItem() => GetItem(SelectedIndex);
 
+    [Spare]
     public TabFocusItem? GetItemByTabID(int tabID) => Array.Find(m_items, item => item.tabId == tabID);
 
     public int GetStartSelectedTabIndex() => Array.FindIndex(m_items, static item => item.isStartSelected);

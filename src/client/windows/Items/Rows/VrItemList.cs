@@ -10,7 +10,7 @@ public sealed class VrItemList : BaseFrameBehaviour
     private readonly DownloadItemIcon m_downloadItemIcon;
     private readonly Sprite m_thumbnailOn, _tradeMark, m_equipMarkObj, m_equipOtherMarkObj, m_registSprite, m_checkBox, m_lockOn, m_lockOff;
     private readonly Sprite[] m_registNum;
-    private readonly Label m_nameLabel, m_numLabel, m_maxNumLabel, m_compItemLabel;
+    private readonly Label m_nameLabel, m_numLabel, m_maxNumLabel, m_compItemLabel, m_checkBoxLabel;
     private readonly Flow _badge, _check, _lock;
 
     public VrItemList(Flow row)
@@ -39,7 +39,7 @@ public sealed class VrItemList : BaseFrameBehaviour
         m_lockOff = _lock.Icon("Off", "ICO_LOCK_LIST_OFF", MarkSize);
         _check = AddSwitch(row, "Check", () => clickCheckBoxEvent?.Invoke(Index, m_itemId, !isCheckBox));
         m_checkBox = _check.Glyph("Mark", "glyph_check", Tone.Good);
-        _check.Text("Amount");
+        m_checkBoxLabel = _check.Text("Amount");
     }
 
     public long m_itemId { get; set; } = NoItem;
@@ -65,6 +65,12 @@ public sealed class VrItemList : BaseFrameBehaviour
     {
         get => m_checkBox.Node.Active;
         set => m_checkBox.Node.Active = value;
+    }
+
+    /// <summary>How many pieces are chosen.</summary>
+    public int checkBoxNum
+    {
+        set => m_checkBoxLabel.Text = $"x{value}";
     }
 
     /// <returns>Null when it has gone.</returns>

@@ -123,6 +123,7 @@ public sealed class VrItemListControl
         row.m_itemId = entry.m_itemId;
         row.isLock = entry.isLock;
         row.isCheckBox = entry.m_checkBoxNum != 0;
+        row.checkBoxNum = entry.m_checkBoxNum;
         if (entry.m_itemId == VrItemList.NoItem)
         {
             Log.Error("OnUpdateItem()::itemId未設定");
@@ -131,7 +132,8 @@ public sealed class VrItemListControl
         ItemDataSet? item = VrItemList.Find(entry.m_itemId);
         bool isThumbnail = Options.isThumbnail();
         row.setIcon(DrawItemUtility.getItemIconNo(Game, item, forceUseBaseItemSrcId: false, isThumbnail),
-            item is null ? "" : DrawItemUtility.getRareSpriteName(item.nRareId), item?.isPresentable() == true, isThumbnail);
+            item is null ? "" : DrawItemUtility.getRareSpriteName(item.nRareId),
+            isTrade: item?.isPresentable() == true && !HealEntries.Is(entry.m_itemId), isThumbnail);
         if (item is null)
         {
             row.SetTexts("");

@@ -18,7 +18,7 @@ public partial class GPadSlider : Behaviour
 
     public float m_sliderMinValue;
 
-    /// <summary>Right and down make it less.</summary>
+    /// <summary>Turns the directions round: right and up make it more.</summary>
     public bool m_negative;
 
     public BaseFrameBehaviour? m_focusCheck;

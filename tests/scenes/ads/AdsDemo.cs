@@ -13,6 +13,9 @@ public sealed class AdsDemo : PlayDemo
 
     private static bool HasAd => Scene.Find("Watch") is not null || Scene.Find("Click") is not null;
 
+    /// <summary>The button that brings the banner back.</summary>
+    private static Node? HiddenBanner => Scene.Find("ShowBanner") is { ActiveInScene: true } button ? button : null;
+
     private static VideoPlayer? Film => Playthrough.Find<MirelAds.ZQAdController>()?.Node.Get<VideoPlayer>();
 
     protected override void Prepare(LocalWorld world) => AdNetwork.Service = new StandInAdNetwork();
@@ -54,11 +57,15 @@ public sealed class AdsDemo : PlayDemo
             if (_plays)
             {
                 Play.Until(static () => Scene.Find("Skip") is { ActiveInScene: true }, seconds: 20);
-                if (Scene.Find("ShowBanner") is { ActiveInScene: true } show)
+                do
                 {
-                    Play.Click(show); // the film came late, and the banner is away
+                    if (HiddenBanner is { } show)
+                    {
+                        Play.Click(show); // the film came late, and the banner is away
+                    }
+                    Play.Run(0.5);
                 }
-                Play.Run(0.5);
+                while (HiddenBanner is not null); // it has just gone
             }
         });
         Act("its end", () =>

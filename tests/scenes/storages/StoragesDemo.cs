@@ -35,6 +35,7 @@ public sealed class StoragesDemo : PlayDemo
         });
         Act("details", () => Click(Row(105)));
         Act("second page", () => Click("Page"));
+        Check("with the item's own bonuses", static () => Scene.Find("ExtraValues") is { ActiveInScene: true });
         Act("the key stays", () =>
         {
             for (int steps = 0; steps < 20 && Window.GetBelow<StorageItemDetail>()!.IsEnableMove; steps++)

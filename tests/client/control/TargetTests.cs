@@ -59,6 +59,15 @@ public sealed class TargetTests : IDisposable
     }
 
     [Fact]
+    public void AStepInAFightDoesNotEndIt()
+    {
+        DrawObjectManagerObject near = Add(Being.Monsters, 40, 150), far = Add(Being.Monsters, -100, 750);
+        Assert.Equal([far, near], Steps(2, () => Targets.selectMonsterByView(1)));
+        _play.Game.setBattleMode(true);
+        Assert.Equal([near, near], Steps(2, () => Targets.selectMonsterByView(1)));
+    }
+
+    [Fact]
     public void ASecondClickWalksUpToAPersonAndBeginsTheTalk()
     {
         DrawObjectManagerObject npc = Add(Being.People, x: 60, z: 420);

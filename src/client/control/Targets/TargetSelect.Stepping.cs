@@ -4,6 +4,9 @@ namespace gameMainParts;
 /// <remarks>A <c>dir</c> above 0 steps forward, below 0 backward; both ends wrap around.</remarks>
 public sealed partial class TargetSelect
 {
+    /// <summary>In a fight, only as far as it can go on: a step to somebody farther away would end it, while the near opponent strikes on.</summary>
+    private static float StepRange => Game.isBattleMode() ? BATTLE_TARGET_RELEASE_RANGE : NEXT_TARGET_LIMIT_RANGE;
+
     [Spare]
     public void selectMonster(int dir) => Step(Monsters, dir, Living, byView: false, Texts.MES_INDEX_SP_31402);
 
@@ -34,19 +37,19 @@ public sealed partial class TargetSelect
     /// <summary>Whether a step would find anybody. It selects nothing and allocates nothing, so a button can ask in every frame.</summary>
     public bool selectCheck(int groupViewId, int dir, int checkAlive) =>
         AutomaticTargetIn(groupViewId) is not null
-            || (Query(groupViewId, checkAlive, NEXT_TARGET_LIMIT_RANGE, checkNoTouch: true) && ms_qdata.Count > 0);
+            || (Query(groupViewId, checkAlive, StepRange, checkNoTouch: true) && ms_qdata.Count > 0);
 
     /// <summary>The first step confirms an automatic target of the asked kind.</summary>
     public void changeNextSelect(int groupViewId, int dir, int checkAlive) => Choose(AutomaticTargetIn(groupViewId) is { } automatic
         ? new(automatic)
         : selectNextTarget(groupViewId, addMine: false, checkAlive, Objects.getSelectGroupId(), Objects.getSelectCharacterId(), dir, null,
-            NEXT_TARGET_LIMIT_RANGE, checkNoTouch: true));
+            StepRange, checkNoTouch: true));
 
     /// <summary>An automatic target is no starting point.</summary>
     public void changeNextSelectByView(int groupViewId, int dir, int checkAlive)
     {
         (int groupId, int characterId) = Objects.isUserSelect() ? (Objects.getSelectGroupId(), Objects.getSelectCharacterId()) : (0, 0);
-        Choose(selectNextTargetByView(groupViewId, addMine: false, checkAlive, groupId, characterId, dir, null, NEXT_TARGET_LIMIT_RANGE,
+        Choose(selectNextTargetByView(groupViewId, addMine: false, checkAlive, groupId, characterId, dir, null, StepRange,
             checkNoTouch: true));
     }
 

@@ -82,8 +82,7 @@ public sealed partial class CameraController
             eye = anchor + offset;
             Game.m_cameraMount.m_value = (eye - Game.m_myPos.m_value).Raised(-height - offset.Y);
             Vector3 free = eye;
-            StayBeforeWalls(cfg, anchor, ref eye, ref shift);
-            pulled = eye - free;
+            pulled = StayBeforeWalls(cfg, anchor, ref eye, ref shift) ? eye - free : default;
             eye.Y += cfg.m_minHeight;
         }
         eye.Y += cfg.m_posOfsY;
@@ -128,13 +127,14 @@ public sealed partial class CameraController
     }
 
     /// <summary>Pulls the camera in front of whatever solid stands between it and the character's head.</summary>
-    private static void StayBeforeWalls(CameraConfig cfg, Vector3 anchor, ref Vector3 eye, ref float shift)
+    /// <returns>False where there is nothing, or only a floor: from there the camera still looks at the character.</returns>
+    private static bool StayBeforeWalls(CameraConfig cfg, Vector3 anchor, ref Vector3 eye, ref float shift)
     {
         const float LeastFloorDistance = 100;
         Vector3 head = anchor.Raised(m_characterHeadHeight);
         if (!CameraControlData.hitTestWall2(head.Mirrored(), eye.Mirrored(), out Vector3 hit, out Vector3 normal, bCutoutFade: false, bCamera: true))
         {
-            return;
+            return false;
         }
         bool nearGround = GroundProbe.Below(hit.Raised(20), out Hit ground, depth: 1000) && Math.Abs(ground.Point.Y - hit.Y) < 50;
 
@@ -147,7 +147,8 @@ public sealed partial class CameraController
         // The camera may go below a floor, which is not seen from there. But among rocks it would stand behind the next one.
         Vector3 below = Vector3.Distance(hit, pivot) < LeastFloorDistance ? pivot + (eye - pivot).Unit() * LeastFloorDistance : hit;
         Vector3 toHead = head - below.Raised(cfg.m_minHeight);
-        if (!floor || Casts.Ray((head - toHead).Mirrored(), toHead.Mirrored(), out _, toHead.Length(), CastMasks.Solid))
+        bool wall = !floor || Casts.Ray((head - toHead).Mirrored(), toHead.Mirrored(), out _, toHead.Length(), CastMasks.Solid);
+        if (wall)
         {
             hit.Y += PlayerControlData.IsEasyPadMode || IsPortraitField ? pulled * (pivot.Y - head.Y) * 0.5f : 0;
             hit += normal.Mirrored() * cfg.m_minHeight / 2;
@@ -167,6 +168,7 @@ public sealed partial class CameraController
             : ResolutionSetting.RotateScreenNormal() ? -60 * pulled
             : -40 * pulled;
         eye = hit;
+        return wall;
     }
 
     /// <summary>

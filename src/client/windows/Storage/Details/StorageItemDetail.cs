@@ -4,7 +4,7 @@ namespace yxMobile;
 public sealed partial class StorageItemDetail : FadingView
 {
     private const int AboveWindow = 50, Width = 720;
-    private const int IconSize = 72, MarkSize = 24, PreviewWidth = 130, PageHeight = 196, BarWidth = 200, BarHeight = 14, CaptionWidth = 140, ValueWidth = 70, ClassesInLine = 4, ExtrasWidth = 180;
+    private const int IconSize = 72, MarkSize = 24, PreviewWidth = 130, PageHeight = 196, BarWidth = 200, BarHeight = 14, CaptionWidth = 140, ValueWidth = 70, ClassesInLine = 3, ExtrasWidth = 180;
 
     private static readonly CharaRenderWindow.CustomZoomParam s_zoom = new() { m_zoomParamList = [new(0.8f, (20, 20), (100, 158))] };
 
@@ -63,7 +63,7 @@ public sealed partial class StorageItemDetail : FadingView
         _expTop = state.Row("Exp");
         (_exp, _expText) = AddBar(_expTop, Texts.BAG_REINFORCED, Tones.Gauges.Exp);
         (_durability, _durabilityText) = AddBar(state.Row("Durability"), Texts.MES_INDEX_SP_00717, Tones.Gauges.Hp);
-        _classes = state.Grid(ClassesInLine, "Classes");
+        _classes = state.Grid(ClassesInLine, "Classes", Sizes.Hair);
         _extras = new(_page2.Column("Extras").Wide(ExtrasWidth).High(PageHeight));
 
         _story = Window.Body.Column("Story").On(Ground.Well).ScrollColumn("Text").High(2 * TextStyle.Body.Line + Sizes.Small);
@@ -265,7 +265,7 @@ public sealed partial class StorageItemDetail : FadingView
         {
             if (job != enchanter && ((1 << job) & GameDataSet.DispEquipLimitClassBitMask) != 0)
             {
-                _classes.Text("Class", Util.getGameMessage(name), tone: ((1 << job) & item.nEquipLimitClassBit) != 0 ? Tone.Main : Tone.Disabled);
+                _classes.Text("Class", Util.getGameMessage(name), style: TextStyle.Small, tone: ((1 << job) & item.nEquipLimitClassBit) != 0 ? Tone.Main : Tone.Disabled);
             }
         }
     }

@@ -67,8 +67,7 @@ internal sealed class FirstEvening(Visitor visitor)
         ("the logout", () =>
         {
             visitor.FollowGuidance();
-            visitor.Click("MainMenuButton");
-            visitor.Click("Log out");
+            visitor.Choose("Log out");
             visitor.Await("the title", static report => report.Mode != "MAIN" && report.Controls.Length > 0);
         }),
     ];
@@ -151,8 +150,7 @@ internal sealed class FirstEvening(Visitor visitor)
     {
         visitor.WalkTo(6290, 6480); // a picture of the puffles comes meanwhile
         visitor.Say("!boxes"); // a new player has nothing to pay with
-        visitor.Click("MainMenuButton");
-        visitor.Click("GachaBanner");
+        visitor.Choose("GachaBanner");
         visitor.Click("Draw ×1");
         visitor.Click("Dismiss");
         visitor.Click("Yes");

@@ -13,6 +13,9 @@ internal sealed class Visitor(RunningGame game, Hands hands)
     /// <summary>One lesson follows the other at once, so after such a time none is left.</summary>
     private static readonly TimeSpan s_quiet = TimeSpan.FromSeconds(0.7);
 
+    /// <summary>Longer than the main menu needs on a slow machine.</summary>
+    private static readonly TimeSpan s_opening = TimeSpan.FromSeconds(5);
+
     /// <summary>Grounds, frames and covers: nobody means to press them.</summary>
     private static readonly string[] s_grounds = ["Mask", "NaviMask", "Ground", "Window", "Frame", "Touch", "Speaker", "ScrollBar", "Area"];
 
@@ -63,6 +66,21 @@ internal sealed class Visitor(RunningGame game, Hands hands)
             return rests ? now : null;
         });
         Click(there.X, there.Y);
+    }
+
+    /// <summary>Chooses from the main menu. A picture that comes at the same moment takes its place, so it is opened until the entry shows.</summary>
+    public void Choose(string entry)
+    {
+        long asked = 0;
+        Click($"\"{entry}\" in the main menu", report =>
+        {
+            if (report is { Window: null, TakesSteps: true } && Stopwatch.GetElapsedTime(asked) > s_opening && report.Find("MainMenuButton") is { } menu)
+            {
+                asked = Stopwatch.GetTimestamp();
+                Click(menu.X, menu.Y);
+            }
+            return report.Find(entry);
+        });
     }
 
     public void Click(int x, int y)

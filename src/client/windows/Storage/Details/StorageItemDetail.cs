@@ -64,6 +64,7 @@ public sealed partial class StorageItemDetail : FadingView
         (_exp, _expText) = AddBar(_expTop, Texts.BAG_REINFORCED, Tones.Gauges.Exp);
         (_durability, _durabilityText) = AddBar(state.Row("Durability"), Texts.MES_INDEX_SP_00717, Tones.Gauges.Hp);
         _classes = state.Grid(ClassesInLine, "Classes", Sizes.Hair);
+        _classes.Gap = new(Sizes.Wide, Sizes.Hair);
         _extras = new(_page2.Column("Extras").Wide(ExtrasWidth).High(PageHeight));
 
         _story = Window.Body.Column("Story").On(Ground.Well).ScrollColumn("Text").High(2 * TextStyle.Body.Line + Sizes.Small);

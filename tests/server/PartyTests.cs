@@ -127,6 +127,10 @@ public sealed class PartyTests
         await Act(third, anyParty, thirdId);
         await third.Expect(SV_PARTYLIST_NOTIFY);
         await Act(third, noParty, thirdId);
+        while (Of(thirdId).State<Membership>().SeeksUntil > 0)
+        {
+            await Task.Delay(10, TestContext.Current.CancellationToken); // each player has a line of his own, and theirs may be faster
+        }
         await Act(tobin, anyParty, tobinId);
         await tobin.Expect(SV_PARTYLIST_NOTIFY);
         await Act(mira, anyParty, miraId);

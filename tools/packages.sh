@@ -1,7 +1,9 @@
-# For ./play and ./test: `need NAME...` installs Debian packages that are missing when this user may, else it prints the one line that does.
+# For ./play and ./test. `need NAME...` installs Debian packages that are missing when this user may, else it prints the one line that does.
+# `alone COMMAND...`, in the project's root, waits until nothing else is built there: two builds at once write the same files.
 export DOTNET_CLI_UI_LANGUAGE=en DOTNET_NOLOGO=1
 export DOTNET_TieredPGO=0 # a process that lives for a minute never earns back what watching its own code costs
-unset CONFIGURATION OUTDIR OUTPUTPATH # set for other builds, but this one would take them for its own settings
+# Set for other builds, but this one would take them for its own settings, in capitals or not
+unset $(env | grep -oiE '^(configuration|platform[a-z]*|runtimeidentifiers?|selfcontained|assemblyname|target[a-z]*|outdir|[a-z]*(output|artifacts)path)=' | tr -d =)
 command -v dotnet >/dev/null || { echo "The .NET 10 SDK is missing: https://dotnet.microsoft.com/download" >&2; exit 1; }
 
 need() {
@@ -19,4 +21,14 @@ need() {
     echo "First run: sudo apt-get install --no-install-recommends$missing" >&2
     exit 1
   fi
+}
+
+alone() {
+  mkdir -p artifacts
+  [ -e artifacts/lock ] || (umask go-r && : >>artifacts/lock) # who can read a file can lock it, also another user
+  (
+    ! command -v flock >/dev/null || flock 9
+    "$@" 9>&- # build servers live on, and would keep it
+    exit      # else the shell may let the command take its place, and the lock would go with it
+  ) 9>>artifacts/lock
 }

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Diagnostics.CodeAnalysis;
 using System.Net;
 using System.Net.Sockets;
@@ -66,7 +67,7 @@ public sealed class KeptWorld : IAsyncDisposable
         Action<LocalWorld>? prepare = null, Func<IPEndPoint, IPEndPoint, Task<bool?>>? isOwn = null)
     {
         var kept = new KeptWorld(folder, note, prepare ?? (static _ => { }), isOwn, standsStill);
-        for (DateTime end = DateTime.UtcNow + s_patience; !kept._folder.Claim() && DateTime.UtcNow < end;)
+        for (long start = Stopwatch.GetTimestamp(); !kept._folder.Claim() && Stopwatch.GetElapsedTime(start) < s_patience;)
         {
             string address = kept._folder.Address;
             using TcpClient? line = await kept.Reach(address).ConfigureAwait(false);
@@ -212,7 +213,7 @@ public sealed class KeptWorld : IAsyncDisposable
     {
         if (IPEndPoint.TryParse(_folder.Address, out IPEndPoint? last) && last.Port is >= FirstPort and < EndPort)
         {
-            for (DateTime end = DateTime.UtcNow + s_portPatience; DateTime.UtcNow < end;)
+            for (long start = Stopwatch.GetTimestamp(); Stopwatch.GetElapsedTime(start) < s_portPatience;)
             {
                 if (IsFree(last.Port))
                 {

@@ -3,9 +3,6 @@ namespace yxMobile;
 /// <summary>The character beside the steps, and its departure.</summary>
 public sealed partial class CharaMakeControl
 {
-    /// <summary>Narrow enough for a texture of 1024 pixels on the smallest screen.</summary>
-    private const int PreviewWidth = 1000;
-
     private const int SparksX = 256, WarpSound = 2004;
     private const float ZoomOffset = -20, ZoomFov = 30;
 
@@ -22,6 +19,12 @@ public sealed partial class CharaMakeControl
     private float m_fadeTimer = -1, _warpSoundIn = -1;
 
     public CharaViewRender m_charaViewRender { get; }
+
+    /// <summary>
+    /// Narrow enough for a texture of 1024 pixels on the smallest screen. Where the screen is narrow it has more height, and so has the character,
+    /// who then needs the whole width.
+    /// </summary>
+    private static int PreviewWidth => UiRoot.ScreenSize.Y > 720 ? 1280 : 1000;
 
     /// <summary>Of the light on the character.</summary>
     public Colour Tint
@@ -73,11 +76,14 @@ public sealed partial class CharaMakeControl
         CharaSelectBGControl shore = Template.Find(CharaSelectBGControl.Path)!.Open(root).Get<CharaSelectBGControl>()!;
         shore.Follow(render);
         Picture picture = root.Add("CharaView").Picture(null, depth: -5);
-        (picture.Left, picture.Right) = (new(root, 0.5f, -PreviewWidth / 2), new(root, 0.5f, PreviewWidth / 2));
+        Widen(picture, root);
         (picture.Bottom, picture.Top) = (new(root, 0, 0), new(root, 1, 0));
         picture.Node.Add(new CharaViewControl { m_charaViewRender = render, m_enableAnalogStick = true, m_focusCheck = this, m_slideScale = 0.5f });
         return (picture, render, shore);
     }
+
+    private static void Widen(Picture picture, Node root) =>
+        (picture.Left, picture.Right) = (new(root, 0.5f, -PreviewWidth / 2), new(root, 0.5f, PreviewWidth / 2));
 
     private void Aim(float offset, float fov, Vector3 place, bool reset)
     {
@@ -93,6 +99,10 @@ public sealed partial class CharaMakeControl
 
     private void FollowPreview()
     {
+        if (m_charaView.Right.Offset != PreviewWidth / 2)
+        {
+            Widen(m_charaView, Node);
+        }
         // The shore needs the camera also while no character shows.
         if (!m_charaView.IsOn)
         {

@@ -68,35 +68,8 @@ public sealed partial class CharaMakeControl
     public void setDispMode(DispMode mode, bool animFlag)
     {
         m_mode = mode;
-        _window.SetShown(mode < DispMode.Wait);
-        m_charaMakeTop.disp = mode == DispMode.Top;
-        m_charaMakeSexSelect.disp = mode == DispMode.Sex;
-        m_charaMakeFaceSelect.disp = mode == DispMode.Face;
-        m_charaMakeHairSelect.disp = mode == DispMode.Hair;
-        m_charaMakeClassSelect.disp = mode == DispMode.Class;
-        m_charaMakeInputName.disp = mode == DispMode.Name;
-        m_charaMakeResult.disp = mode == DispMode.Result;
-        m_optionObj.SetShown(mode == DispMode.Top);
-        _start.SetShown(mode == DispMode.Result);
-
-        (string title, CharaMakeHeader.ClickType? tab, Node? first) = Describe(mode);
-        _title.Text = title;
-        _next.SetShown(tab is not null);
-        m_charaMakeHeader.disp = tab is not null;
-        if (tab is { } present)
-        {
-            m_charaMakeHeader.Select(present);
-        }
-        if (mode != DispMode.Name)
-        {
-            enableNextButton = true;
-        }
-        if (mode < DispMode.Wait)
-        {
-            m_charaViewRender.m_posModel = mode is DispMode.Hair or DispMode.Face ? s_headPlace : s_wholePlace;
-        }
-        _focus.First = first;
-        ShowGuide(mode);
+        ShowStep(mode);
+        _focus.First = Describe(mode).First;
     }
 
     public void rotateSetting() => m_resoTimer = 0;
@@ -168,6 +141,39 @@ public sealed partial class CharaMakeControl
     {
         m_charaMakeHairSelect.Styles.reposition();
         m_charaMakeHairSelect.Colours.reposition();
+    }
+
+    /// <summary>Leaves the focus where it is: the step may only be laid out anew.</summary>
+    private void ShowStep(DispMode mode)
+    {
+        _window.SetShown(mode < DispMode.Wait);
+        m_charaMakeTop.disp = mode == DispMode.Top;
+        m_charaMakeSexSelect.disp = mode == DispMode.Sex;
+        m_charaMakeFaceSelect.disp = mode == DispMode.Face;
+        m_charaMakeHairSelect.disp = mode == DispMode.Hair;
+        m_charaMakeClassSelect.disp = mode == DispMode.Class;
+        m_charaMakeInputName.disp = mode == DispMode.Name;
+        m_charaMakeResult.disp = mode == DispMode.Result;
+        m_optionObj.SetShown(mode == DispMode.Top);
+        _start.SetShown(mode == DispMode.Result);
+
+        (string title, CharaMakeHeader.ClickType? tab, _) = Describe(mode);
+        _title.Text = title;
+        _next.SetShown(tab is not null);
+        m_charaMakeHeader.disp = tab is not null;
+        if (tab is { } present)
+        {
+            m_charaMakeHeader.Select(present);
+        }
+        if (mode != DispMode.Name)
+        {
+            enableNextButton = true;
+        }
+        if (mode < DispMode.Wait)
+        {
+            m_charaViewRender.m_posModel = mode is DispMode.Hair or DispMode.Face ? s_headPlace : s_wholePlace;
+        }
+        ShowGuide(mode);
     }
 
     private static JoyConInformationDataSet Guide(int confirm, params JoyConInformationContents[] own) =>

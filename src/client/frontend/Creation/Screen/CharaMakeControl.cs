@@ -157,7 +157,7 @@ public sealed partial class CharaMakeControl : BaseFrameBehaviour, CharaMakeItem
         m_fadeSprite.AnchorTo(ZQUITools.FindUIRoot(false), 0, 0, 1, 1);
         if (m_mode == DispMode.Nop)
         {
-            setDispMode(m_mode, animFlag: false);
+            ShowStep(m_mode);
         }
     }
 
@@ -166,7 +166,7 @@ public sealed partial class CharaMakeControl : BaseFrameBehaviour, CharaMakeItem
         if (m_resoTimer >= 0 && (m_resoTimer += FrameTime.RealDelta) >= RelayoutDelay)
         {
             m_resoTimer = -1;
-            setDispMode(m_mode, animFlag: false);
+            ShowStep(m_mode);
         }
         if (m_maskObj.IsShown && Game.m_OpWindow2 is { } options && !(options.isOpenLayer() && options.keyEventProceed(_keys)))
         {

@@ -51,6 +51,7 @@ public static class GameProgram
         catch (HostException e)
         {
             Tell(e.Message);
+            Host.Close(); // writes what the player has stored
             return 1;
         }
     }

@@ -155,6 +155,47 @@ public sealed unsafe class HostTests : IDisposable
         App.DataFolder = before;
     }
 
+    [Fact]
+    public void What_full_screen_gives_up_comes_back_in_a_smaller_window()
+    {
+        Host.Close();
+        Environment.SetEnvironmentVariable("SDL_VIDEO_DRIVER", "offscreen"); // a window that counts as seen
+        SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen"u8);
+        Host.Open("Test", 640, 360);
+        Pace.Care = Care.Fine;
+        Assert.Equal(Care.Fine, After(640, 360, frames: 300, seconds: 0.02));
+        Assert.Equal(Care.Swift, After(1280, 720, frames: 300, seconds: 0.1));
+        Assert.Equal(Care.Fine, After(640, 360, frames: 9, seconds: 0.02));
+        Assert.Equal(Care.Swift, After(1280, 720, frames: 9, seconds: 0.02));
+        SDL_ResetHint(SDL_HINT_VIDEO_DRIVER);
+        Environment.SetEnvironmentVariable("SDL_VIDEO_DRIVER", null);
+
+        static Care After(int width, int height, int frames, double seconds)
+        {
+            Host.Resize(width, height);
+            for (int i = 0; i < frames; i++)
+            {
+                Host.Frame(seconds);
+            }
+            return Pace.Care;
+        }
+    }
+
+    [Fact]
+    public void A_picture_that_cannot_be_written_ends_in_one_sentence_and_in_order()
+    {
+        bool hasQuit = false;
+        App.Quitting += Quit;
+        string file = Path.GetTempPath(); // a folder
+        string message = Assert.Throws<HostException>(() => Host.Run(seconds: 0, file)).Message;
+        App.Quitting -= Quit;
+        Assert.True(hasQuit);
+        Assert.Contains(file, message);
+        Assert.DoesNotContain('\n', message);
+
+        void Quit() => hasQuit = true;
+    }
+
     [UnmanagedCallersOnly(CallConvs = [typeof(System.Runtime.CompilerServices.CallConvCdecl)])]
     private static SDLBool Rumble(nint state, ushort low, ushort high)
     {

@@ -20,7 +20,7 @@ public static unsafe partial class Host
     private static FrameLimiter? s_limiter;
     private static volatile bool s_ended;
     private static bool s_hidden, s_remembers;
-    private static string? s_picture;
+    private static string? s_picture, s_pictureFault;
 
     /// <summary>Stays to the end of the program: a terminal that closes tells it more than once, perhaps while the game is still saving.</summary>
     private static PosixSignalRegistration? s_terminalClosed;
@@ -85,7 +85,7 @@ public static unsafe partial class Host
         Measure();
     }
 
-    /// <summary>Runs frames until <see cref="End"/> or until the window is closed.</summary>
+    /// <summary>Runs frames until <see cref="End"/> or until the window is closed. Throws <see cref="HostException"/> when the picture cannot be written.</summary>
     /// <param name="seconds">Ends by itself after so many.</param>
     /// <param name="picture">A PNG file for what is shown at the end.</param>
     public static void Run(double seconds = double.PositiveInfinity, string? picture = null)
@@ -93,6 +93,7 @@ public static unsafe partial class Host
         using PosixSignalRegistration terminated = EndOn(PosixSignal.SIGTERM), interrupted = EndOn(PosixSignal.SIGINT);
         s_terminalClosed ??= EndOn(PosixSignal.SIGHUP);
         GCSettings.LatencyMode = GCLatencyMode.SustainedLowLatency; // a long pause would be seen and heard
+        FitTitleBar();
         long start = Stopwatch.GetTimestamp();
         while (!s_ended)
         {
@@ -104,6 +105,11 @@ public static unsafe partial class Host
             FrameInTime();
         }
         App.TellQuit();
+        if (s_pictureFault is { } fault)
+        {
+            s_pictureFault = null;
+            throw new HostException(fault);
+        }
     }
 
     /// <summary>Waits until the next frame is due and runs it; for loops of one's own.</summary>
@@ -187,7 +193,14 @@ public static unsafe partial class Host
         {
             s_picture = null;
             SceneRenderer.Samples = 0;
-            PngFile.Write(file, Screen.Width, Screen.Height, ReadScreen());
+            try
+            {
+                PngFile.Write(file, Screen.Width, Screen.Height, ReadScreen());
+            }
+            catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+            {
+                s_pictureFault = $"The picture cannot be written: {e.Message}";
+            }
         }
         if (s_hidden)
         {
@@ -237,6 +250,22 @@ public static unsafe partial class Host
         return ((int)(width * scale), (int)(height * scale));
     }
 
+    /// <summary>By now the system has put a title bar above the window. It must lie on the desktop too.</summary>
+    private static void FitTitleBar()
+    {
+        SDL_PumpEvents();
+        int bar, width, height;
+        SDL_Rect room;
+        if (s_remembers && (SDL_GetWindowFlags(s_window) & (SDL_WindowFlags.SDL_WINDOW_MAXIMIZED | SDL_WindowFlags.SDL_WINDOW_FULLSCREEN)) == 0
+            && SDL_GetWindowBordersSize(s_window, &bar, null, null, null) && SDL_GetWindowSize(s_window, &width, &height)
+            && SDL_GetDisplayUsableBounds(SDL_GetDisplayForWindow(s_window), &room) && bar + height > room.h && room.h > bar)
+        {
+            width = width * (room.h - bar) / height;
+            SDL_SetWindowSize(s_window, width, room.h - bar);
+            SDL_SetWindowPosition(s_window, room.x + (room.w - width) / 2, room.y + bar);
+        }
+    }
+
     private static HostException Fail(string what)
     {
         string reason = (SDL_GetError() ?? "").TrimEnd('.');
@@ -259,6 +288,5 @@ public static unsafe partial class Host
         {
             Screen.SetSize(width, height);
         }
-        Screen.Scale = Math.Max(SDL_GetWindowDisplayScale(s_window), 1);
     }
 }

@@ -12,9 +12,6 @@ public static partial class Screen
     /// <summary>Pixels an inch; 0 when it is not known, as on desktops.</summary>
     public static float Dpi { get; set; }
 
-    /// <summary>How much larger than usual the player wants texts and buttons: 2 on many fine screens.</summary>
-    public static float Scale { get; internal set; } = 1;
-
     /// <summary>The part that nothing covers, from the lower left corner.</summary>
     public static RectF SafeArea => new(0, 0, Width, Height);
 

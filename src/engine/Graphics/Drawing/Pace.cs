@@ -7,7 +7,13 @@ public static class Pace
     private const float SlowFrame = 0.048f;
     private const float SwiftShare = 0.6f, SwiftFar = 0.5f;
 
-    private static int s_slowFrames;
+    /// <summary>What was too slow is tried again on a screen that has less than this share of the pixels.</summary>
+    private const float ClearlyFewer = 0.75f;
+
+    /// <summary>Pixels of the screen on which each <see cref="Care"/> was too slow; 0 where it never was.</summary>
+    private static readonly int[] s_tooMany = new int[(int)Care.Swift];
+
+    private static int s_slowFrames, s_pixels;
 
     public static Care Care { get; set; }
 
@@ -21,16 +27,26 @@ public static class Pace
     internal static void Begin()
     {
         Care = SoftwareGl.IsUsed && (Host.IsHidden || Environment.ProcessorCount < ManyProcessors) ? Care.Plain : Care.Fine;
-        s_slowFrames = 0;
+        s_slowFrames = s_pixels = 0;
+        Array.Clear(s_tooMany);
     }
 
     /// <summary>
-    /// Once a frame. A few long frames are no sign: something was loaded. It never goes back up, for then the picture would flicker between
-    /// two looks.
+    /// Once a frame. A few long frames are no sign: something was loaded. While the screen keeps its size it never goes back up, for then the
+    /// picture would flicker between two looks.
     /// </summary>
     internal static void Watch()
     {
-        if (Care == Care.Swift || Host.IsHidden || App.IsPaused)
+        if (Host.IsHidden || App.IsPaused)
+        {
+            return;
+        }
+        if (s_pixels != Screen.Width * Screen.Height)
+        {
+            s_pixels = Screen.Width * Screen.Height;
+            Fit();
+        }
+        if (Care == Care.Swift)
         {
             return;
         }
@@ -38,10 +54,26 @@ public static class Pace
         if (s_slowFrames == MostSlowFrames)
         {
             s_slowFrames = 0;
+            s_tooMany[(int)Care] = s_pixels;
             Care++;
             Log.Info(Care == Care.Plain
                 ? "Frames come late: edges and shadows become plain, and glow is left out."
                 : "Frames still come late: the world is drawn with fewer pixels.");
         }
     }
+
+    /// <summary>A window may be easy for a machine that full screen was too much for, and the other way round.</summary>
+    private static void Fit()
+    {
+        while (Care > Care.Fine && !IsTooMuch(Care - 1) && s_tooMany[(int)Care - 1] > 0)
+        {
+            Care--;
+        }
+        while (Care < Care.Swift && IsTooMuch(Care))
+        {
+            Care++;
+        }
+    }
+
+    private static bool IsTooMuch(Care care) => s_tooMany[(int)care] > 0 && s_pixels >= s_tooMany[(int)care] * ClearlyFewer;
 }

@@ -3,8 +3,11 @@ namespace yxMobile;
 /// <summary>The character beside the steps, and its departure.</summary>
 public sealed partial class CharaMakeControl
 {
+    /// <summary>Narrow enough for a texture of 1024 pixels on the smallest screen.</summary>
+    private const int PreviewWidth = 1000;
+
     private const int SparksX = 256, WarpSound = 2004;
-    private const float ZoomOffset = -20, ZoomFov = 30;
+    private const float ZoomOffset = -20, ZoomFov = 30, UsualHeight = 720;
 
     // Seconds.
     private const float WarpSoundDelay = 2.4f, FadeTime = 1, FadeEnd = 1.5f;
@@ -15,16 +18,13 @@ public sealed partial class CharaMakeControl
     private readonly CharaSelectBGControl _shore;
     private readonly DepartureSparks m_animtionObj;
 
+    /// <summary>Of the preview's camera, on a screen of the usual height.</summary>
+    private float _fov = CharaViewCameraRender.UsualFov;
+
     // Seconds; -1 while they do not run.
     private float m_fadeTimer = -1, _warpSoundIn = -1;
 
     public CharaViewRender m_charaViewRender { get; }
-
-    /// <summary>
-    /// Narrow enough for a texture of 1024 pixels on the smallest screen. Where the screen is narrow it has more height, and so has the character,
-    /// who then needs the whole width.
-    /// </summary>
-    private static int PreviewWidth => UiRoot.ScreenSize.Y > 720 ? 1280 : 1000;
 
     /// <summary>Of the light on the character.</summary>
     public Colour Tint
@@ -76,14 +76,11 @@ public sealed partial class CharaMakeControl
         CharaSelectBGControl shore = Template.Find(CharaSelectBGControl.Path)!.Open(root).Get<CharaSelectBGControl>()!;
         shore.Follow(render);
         Picture picture = root.Add("CharaView").Picture(null, depth: -5);
-        Widen(picture, root);
+        (picture.Left, picture.Right) = (new(root, 0.5f, -PreviewWidth / 2), new(root, 0.5f, PreviewWidth / 2));
         (picture.Bottom, picture.Top) = (new(root, 0, 0), new(root, 1, 0));
         picture.Node.Add(new CharaViewControl { m_charaViewRender = render, m_enableAnalogStick = true, m_focusCheck = this, m_slideScale = 0.5f });
         return (picture, render, shore);
     }
-
-    private static void Widen(Picture picture, Node root) =>
-        (picture.Left, picture.Right) = (new(root, 0.5f, -PreviewWidth / 2), new(root, 0.5f, PreviewWidth / 2));
 
     private void Aim(float offset, float fov, Vector3 place, bool reset)
     {
@@ -93,16 +90,16 @@ public sealed partial class CharaMakeControl
             m_charaViewRender.m_rotModel = s_turn;
         }
         m_charaViewRender.ZoomCamera(m_charaViewRender.m_defaultDistance, offset);
-        m_charaViewRender.SetFOV(fov);
+        _fov = fov;
         m_charaViewRender.m_posModel = place;
     }
 
     private void FollowPreview()
     {
-        if (m_charaView.Right.Offset != PreviewWidth / 2)
-        {
-            Widen(m_charaView, Node);
-        }
+        // A narrow screen has more height in units. The character keeps its size in them, else it would reach over the edge.
+        float height = Math.Max(UiRoot.ScreenSize.Y / UsualHeight, 1);
+        m_charaViewRender.SetFOV(2 * float.RadiansToDegrees(MathF.Atan(MathF.Tan(float.DegreesToRadians(_fov / 2)) * height)));
+
         // The shore needs the camera also while no character shows.
         if (!m_charaView.IsOn)
         {

@@ -165,7 +165,9 @@ public sealed unsafe class HostTests : IDisposable
         Pace.Care = Care.Fine;
         Assert.Equal(Care.Fine, After(640, 360, frames: 300, seconds: 0.02));
         Assert.Equal(Care.Swift, After(1280, 720, frames: 300, seconds: 0.1));
+        Assert.Equal(Care.Swift, After(1200, 675, frames: 9, seconds: 0.02)); // between the two it stays as it is, else the edge that is dragged would switch it
         Assert.Equal(Care.Fine, After(640, 360, frames: 9, seconds: 0.02));
+        Assert.Equal(Care.Fine, After(1200, 675, frames: 9, seconds: 0.02));
         Assert.Equal(Care.Swift, After(1280, 720, frames: 9, seconds: 0.02));
         SDL_ResetHint(SDL_HINT_VIDEO_DRIVER);
         Environment.SetEnvironmentVariable("SDL_VIDEO_DRIVER", null);

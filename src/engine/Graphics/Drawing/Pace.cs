@@ -44,6 +44,7 @@ public static class Pace
         if (s_pixels != Screen.Width * Screen.Height)
         {
             s_pixels = Screen.Width * Screen.Height;
+            s_slowFrames = 0; // each new size costs time by itself, so a window that is being dragged is not judged
             Fit();
         }
         if (Care == Care.Swift)
@@ -65,15 +66,13 @@ public static class Pace
     /// <summary>A window may be easy for a machine that full screen was too much for, and the other way round.</summary>
     private static void Fit()
     {
-        while (Care > Care.Fine && !IsTooMuch(Care - 1) && s_tooMany[(int)Care - 1] > 0)
+        while (Care > Care.Fine && s_pixels < s_tooMany[(int)Care - 1] * ClearlyFewer)
         {
             Care--;
         }
-        while (Care < Care.Swift && IsTooMuch(Care))
+        while (Care < Care.Swift && s_tooMany[(int)Care] > 0 && s_pixels >= s_tooMany[(int)Care])
         {
             Care++;
         }
     }
-
-    private static bool IsTooMuch(Care care) => s_tooMany[(int)care] > 0 && s_pixels >= s_tooMany[(int)care] * ClearlyFewer;
 }

@@ -27,7 +27,7 @@ alone() {
   mkdir -p artifacts
   [ -e artifacts/lock ] || (umask go-r && : >>artifacts/lock) # who can read a file can lock it, also another user
   (
-    ! command -v flock >/dev/null || flock 9
+    command -v flock >/dev/null && flock 9 || true # a machine or a disk without locks builds all the same
     "$@" 9>&- # build servers live on, and would keep it
     exit      # else the shell may let the command take its place, and the lock would go with it
   ) 9>>artifacts/lock

@@ -59,6 +59,7 @@ public sealed class LoadingBackground : Behaviour
 
     protected override void TurnedOff()
     {
+        _landscape?.Active = false; // it goes only with the end of the frame, and the cameras that come back must not see it
         Scene.Destroy(_landscape);
         foreach (Camera camera in _resting)
         {

@@ -65,7 +65,7 @@ public sealed class InSightTests : IDisposable
     [Fact]
     public void WhoPutsSomethingOnIsSeenFromHeadToBoots()
     {
-        _play.Game.startEventCamera(GameDataSet.EVENTCAMERA_TYPE_EQUIP, GameDataSet.EVENTCAMERA_ID_AUTO_EQUIP);
+        _play.Game.startEventCamera(GameDataSet.EVENTCAMERA_TYPE_EQUIP, GameDataSet.EVENTCAMERA_ID_MY_EQUIP);
         _play.Run(3);
         Vector2 boots = Playthrough.OnScreen(_play.Position), top = Playthrough.OnScreen(_play.Position + new Vector3(0, _play.Game.m_myNameHeight, 0));
         Assert.InRange(boots.Y, 0.1f * Screen.Height, top.Y);

@@ -53,9 +53,8 @@ internal static class EventShots
                 HurryWhenFar(game, cfg, target.m_nowPos);
                 break;
             case OwnFace:
-                bool upright = ResolutionSetting.RotateScreenNormal();
-                Frame(cfg, CameraConfig.AtMe, game.m_myCameraCfgBack.m_defaultDistance, aim: upright ? 70 : 150); // from head to boots
-                cfg.m_ang[0] = upright ? 0 : 10;
+                Frame(cfg, CameraConfig.AtMe, game.m_myCameraCfgBack.m_defaultDistance, aim: 150); // from head to boots
+                cfg.m_ang[0] = 10;
                 cfg.m_noComplementType = false;
                 cfg.m_ang[1] = 180;
                 cfg.m_defaultBaseOfsY = game.m_myCameraCfgBack.m_defaultBaseOfsY;

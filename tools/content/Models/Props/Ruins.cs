@@ -1,5 +1,3 @@
-using ContentBuilder.Models.Files;
-
 namespace ContentBuilder.Models.Props;
 
 /// <summary>Old stones, and what shines among them.</summary>
@@ -14,7 +12,7 @@ public static class Ruins
     public static Shape Crystals(string colour)
     {
         var dice = new Dice(11);
-        return Rocks.Make(5, 0.7).Painted(Stone).Made(Materials.Trunk) + Shape.Of(Enumerable.Range(0, 5).Select(i =>
+        return Rocks.Make(5, 0.7).Painted(Stone) + Shape.Of(Enumerable.Range(0, 5).Select(i =>
         {
             double height = i == 0 ? 2.2 : dice.Between(0.9, 1.5);
             return Solids.Lathe([(0.1 * height, 0), (0.16 * height, 0.7 * height), (0, height)], 5, colour, even: true, cap: false)

@@ -38,7 +38,8 @@ public sealed class NextMapNameBB : Behaviour
     /// <summary>The gauges have no ground: the board would show through the own name.</summary>
     private bool IsBehindOwnGauges(Camera camera)
     {
-        if (MainScreen.Instance?.statusBar.Node.Get<Widget>() is not { } gauges || EventCamera.Find(gauges.Node.Layer)?.Node.Get<Camera>() is not { } flat)
+        if (MainScreen.Instance?.statusBar.Node.Get<Widget>() is not { Node.ActiveInScene: true } gauges
+            || EventCamera.Find(gauges.Node.Layer)?.Node.Get<Camera>() is not { } flat)
         {
             return false;
         }

@@ -43,4 +43,33 @@ public sealed class InSightTests : IDisposable
         Assert.Same(whole, looks.Shared[0]);
         Assert.Equal(default, SceneLook.InSight);
     }
+
+    [Theory]
+    [InlineData("sign", 25)]
+    [InlineData("stall_crown", 45)]
+    public void APostOrAStallBehindTheCharacterDoesNotPushTheCameraIntoIt(string name, float away)
+    {
+        List<MeshRenderer> things = [];
+        Scene.FindTag("map")!.CollectBelow(things);
+        Node thing = things.First(one => one.Name == name).Node;
+        _play.JumpTo((thing.Position - Vector3.Transform(Vector3.UnitZ, thing.Rotation) * away) * new Vector3(-1, 1, 1));
+        for (int yaw = 0; yaw < 360; yaw += 45)
+        {
+            Shared.Walker.controlData.FollowCamera.SetRotateYCamera(yaw, direct: true);
+            _play.Run(1);
+            float distance = Vector3.Distance(_play.Game.m_myCamera.m_cameraPos.m_value, _play.Position);
+            Assert.True(distance > 180, $"{distance} at {yaw}");
+        }
+    }
+
+    [Fact]
+    public void WhoPutsSomethingOnIsSeenFromHeadToBoots()
+    {
+        _play.Game.startEventCamera(GameDataSet.EVENTCAMERA_TYPE_EQUIP, GameDataSet.EVENTCAMERA_ID_MY_EQUIP);
+        _play.Run(3);
+        Vector2 boots = Playthrough.OnScreen(_play.Position), top = Playthrough.OnScreen(_play.Position + new Vector3(0, _play.Game.m_myNameHeight, 0));
+        Assert.InRange(boots.Y, 0.1f * Screen.Height, top.Y);
+        Assert.InRange(top.Y, boots.Y, 0.9f * Screen.Height);
+        Assert.True(top.Y - boots.Y > 0.25f * Screen.Height, $"{boots} to {top}");
+    }
 }

@@ -53,7 +53,8 @@ internal static class EventShots
                 HurryWhenFar(game, cfg, target.m_nowPos);
                 break;
             case OwnFace:
-                Frame(cfg, CameraConfig.AtMe, game.m_myCameraCfgBack.m_defaultDistance, aim: 70);
+                Frame(cfg, CameraConfig.AtMe, game.m_myCameraCfgBack.m_defaultDistance, aim: 150); // from head to boots
+                cfg.m_ang[0] = 10;
                 cfg.m_noComplementType = false;
                 cfg.m_ang[1] = 180;
                 cfg.m_defaultBaseOfsY = game.m_myCameraCfgBack.m_defaultBaseOfsY;

@@ -37,7 +37,7 @@ internal sealed class OccluderFade
     /// <returns>What must stay in sight, for <see cref="SceneLook.InSight"/>.</returns>
     public Vector4 FadeBetween(Vector3 eye, Vector3 feet, float height)
     {
-        const float LeastHeight = 48, MostHeight = 160, Rim = 2.2f;
+        const float LeastHeight = 48, MostHeight = 160, Rim = 1.5f;
         float half = Math.Clamp(height, LeastHeight, MostHeight) / 2;
         Vector3 middle = feet.Raised(half), direction = (middle - eye).Unit();
         float distance = Vector3.Distance(eye, middle), length = distance - half;

@@ -8,6 +8,9 @@ public static class Materials
     /// <summary>In a material's name, it keeps the client from giving it the slower shader that cuts holes.</summary>
     public const string Solid = "_no_cutoff";
 
+    /// <summary>Parts of a zone's things that fade before the camera, which they must not push into the character's head. A trunk stops whoever walks.</summary>
+    public const string Trunk = "trunk", Crown = "crown";
+
     /// <summary>The material's name for each finish.</summary>
     public static string NameOf(Finish finish) => finish.ToString().ToLowerInvariant();
 

@@ -1,3 +1,4 @@
+using ContentBuilder.Models.Files;
 using ContentBuilder.Models.People;
 
 namespace ContentBuilder.Models.Props;
@@ -28,11 +29,11 @@ public static class MarketStall
     /// <param name="wares">Stand on y = 0.</param>
     private static Shape Make(Shape wares)
     {
-        Shape stall = Solids.Box(2.6, Counter, 0.9, "C98F6B") + Awnings.Make(3, Paint.RoofCoral, edge: (2.2, -0.85), back: (2.65, 0.55));
+        Shape roof = Awnings.Make(3, Paint.RoofCoral, edge: (2.2, -0.85), back: (2.65, 0.55));
         foreach (double x in (double[])[-1.25, 1.25])
         {
-            stall += Solids.Box(0.12, 2.37, 0.12, Paint.Trunk).Moved(x, 0, -0.4) + Solids.Box(0.12, 2.63, 0.12, Paint.Trunk).Moved(x, 0, 0.4);
+            roof += Solids.Box(0.12, 2.37, 0.12, Paint.Trunk).Moved(x, 0, -0.4) + Solids.Box(0.12, 2.63, 0.12, Paint.Trunk).Moved(x, 0, 0.4);
         }
-        return stall + wares.Moved(0, Counter, 0);
+        return Solids.Box(2.6, Counter, 0.9, "C98F6B") + roof.Made(Materials.Crown) + wares.Moved(0, Counter, 0);
     }
 }

@@ -1,3 +1,5 @@
+using ContentBuilder.Models.Files;
+
 namespace ContentBuilder.Models.Props;
 
 /// <summary>What stands about in a town.</summary>
@@ -7,17 +9,18 @@ public static partial class TownThings
     private const double ScreenWidth = 5.4, ScreenHeight = ScreenWidth * 9 / 16;
 
     /// <summary>A lantern on a post, 2.4 high. Its arm points toward +x.</summary>
-    public static Shape LampPost() => Solids.Box(0.5, 0.25, 0.5, Paint.Rock, top: 0.8) + Solids.Box(0.13, 2.4, 0.13, Paint.Trunk).Moved(0, 0.1, 0)
-        + Solids.Box(0.75, 0.1, 0.1, Paint.Trunk).Moved(0.3, 2.3, 0) + Lanterns.Make().Scaled(1.5).Moved(0.55, 1.82, 0);
+    public static Shape LampPost() => (Solids.Box(0.5, 0.25, 0.5, Paint.Rock, top: 0.8) + Solids.Box(0.13, 2.4, 0.13, Paint.Trunk).Moved(0, 0.1, 0)
+        + Solids.Box(0.75, 0.1, 0.1, Paint.Trunk).Moved(0.3, 2.3, 0)).Made(Materials.Trunk) + Lanterns.Make().Scaled(1.5).Moved(0.55, 1.82, 0);
 
     public static Shape Well() => Solids.Lathe([(0.9, -0.1), (0.85, 0.75), (0.7, 0.78), (0.66, 0.2)], 10, Paint.Rock, even: true, cap: false).Varied(3, 0.05)
         + Solids.Lathe([(0.68, 0.3), (0, 0.31)], 10, Paint.WaterDeep, even: true, cap: false)
-        + Solids.Box(0.12, 1.9, 0.12, Paint.Trunk).Moved(-0.8, 0.3, 0) + Solids.Box(0.12, 1.9, 0.12, Paint.Trunk).Moved(0.8, 0.3, 0)
+        + (Solids.Box(0.12, 1.9, 0.12, Paint.Trunk).Moved(-0.8, 0.3, 0) + Solids.Box(0.12, 1.9, 0.12, Paint.Trunk).Moved(0.8, 0.3, 0)
         + Solids.Stick(new(-0.8f, 1.7f, 0), new(0.8f, 1.7f, 0), 0.07, 0.07, 6, Paint.Beam)
-        + Solids.Gable(1.3, 0.7, 1.7, Paint.RoofTeal, over: 0.15).TurnedY(Math.PI / 2).Moved(0, 2.1, 0);
+        + Solids.Gable(1.3, 0.7, 1.7, Paint.RoofTeal, over: 0.15).TurnedY(Math.PI / 2).Moved(0, 2.1, 0)).Made(Materials.Crown);
 
     /// <summary>The boards point to +x and -x.</summary>
-    public static Shape SignPost() => Solids.Box(0.12, 2, 0.12, Paint.Trunk) + Board(1.55).Moved(0.45, 0, 0) + Board(1.15).TurnedY(Math.PI).Moved(-0.45, 0, 0);
+    public static Shape SignPost() =>
+        (Solids.Box(0.12, 2, 0.12, Paint.Trunk) + Board(1.55).Moved(0.45, 0, 0) + Board(1.15).TurnedY(Math.PI).Moved(-0.45, 0, 0)).Made(Materials.Trunk);
 
     public static Shape Crate(double size = 0.8) => Solids.Box(size, size, size, "C98F6B") + Solids.Box(size * 1.06, size * 0.14, size * 1.06, Paint.Trunk)
         + Solids.Box(size * 1.06, size * 0.14, size * 1.06, Paint.Trunk).Moved(0, size * 0.9, 0);

@@ -9,7 +9,7 @@ public sealed class ZoneThings(ZonePlan plan)
     /// <summary>The height that trees are made in.</summary>
     private const double Grown = 7;
 
-    /// <summary>It stops whoever walks and fades before the camera, which a trunk must not push into the character's head.</summary>
+    /// <summary>It stops whoever walks, never the camera.</summary>
     public const int TrunkLayer = 6;
 
     private const int WaterLayer = 4, AmbientLayer = 13, WeatherLayer = 14, FootstepLayer = 16, FadingLayer = 21, SunLayer = 31;
@@ -46,16 +46,30 @@ public sealed class ZoneThings(ZonePlan plan)
 
     public bool IsClear(double x, double z, double room) => _places.TrueForAll(p => Math.Abs(p.X - x) + Math.Abs(p.Z - z) > room);
 
-    /// <summary>Things of one name share their shape. Its shade is baked for the turn of the first.</summary>
+    /// <summary>
+    /// Things of one name share their shape. Its shade is baked for the turn of the first. One that begins with a trunk is a trunk as a whole. From
+    /// its first crown on, as from the roof of a stall, a thing has a node that fades by itself.
+    /// </summary>
     /// <param name="turn">About y, in radians.</param>
     /// <param name="reach">How far its parts shade each other.</param>
     public void Put(string name, Func<Shape> make, double x, double z, double turn = 0, double scale = 1, double raise = 0, double reach = 1)
     {
+        string crownName = $"{name}_crown";
         if (!_nodes.TryGetValue(name, out ModelNode? node))
         {
-            _nodes[name] = node = new(name) { Shape = ShadeBaker.Bake(make().TurnedY(turn), plan.Look.Light, (float)reach, 0).TurnedY(-turn) };
+            Shape whole = ShadeBaker.Bake(make().TurnedY(turn), plan.Look.Light, (float)reach, 0).TurnedY(-turn);
+            int below = whole.TakeWhile(static face => face.Material != Materials.Crown).Count();
+            _nodes[name] = node = new(name) { Shape = new(whole.Take(below)) };
+            if (below < whole.Count)
+            {
+                _nodes[crownName] = new(crownName) { Shape = new(whole.Skip(below)) };
+            }
         }
-        _places.Add(new(node, x, z, turn, (float)scale, raise));
+        _places.Add(new(node, x, z, turn, (float)scale, raise, node.Shape!.First().Material == Materials.Trunk ? TrunkLayer : null));
+        if (_nodes.TryGetValue(crownName, out ModelNode? crown))
+        {
+            _places.Add(new(crown, x, z, turn, (float)scale, raise));
+        }
     }
 
     public void Tree(TreeSort sort, double x, double z, double height)
@@ -70,14 +84,14 @@ public sealed class ZoneThings(ZonePlan plan)
 
         // Turned only a little: the sun has its side.
         double turn = (Noise.Hash((int)(x * 7), (int)(z * 7), 3) - 0.5) * 0.7;
-        _places.Add(new(_nodes[trunkName], x, z, turn, (float)(height / Grown), 0, TrunkLayer));
+        _places.Add(new(_nodes[trunkName], x, z, turn, (float)(height / Grown), 0, Hangs: true));
         _places.Add(new(_nodes[crownName], x, z, turn, (float)(height / Grown), 0, Trunk: _nodes[trunkName]));
 
         (Shape Trunk, Shape Crown) Parts(int fine)
         {
             Shape tree = ShadeBaker.Bake(Trees.Make(sort.Seed, Grown, sort.Kind, sort.Foliage, fine), plan.Look.Light, ground: 0);
             int split = Trees.TrunkFacets(fine);
-            return (new Shape(tree.Take(split)).Made("trunk"), new Shape(tree.Skip(split)).Made("crown"));
+            return (new Shape(tree.Take(split)).Made(Materials.Trunk), new Shape(tree.Skip(split)).Made(Materials.Crown));
         }
     }
 
@@ -194,6 +208,7 @@ public sealed class ZoneThings(ZonePlan plan)
 
     /// <param name="Turn">About y, in radians.</param>
     /// <param name="Layer">For a thing that has a collider on a layer of its own; the client sorts all others.</param>
-    /// <param name="Trunk">Of a crown: it hangs below it, so that both fade together.</param>
-    public readonly record struct Place(ModelNode Node, double X, double Z, double Turn, float Scale, double Raise, int? Layer = null, ModelNode? Trunk = null);
+    /// <param name="Trunk">Of a tree's crown: it hangs below it, so that both fade together.</param>
+    /// <param name="Hangs">It is such a trunk, and needs no node of its own.</param>
+    public readonly record struct Place(ModelNode Node, double X, double Z, double Turn, float Scale, double Raise, int? Layer = null, ModelNode? Trunk = null, bool Hangs = false);
 }

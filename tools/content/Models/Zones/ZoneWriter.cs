@@ -81,7 +81,7 @@ public sealed class ZoneWriter(ZonePlan plan)
         [
             new("ground") { Layer = GroundLayer, Children = [.. ground.Select(tile => Colliding(Show(tile), tile))] },
             new("plants") { Children = [.. plants.Select(Show)] },
-            new("things") { Children = [.. _things.Places.Where(static place => place.Layer != ZoneThings.TrunkLayer).Select(Show)] },
+            new("things") { Children = [.. _things.Places.Where(static place => !place.Hangs).Select(Show)] },
             new("far") { Layer = FarLayer, Children = [.. far.Select(Show)] },
             new Template("flames") { Children = _things.Lights }.With("ClipPlayer", new { Default = $"{_model}#{clip}" }),
             new("places") { Children = [.. Places.Select(p => new Template(p.Name) { Position = plan.On(p.X, p.Z), Euler = new(0, (float)p.Turn, 0) })] },
@@ -121,8 +121,8 @@ public sealed class ZoneWriter(ZonePlan plan)
             ("ground", Materials.Text("PORV/porv_base_orm", new { _MainTex = "shadow.png", _AttrTex = "kinds.png" },
                 vectors: new { _Color = (float[])[Bright, Bright, Bright, 1] })),
             ("plain", Materials.Text("MapNormalRim")),
-            ("trunk", Materials.Text("PORV/porv_base_orm")), // the client leaves it in its layer
-            ("crown", Materials.Text("MapAlphaCutout", floats: new { _Cutoff = 0 })),
+            (Materials.Trunk, Materials.Text("PORV/porv_base_orm")), // the client leaves it in its layer
+            (Materials.Crown, Materials.Text("MapAlphaCutout", floats: new { _Cutoff = 0 })),
             ("decor", Materials.Text("PORV/porv_base_orm")), // the client gives it no collider
             ("glow", Materials.Text("BackGround")),
             ("screen", Materials.Text("BackGround")),

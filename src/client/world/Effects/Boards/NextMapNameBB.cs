@@ -31,7 +31,20 @@ public sealed class NextMapNameBB : Behaviour
         if (Camera.Main is { } camera)
         {
             Node.Rotation = camera.Node.Rotation;
-            m_baseWidget.Alpha = camera.WorldToScreen(Node.Position).Z < NearestToCamera ? 0 : 1;
+            m_baseWidget.Alpha = camera.WorldToScreen(Node.Position).Z < NearestToCamera || IsBehindOwnGauges(camera) ? 0 : 1;
         }
+    }
+
+    /// <summary>The gauges have no ground: the board would show through the own name.</summary>
+    private bool IsBehindOwnGauges(Camera camera)
+    {
+        if (MainScreen.Instance?.statusBar.Node.Get<Widget>() is not { Node.ActiveInScene: true } gauges
+            || EventCamera.Find(gauges.Node.Layer)?.Node.Get<Camera>() is not { } flat)
+        {
+            return false;
+        }
+        Vector3 low = camera.WorldToScreen(m_baseWidget.Corners[0]), high = camera.WorldToScreen(m_baseWidget.Corners[2]);
+        Vector3 from = flat.WorldToScreen(gauges.Corners[0]), to = flat.WorldToScreen(gauges.Corners[2]);
+        return low.X < to.X && high.X > from.X && low.Y < to.Y && high.Y > from.Y;
     }
 }

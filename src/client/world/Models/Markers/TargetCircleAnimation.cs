@@ -44,7 +44,7 @@ public sealed class TargetCircleAnimation : Behaviour
 
     protected override void Frame()
     {
-        m_projector.Enabled = !Game.IsScreenShotMode;
+        m_projector.Enabled = !Game.IsScreenShotMode && Game.m_viewMode != GameDataSet.VIEWMODE_EVENT; // so near, it would lie on a stall's counter
         FollowTarget(Game, Objects);
         m_alpha = Math.Min(m_alpha + AlphaStep, 1);
         m_scale = Math.Min(m_scale + ScaleStep, 1);

@@ -53,6 +53,17 @@ public sealed class StorageTests
         Assert.Equal("491: 101x1 202x1 302x1 105x1 401x5 | ", State);
     }
 
+    [Fact]
+    public void A_move_makes_no_second_stack_of_a_kind()
+    {
+        _me.Belongings.Grant(Goods.Of(s_berry, 100));
+        Item[] berries = [.. _me.Bag.All.Where(static item => item.Kind == s_berry)];
+        Assert.False(_me.Belongings.Move(_me.Bag, _stored, [(berries[0], 99), (berries[1], 1)]));
+        Assert.True(_me.Belongings.Move(_me.Bag, _stored, [(berries[0], 98), (berries[1], 1)]));
+        Assert.False(_me.Belongings.Move(_me.Bag, _stored, [(berries[0], 1)]));
+        Assert.EndsWith("401x1 105x1 401x5 | 401x99", State);
+    }
+
     private static string Show(Bag bag) => string.Join(' ', bag.All.Select(static item => $"{item.Kind.Id}x{item.Count}"));
 
     private Item Of(ItemKind kind) => _me.Bag.All.First(item => item.Kind == kind);

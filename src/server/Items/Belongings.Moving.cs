@@ -3,7 +3,7 @@ namespace Server;
 /// <summary>Moves between the bag and a storage.</summary>
 public sealed partial class Belongings
 {
-    /// <summary>Stacks fill up first, and what needs a slot of its own stays the same item. The storage's list is told when the client asks for it.</summary>
+    /// <summary>What needs a slot of its own stays the same item; a stack fills up, and no second one is made of its kind. The storage's list is told when the client asks for it.</summary>
     /// <param name="fee">Money alone.</param>
     /// <returns>False when something has gone, is worn or finds no room, or the purse is too small. Nothing has moved then.</returns>
     public bool Move(Bag from, Bag to, IReadOnlyList<(Item Item, int Count)> pieces, Goods? fee = null)
@@ -32,7 +32,9 @@ public sealed partial class Belongings
             }
         }
 
-        if (to.All.Count + ownSlots.Count > to.Capacity)
+        bool hasTooMany = pieces.Where(static piece => piece.Item.Kind.Stack > 1).GroupBy(static piece => piece.Item.Kind, static piece => piece.Count)
+            .Any(some => to.CountOf(some.Key) + some.Sum() > some.Key.Stack);
+        if (hasTooMany || to.All.Count + ownSlots.Count > to.Capacity)
         {
             return false;
         }

@@ -58,6 +58,16 @@ public sealed class StorageWindowTests : ProtocolBench, IDisposable
     }
 
     [Fact]
+    public void Two_stacks_of_a_kind_share_the_room_for_one()
+    {
+        ItemDataSet more = Stack(4, kind: 401, count: 30);
+        Game.setItemList([s_berries, more], slotMax: 10, usedSlotNum: 2);
+        Open(capacity: 5, Stack(9, kind: 401, count: 80));
+        Bag.GetItemListData(s_berries)!.m_checkBoxNum = 15;
+        Assert.Equal((19, 4), (Bag.GetSelectableNum(s_berries, isFreeCount: false), Bag.GetSelectableNum(more, isFreeCount: false)));
+    }
+
+    [Fact]
     public void No_row_can_be_ticked_for_a_full_storage_but_the_details_offer_a_stack_that_it_has()
     {
         Open(capacity: 1, Stack(9, kind: 401, count: 80));

@@ -94,7 +94,8 @@ public sealed class ItemWindowVrItem
         }
 
         m_itemCount.SetShown(item.lItemId != 0);
-        m_itemCount.Text = $"{(item.isStackable() ? item.nStackCnt : item.nItemNum)} {Texts.MES_INDEX_UI_ITEM_LIST_PLAYER_HAVE_UNIT}";
+        ItemDataSet counted = HealEntries.CountedFor(Game, item);
+        m_itemCount.Text = $"{(counted.isStackable() ? counted.nStackCnt : counted.nItemNum)} {Texts.MES_INDEX_UI_ITEM_LIST_PLAYER_HAVE_UNIT}";
         _lockMark?.SetShown(item.IsItemLock());
         m_lockButton.SetShown(!HealEntries.Is(item.lItemId)); // the server knows no such item
         m_lockButton.Node.Get<ButtonSkin>()!.Kind = item.IsItemLock() ? ButtonKind.Reward : ButtonKind.Plain;

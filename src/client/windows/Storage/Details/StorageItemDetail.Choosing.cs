@@ -33,17 +33,18 @@ public sealed partial class StorageItemDetail
     {
         StorageItemList other = storage.GetOtherStorage();
         int there = item.isCategoryEquip() ? 0 : other.GetHaveItemNum(item.nItemSrcId);
+        bool isPrize = storage.Type == StorageItemList.StorageOperationType.GachaStorage;
         int movable = storage.GetHaveItemNum(item.lItemId);
-        movable = item.isCategoryEquip() ? movable : Math.Min(movable, item.nMaxStackCnt - there);
+        movable = isPrize || item.isCategoryEquip() ? movable : Math.Min(movable, storage.GetRoomInStack(item));
         bool isChosen = storage.GetItemListData(item) is { m_checkBoxNum: > 0 };
         return item.isDressUpFlagTarget() ? Texts.MES_INDEX_CANNOTMOVE_COMBINE
             : item.nEquipPoint != 0 || item.isOtherClassEquiped() ? Texts.MES_INDEX_CANNOTMOVE_EQUIP
             : item.nDrAppearanceEquipped != 0 ? Texts.MES_INDEX_CANNOTMOVE_DRAPPEAR
-            : movable <= 0 ? Texts.MES_INDEX_CANNOTMOVE_STACKFULL
+            : movable <= 0 ? Texts.MES_INDEX_CANNOTMOVE_STACKFULL.Replace("<MAX>", $"{item.nMaxStackCnt}")
             : storage.IsSelectedSlotMax && !isChosen ? Texts.MES_INDEX_CANNOTMOVE_COUNTOVER
             : storage.NeedsIdentityCheck(item) ? Texts.MES_INDEX_CANNOTMOVE_REQUIRE_EKYC
             : storage.IsRefused(item) || storage.IsHeldBack(item) ? Texts.MES_INDEX_CANNOTMOVE_NOMOVE
-            : other.NumberOfItemCurrent >= other.NumberOfItemMax && there == 0 && !isChosen ? Texts.MES_INDEX_CANNOTMOVE_STORAGEFULL
+            : !isPrize && other.NumberOfItemCurrent >= other.NumberOfItemMax && there == 0 && !isChosen ? Texts.MES_INDEX_CANNOTMOVE_STORAGEFULL
             : null;
     }
 

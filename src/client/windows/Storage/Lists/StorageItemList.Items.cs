@@ -81,9 +81,13 @@ public sealed partial class StorageItemList
             return Math.Min(held, free);
         }
 
-        int there = other.GetHaveItemNum(item.nItemSrcId);
-        return there == 0 && free < 1 ? 0 : Math.Min(held, item.nMaxStackCnt - there);
+        return other.GetHaveItemNum(item.nItemSrcId) == 0 && free < 1 ? 0 : Math.Min(held, GetRoomInStack(item));
     }
+
+    /// <summary>A move never makes a second stack of a kind, so what is chosen of it elsewhere in this list counts too.</summary>
+    /// <returns>How many more of the kind the other list takes.</returns>
+    public int GetRoomInStack(ItemDataSet item) => item.nMaxStackCnt - GetOtherStorage().GetHaveItemNum(item.nItemSrcId)
+        - m_listData.Sum(entry => entry.m_itemSrcId == item.nItemSrcId && entry.m_itemId != item.lItemId ? entry.m_checkBoxNum : 0);
 
     /// <summary>Takes what there is now. What was chosen stays so, as far as it is still there. Call <see cref="UpdateSelectedItem"/> to show it.</summary>
     public void Refill()
@@ -125,7 +129,7 @@ public sealed partial class StorageItemList
         Dictionary<int, int> there = other.GetItemDataSetList()
             .GroupBy(static item => item.nItemSrcId, PiecesOf)
             .ToDictionary(static kind => kind.Key, static kind => kind.Sum());
-        bool hasRoom = other.NumberOfItem < other.NumberOfItemMax;
+        bool isPrizes = Type == StorageOperationType.GachaStorage, hasRoom = other.NumberOfItem < other.NumberOfItemMax;
         SelectedCount = 0;
         _bag = Game.m_itemList;
         m_listData.Clear();
@@ -133,8 +137,9 @@ public sealed partial class StorageItemList
         {
             m_itemId = item.lItemId,
             m_itemSrcId = item.nItemSrcId,
-            m_isEnableMove = hasRoom && !IsHeldBack(item) && !IsRefused(item)
-                && (item.isCategoryEquip() ? PiecesOf(item) : item.nMaxStackCnt - there.GetValueOrDefault(item.nItemSrcId)) >= 1,
+            m_isEnableMove = !IsHeldBack(item) && !IsRefused(item)
+                && (isPrizes // they can also be exchanged, which takes no room
+                    || (hasRoom && (item.isCategoryEquip() ? PiecesOf(item) : item.nMaxStackCnt - there.GetValueOrDefault(item.nItemSrcId)) >= 1)),
         }));
     }
 }

@@ -70,7 +70,10 @@ public abstract partial class ForgeWindowControl
     protected List<RepairData> UpdateList()
     {
         List<RepairData> list = ExecuteSort(makeList());
-        return ExecuteFilter(m_sort.IsOtherJobDisplay ? list : HideJob(list));
+        list = m_sort.IsOtherJobDisplay ? list : HideJob(list);
+        (IsSelectingMaterial ? m_materialItems : m_baseItems).EmptyText = list.Count > 0 ? Texts.EQUIP_ALL_FILTERED
+            : IsSelectingMaterial ? Texts.FORGE_NO_MATERIALS : _noItems;
+        return ExecuteFilter(list);
     }
 
     private static List<RepairData> HideJob(List<RepairData> list)

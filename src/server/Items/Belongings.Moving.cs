@@ -14,54 +14,35 @@ public sealed partial class Belongings
             return false;
         }
 
-        Dictionary<Item, int> added = [];
-        List<(Item Item, int Count)> ownSlots = [];
-        foreach ((Item item, int count) in pieces)
-        {
-            int left = count;
-            foreach (Item stack in to.All.Where(stack => stack.Kind == item.Kind && item.Kind.Stack > 1))
-            {
-                int taken = Math.Min(left, stack.Kind.Stack - stack.Count - added.GetValueOrDefault(stack));
-                added[stack] = added.GetValueOrDefault(stack) + taken;
-                left -= taken;
-            }
-
-            if (left > 0)
-            {
-                ownSlots.Add((item, left));
-            }
-        }
-
-        bool hasTooMany = pieces.Where(static piece => piece.Item.Kind.Stack > 1).GroupBy(static piece => piece.Item.Kind, static piece => piece.Count)
-            .Any(some => to.CountOf(some.Key) + some.Sum() > some.Key.Stack);
-        if (hasTooMany || to.All.Count + ownSlots.Count > to.Capacity)
+        var stacks = pieces.Where(static piece => piece.Item.Kind.Stack > 1).ToLookup(static piece => piece.Item.Kind, static piece => piece.Count);
+        int newSlots = pieces.Count(static piece => piece.Item.Kind.Stack <= 1) + stacks.Count(some => to.CountOf(some.Key) == 0);
+        if (stacks.Any(some => to.CountOf(some.Key) + some.Sum() > some.Key.Stack) || to.All.Count + newSlots > to.Capacity)
         {
             return false;
         }
 
-        foreach ((Item stack, int count) in added.Where(static one => one.Value > 0))
-        {
-            stack.Count += count;
-            to.Changed(stack);
-        }
-
         foreach ((Item item, int count) in pieces)
         {
-            int own = ownSlots.Find(slot => slot.Item == item).Count;
-            bool goesWhole = own == item.Count;
-            item.Count -= goesWhole ? 0 : count;
-            if (goesWhole || item.Count == 0)
+            Item? stack = item.Kind.Stack > 1 ? to.All.FirstOrDefault(other => other.Kind == item.Kind) : null;
+            bool goesWhole = count == item.Count;
+            if (goesWhole)
             {
                 from.Remove(item);
             }
             else
             {
+                item.Count -= count;
                 from.Changed(item);
             }
 
-            if (own > 0)
+            if (stack is null)
             {
-                to.Add(goesWhole ? item : new Item(NextItemId(), item.Kind) { Count = own, Acquired = item.Acquired });
+                to.Add(goesWhole ? item : new Item(NextItemId(), item.Kind) { Count = count, Acquired = item.Acquired });
+            }
+            else
+            {
+                stack.Count += count;
+                to.Changed(stack);
             }
         }
 

@@ -3,7 +3,7 @@ namespace Server;
 /// <summary>Moves between the bag and a storage.</summary>
 public sealed partial class Belongings
 {
-    /// <summary>What needs a slot of its own stays the same item; a stack fills up, and no second one is made of its kind. The storage's list is told when the client asks for it.</summary>
+    /// <summary>Stacks fill up first, and what needs a slot of its own stays the same item. The storage's list is told when the client asks for it.</summary>
     /// <param name="fee">Money alone.</param>
     /// <returns>False when something has gone, is worn or finds no room, or the purse is too small. Nothing has moved then.</returns>
     public bool Move(Bag from, Bag to, IReadOnlyList<(Item Item, int Count)> pieces, Goods? fee = null)
@@ -14,35 +14,38 @@ public sealed partial class Belongings
             return false;
         }
 
-        var stacks = pieces.Where(static piece => piece.Item.Kind.Stack > 1).ToLookup(static piece => piece.Item.Kind, static piece => piece.Count);
-        int newSlots = pieces.Count(static piece => piece.Item.Kind.Stack <= 1) + stacks.Count(some => to.CountOf(some.Key) == 0);
-        if (stacks.Any(some => to.CountOf(some.Key) + some.Sum() > some.Key.Stack) || to.All.Count + newSlots > to.Capacity)
+        int newSlots = pieces.GroupBy(static piece => piece.Item.Kind, static piece => piece.Count).Sum(some => to.SlotsFor(some.Key, some.Sum()));
+        if (to.All.Count + newSlots > to.Capacity)
         {
             return false;
         }
 
         foreach ((Item item, int count) in pieces)
         {
-            Item? stack = item.Kind.Stack > 1 ? to.All.FirstOrDefault(other => other.Kind == item.Kind) : null;
-            bool goesWhole = count == item.Count;
-            if (goesWhole)
+            int left = count;
+            foreach (Item stack in to.All.Where(stack => stack.Kind == item.Kind && stack.Count < stack.Kind.Stack))
+            {
+                int taken = Math.Min(left, stack.Kind.Stack - stack.Count);
+                stack.Count += taken;
+                left -= taken;
+                to.Changed(stack);
+            }
+
+            item.Count -= count;
+            if (item.Count > 0)
+            {
+                from.Changed(item);
+            }
+            else
             {
                 from.Remove(item);
             }
-            else
-            {
-                item.Count -= count;
-                from.Changed(item);
-            }
 
-            if (stack is null)
+            if (left > 0)
             {
-                to.Add(goesWhole ? item : new Item(NextItemId(), item.Kind) { Count = count, Acquired = item.Acquired });
-            }
-            else
-            {
-                stack.Count += count;
-                to.Changed(stack);
+                Item own = item.Count > 0 ? new Item(NextItemId(), item.Kind) { Acquired = item.Acquired } : item;
+                own.Count = left;
+                to.Add(own);
             }
         }
 

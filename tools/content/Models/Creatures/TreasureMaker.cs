@@ -65,7 +65,7 @@ public sealed class TreasureMaker : IContentMaker
         Shape lid = Solids.Box(0.68, 0.15, 0.46, wood, top: 0.82).Moved(0, 0.32, 0) + Solids.Box(0.09, 0.12, 0.04, gold).Moved(0, 0.27, -0.24);
         foreach (double x in s_bands)
         {
-            lid += Solids.Box(0.07, 0.165, 0.48, gold, top: 0.84).Moved(x, 0.32, 0);
+            lid += Solids.Box(0.07, 0.16, 0.48, gold, top: 0.84).Moved(x, 0.325, 0); // above the underside, which shows
         }
         return lid.As(Finish.Plain).Hang(Bones, "lid");
     }

@@ -63,7 +63,7 @@ public abstract partial class ForgeWindowControl
         }
     }
 
-    /// <summary>After another choice of the order or of the filter.</summary>
+    /// <summary>After another choice of the order, the classes or the filter.</summary>
     public void ShowAnew() => Show(UpdateList());
 
     /// <summary>Makes the shown list anew: what it offers, in order, without what the class or the filter hides.</summary>
@@ -102,7 +102,7 @@ public abstract partial class ForgeWindowControl
             Show(ShownList);
         });
         m_sort.OnClickSortTypeItem(ShowAnew);
-        m_sort.AddOnClickOtherJobDisplay(() => Show(m_sort.IsOtherJobDisplay ? UpdateList() : HideJob(ShownList)));
+        m_sort.AddOnClickOtherJobDisplay(ShowAnew);
     }
 
     private void Show(List<RepairData> list)

@@ -53,6 +53,19 @@ public sealed class StorageTests
         Assert.Equal("491: 101x1 202x1 302x1 105x1 401x5 | ", State);
     }
 
+    [Fact]
+    public void A_free_slot_is_room_for_a_stack()
+    {
+        _me.Belongings.Grant(Goods.Of(s_berry, 100));
+        Item[] berries = [.. _me.Bag.All.Where(static item => item.Kind == s_berry)];
+        _stored.Capacity = 1;
+        Assert.False(_me.Belongings.Move(_me.Bag, _stored, [(berries[0], 99), (berries[1], 1)]));
+        Assert.True(_me.Belongings.Move(_me.Bag, _stored, [(berries[0], 97), (berries[1], 1)])); // they join
+        _stored.Capacity = 2;
+        Assert.True(_me.Belongings.Move(_me.Bag, _stored, [(berries[1], 5)]));
+        Assert.EndsWith("401x2 105x1 | 401x99 401x4", State);
+    }
+
     private static string Show(Bag bag) => string.Join(' ', bag.All.Select(static item => $"{item.Kind.Id}x{item.Count}"));
 
     private Item Of(ItemKind kind) => _me.Bag.All.First(item => item.Kind == kind);

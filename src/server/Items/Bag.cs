@@ -41,6 +41,13 @@ public sealed class Bag(int listType, int capacity)
 
     public int CountOf(ItemKind kind) => _all.Where(item => item.Kind == kind).Sum(static item => item.Count);
 
+    /// <returns>The new slots that so many more take once the stacks of their kind are full.</returns>
+    public int SlotsFor(ItemKind kind, int count)
+    {
+        int room = _all.Where(item => item.Kind == kind).Sum(item => kind.Stack - item.Count);
+        return (Math.Max(count - room, 0) + kind.Stack - 1) / kind.Stack;
+    }
+
     /// <summary>Without a look at the capacity: features go through <see cref="Belongings.Grant"/>.</summary>
     public void Add(Item item)
     {

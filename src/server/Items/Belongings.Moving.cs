@@ -14,52 +14,38 @@ public sealed partial class Belongings
             return false;
         }
 
-        Dictionary<Item, int> added = [];
-        List<(Item Item, int Count)> ownSlots = [];
-        foreach ((Item item, int count) in pieces)
-        {
-            int left = count;
-            foreach (Item stack in to.All.Where(stack => stack.Kind == item.Kind && item.Kind.Stack > 1))
-            {
-                int taken = Math.Min(left, stack.Kind.Stack - stack.Count - added.GetValueOrDefault(stack));
-                added[stack] = added.GetValueOrDefault(stack) + taken;
-                left -= taken;
-            }
-
-            if (left > 0)
-            {
-                ownSlots.Add((item, left));
-            }
-        }
-
-        if (to.All.Count + ownSlots.Count > to.Capacity)
+        int newSlots = pieces.GroupBy(static piece => piece.Item.Kind, static piece => piece.Count).Sum(some => to.SlotsFor(some.Key, some.Sum()));
+        if (to.All.Count + newSlots > to.Capacity)
         {
             return false;
         }
 
-        foreach ((Item stack, int count) in added.Where(static one => one.Value > 0))
-        {
-            stack.Count += count;
-            to.Changed(stack);
-        }
-
         foreach ((Item item, int count) in pieces)
         {
-            int own = ownSlots.Find(slot => slot.Item == item).Count;
-            bool goesWhole = own == item.Count;
-            item.Count -= goesWhole ? 0 : count;
-            if (goesWhole || item.Count == 0)
+            int left = count;
+            foreach (Item stack in to.All.Where(stack => stack.Kind == item.Kind && stack.Count < stack.Kind.Stack))
             {
-                from.Remove(item);
+                int taken = Math.Min(left, stack.Kind.Stack - stack.Count);
+                stack.Count += taken;
+                left -= taken;
+                to.Changed(stack);
             }
-            else
+
+            item.Count -= count;
+            if (item.Count > 0)
             {
                 from.Changed(item);
             }
-
-            if (own > 0)
+            else
             {
-                to.Add(goesWhole ? item : new Item(NextItemId(), item.Kind) { Count = own, Acquired = item.Acquired });
+                from.Remove(item);
+            }
+
+            if (left > 0)
+            {
+                Item own = item.Count > 0 ? new Item(NextItemId(), item.Kind) { Acquired = item.Acquired } : item;
+                own.Count = left;
+                to.Add(own);
             }
         }
 

@@ -7,6 +7,9 @@ public sealed class ChestRequest : IGameRequest, IFeature
 {
     private const int Open = 1, Refused = 0;
 
+    /// <summary>The lid is up by then, and the client says what was found.</summary>
+    private const double SecondsOfTreasure = 2;
+
     public int Id => CL_TREASURE_BOX_COMMAND_REQUEST;
 
     public void Entered(Character character)
@@ -29,11 +32,12 @@ public sealed class ChestRequest : IGameRequest, IFeature
                 .Number("command", Open).Number("number", number).Text8("treasure", "").Number("result", Refused).Text16("message", ""));
             return;
         }
-        HashSet<int> opened = me.State<OpenedChests>().Ids;
-        bool isEmpty = opened.Contains(id), takes = !isEmpty && me.Belongings.Grant(Goods.Of(chest.Item, chest.Count)) && opened.Add(id);
+        OpenedChests opened = me.State<OpenedChests>();
+        bool isEmpty = opened.Ids.Contains(id), takes = !isEmpty && me.Belongings.Grant(Goods.Of(chest.Item, chest.Count)) && opened.Ids.Add(id);
         player.Send(SV_TREASURE_BOX_INFO_NOTIFY, to => Write(to, chest, number, Message(chest, isEmpty, takes)));
         if (takes)
         {
+            player.World.Feature<SmallTalk>().After(SecondsOfTreasure, player.World, () => opened.Bare.Add(id));
             Deeds.Count(me, DeedKind.Find, chest.Item.Id, chest.Count);
             Deeds.Count(me, DeedKind.Chest, chest.Id);
         }

@@ -8,7 +8,7 @@ public sealed class TreasureChest(int id, ItemKind item, int count) : Being(Peop
     /// <summary>By which the client knows it from a person.</summary>
     public const int StateFlag = 8;
 
-    private const int ChestModel = 1007, LidHeight = 24;
+    private const int ChestModel = 1007, EmptiedModel = 1008, LidHeight = 24;
 
     private static readonly Words s_name = new("宝箱", "Treasure Chest", "寶箱");
 
@@ -21,6 +21,9 @@ public sealed class TreasureChest(int id, ItemKind item, int count) : Being(Peop
     public ItemKind Item => item;
 
     public int Count => count;
+
+    /// <summary>Each player sees the chest as that player has left it.</summary>
+    public int ModelFor(Character viewer) => viewer.State<OpenedChests>().Bare.Contains(Id) ? EmptiedModel : ChestModel;
 
     public static IEnumerable<Being> In(Zone zone)
     {

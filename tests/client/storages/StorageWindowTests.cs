@@ -48,13 +48,25 @@ public sealed class StorageWindowTests : ProtocolBench, IDisposable
     {
         Open(capacity: 2, Stack(9, kind: 401, count: 80));
         Assert.Equal([true, false, true], Bag.ListDataList.Select(static entry => entry.m_isEnableMove));
-        Assert.Equal((1, 19), (Bag.GetSelectableNum(s_sword, isFreeCount: false), Bag.GetSelectableNum(s_berries, isFreeCount: false)));
+        Assert.Equal((1, 40), (Bag.GetSelectableNum(s_sword, isFreeCount: false), Bag.GetSelectableNum(s_berries, isFreeCount: false)));
         Bag.ToggleSelection(s_sword, isFreeCount: false);
         StorageItemList stored = Bag.GetOtherStorage();
         Assert.Equal((2, 2, 5L), (Bag.NumberOfItemCurrent, stored.NumberOfItemCurrent, Bag.GetTotalFee()));
         Assert.Equal(19, Bag.GetSelectableNum(s_berries, isFreeCount: false)); // they need no slot of their own
         Bag.ToggleSelection(s_sword, isFreeCount: false);
         Assert.Equal((0, 1), (Bag.GetTotalNum(), stored.NumberOfItemCurrent));
+    }
+
+    [Fact]
+    public void Two_stacks_of_a_kind_share_the_room_for_it()
+    {
+        ItemDataSet more = Stack(4, kind: 401, count: 90);
+        Game.setItemList([s_berries, more], slotMax: 10, usedSlotNum: 2);
+        Open(capacity: 2, Stack(9, kind: 401, count: 80));
+        Bag.GetItemListData(s_berries)!.m_checkBoxNum = 40;
+        View.UpdateInformation();
+        Assert.Equal((1, 2), (Bag.NumberOfItemCurrent, Bag.GetOtherStorage().NumberOfItemCurrent));
+        Assert.Equal(78, Bag.GetSelectableNum(more, isFreeCount: false)); // 19 fill the stack there, and a free slot takes 99
     }
 
     [Fact]

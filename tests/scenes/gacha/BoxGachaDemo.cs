@@ -99,10 +99,20 @@ public sealed class BoxGachaDemo : ShopPlay
             AwaitButton("Dismiss");
         });
         Check("there are medals", () => Play.OnServer(static me => me.Bag.CountOf(BoxTrade.Medal)) > 0);
-        Act("back again", () =>
+        Act("with a full bag", () =>
         {
+            Play.OnServer(static me =>
+            {
+                me.Bag.Capacity = me.Bag.All.Count;
+                me.Bag.TellAll(me.Player!);
+            });
             Click("Dismiss");
             Play.Run(1);
+            Choose();
+        });
+        Check("prizes can still be exchanged", static () => Buttons("Exchange")[0].Get<Button>()!.IsEnabled);
+        Act("back again", () =>
+        {
             Press(KeyCode.Escape);
             Await(Gacha2WindowController.State.Top);
             Play.Run(0.5);

@@ -7,7 +7,7 @@ namespace Scenes.Play;
 /// <summary>A player opens a chest, and sees what a beaten monster leaves.</summary>
 public sealed class TreasureDemo : PlayDemo
 {
-    private const int Chest = 901, Potion = 402;
+    private const int Chest = 901, Potion = 402, EmptiedChest = 1008;
 
     protected override void Steps()
     {
@@ -38,6 +38,19 @@ public sealed class TreasureDemo : PlayDemo
             Play.Run(5);
         });
         Check("the field has the input", () => IsFree);
+        Act("opened again", () =>
+        {
+            Play.Objects.setSelect(Being.People, Chest, userSelect: true);
+            Play.Run(1);
+            Play.Press(KeyCode.Return);
+            Play.Run(3.5);
+        });
+        Check("it is empty", () => Play.Objects.getChara(Being.People, Chest)!.getModelNo() == EmptiedChest);
+        Act("and left", () =>
+        {
+            Play.Press(KeyCode.Return);
+            Play.Run(3);
+        });
         Act("a monster's treasure", () =>
         {
             TreasureBoxManager boxes = Services.Get<TreasureBoxManager>(INSTANCEID.TRESUREBOX_MANAGER);

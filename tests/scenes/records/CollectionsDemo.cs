@@ -73,6 +73,16 @@ public sealed class CollectionsDemo : PlayDemo
             Open(set: 1);
             Click("Reward");
         });
+        Act("the bag is full", () =>
+        {
+            int capacity = Play.OnServer(static me => me.Bag.Capacity);
+            Play.OnServer(static me => me.Belongings.Spend(Goods.Of(BoxTrade.Medal, me.Bag.CountOf(BoxTrade.Medal)))); // or more of them join those
+            Play.OnServer(static me => me.Bag.Capacity = 0);
+            Click("Receive");
+            Play.Run(1);
+            Play.OnServer(me => me.Bag.Capacity = capacity);
+        });
+        Check("the reward waits", () => Play.OnServer(static me => me.State<CollectionLog>().Rewarded.Count == 1));
         Act("that is taken too", Take);
         Act("back in the field", () =>
         {

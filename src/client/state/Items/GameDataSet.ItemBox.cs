@@ -52,6 +52,10 @@ public sealed partial class GameDataSet
     /// <returns>The pieces of that kind in all entries.</returns>
     public int getHaveItemNum(int itemSrcId) => SumOverItems(itemSrcId, static (item, kind) => item.nItemSrcId == kind ? PiecesOf(item) : 0);
 
+    /// <returns>The pieces of that kind, beside the most in a slot unless they fill more than one.</returns>
+    public string getHaveItemText(ItemDataSet item) =>
+        getHaveItemNum(item) is var held && held > item.nMaxStackCnt ? $"{held}" : $"{held} / {item.nMaxStackCnt}";
+
     /// <returns>The pieces in that one entry.</returns>
     public int GetHaveItemNum(long itemId) => findItemDataSet(itemId) is { } item ? PiecesOf(item) : 0;
 

@@ -90,7 +90,6 @@ public sealed class CollectionRewardWindow : WindowView
                 _answer.Begin(late: () => SetCollectionCompleteRewardResult(result: false));
                 break;
             case State.kResult:
-                Node.Child("Window")!.Get<Flow>()!.High(0); // the note needs room below a single reward too
                 (m_titleLabel.Text, m_messageLabel.Text) = (Texts.MES_INDEX_ACHIEVEMENT_REWARD_TITLE, Texts.MES_INDEX_ACHIEVEMENT_REWARD_HELP);
                 ShowRewards(Texts.MES_INDEX_ACHIEVEMENT_REWARD_SUFFIX);
                 break;
@@ -114,6 +113,7 @@ public sealed class CollectionRewardWindow : WindowView
     public void SetCollectionCompleteRewardResult(bool result)
     {
         _answer.End();
+        Node.Child("Window")!.Get<Flow>()!.High(0); // what is said now needs room beside a single reward too
         SwitchActiveView(result ? State.kResult : State.kList);
         if (!result)
         {

@@ -18,6 +18,9 @@ public static class HealEntries
         stComment = id == Hp ? Texts.ITEM_AUTO_HP_POTION_HELP : Texts.ITEM_AUTO_MP_POTION_HELP,
     };
 
+    /// <returns>Whose pieces are counted for it: of an entry those of its potion.</returns>
+    public static ItemDataSet CountedFor(GameDataSet game, ItemDataSet item) => Is(item.lItemId) ? Resolve(game, item.lItemId) ?? item : item;
+
     /// <returns>The potion that the entry stands for now; null when the player has none.</returns>
     public static ItemDataSet? Resolve(GameDataSet game, long id) =>
         (id == Hp ? game.hpHealItemSrcId : game.mpHealItemSrcId) is var kind and not -1 ? game.findItemDataSet(kind) : null;

@@ -44,29 +44,9 @@ public sealed partial class PaidStorageWindowController
         CountSlots(Source, Source.GetOtherStorage());
     }
 
-    /// <summary>Equipment takes a slot for each piece. A stack frees its slot when all of it goes, and takes one where there is none of its kind.</summary>
     private static void CountSlots(StorageItemList from, StorageItemList to)
     {
-        int leaving = 0, arriving = 0;
-        foreach (StorageItemList.ListData entry in from.ListDataList)
-        {
-            if (entry.m_checkBoxNum < 1 || from.GetItemDataSetFromItemId(entry.m_itemId) is not { } item)
-            {
-                continue;
-            }
-
-            if (item.isCategoryEquip())
-            {
-                leaving += entry.m_checkBoxNum;
-                arriving += entry.m_checkBoxNum;
-            }
-            else
-            {
-                leaving += entry.m_checkBoxNum >= item.nStackCnt ? 1 : 0;
-                arriving += to.GetItemDataSetFromItemSrcId(entry.m_itemSrcId) is null ? 1 : 0;
-            }
-        }
-
+        (int leaving, int arriving) = from.CountSlots();
         from.NumberOfItemCurrent = from.NumberOfItem - leaving;
         to.NumberOfItemCurrent = to.NumberOfItem + arriving;
         from.UpdateItemNumLabel();

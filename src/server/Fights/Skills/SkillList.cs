@@ -41,9 +41,15 @@ public static class SkillList
         Add(skill.Mp, new("MP{0}", "MP {0}", "MP{0}"));
         Add(skill.CastTime / 1000f, new("詠唱{0}秒", "cast {0} s", "詠唱{0}秒"));
         Add(skill.CoolTime / 1000f, new("再使用まで{0}秒", "wait {0} s", "冷卻{0}秒"));
-        return costs.Count == 0 ? skill.About : new(
+        if (costs.Count == 0)
+        {
+            return skill.About;
+        }
+
+        string english = string.Join(", ", costs.Select(static cost => cost.En));
+        return new(
             $"{skill.About.Ja}{string.Join('、', costs.Select(static cost => cost.Ja))}。",
-            $"{skill.About.En} {string.Join(", ", costs.Select(static cost => cost.En))}.",
+            $"{skill.About.En} {char.ToUpperInvariant(english[0])}{english[1..]}.",
             $"{skill.About.Tw}{string.Join('，', costs.Select(static cost => cost.Tw))}。");
 
         void Add(float value, Words cost)

@@ -11,6 +11,9 @@ public sealed class TreasureMaker : IContentMaker
     private const string Folder = "TreasureBoxEffect", Wood = "B9743F", Dark = "8A4F2B", Gold = "FFC95E";
     private const int InterfaceInWorld = 17;
 
+    /// <summary>Where the metal bands go round, from the middle.</summary>
+    private static readonly double[] s_bands = [-0.24, 0.24];
+
     internal static readonly Rig Bones = Sized(1.1);
 
     /// <summary>The camera that watches it open looks at the height of a face.</summary>
@@ -25,6 +28,8 @@ public sealed class TreasureMaker : IContentMaker
     {
         CreatureMaker.Write(output, new("chest", 1007, 0.7, 0.9, s_waiting, s_waiting.Stand(Chest(Wood, Dark, Gold)), s_motions),
             PersonActions.Spread([("stand", [0]), ("open", [28]), ("opened", [29])]));
+        CreatureMaker.Write(output, new("emptied chest", 1008, 0.7, 0.9, s_waiting, s_waiting.Stand(Emptied()), [s_motions[^1] with { Name = "stand" }]),
+            PersonActions.Spread([("stand", [0, 28, 29])]));
 
         output.BuiltIn($"{Folder}/shine.mat", Materials.Text("CommonDiffuse"));
         MakeThings(output);
@@ -33,13 +38,36 @@ public sealed class TreasureMaker : IContentMaker
     internal static Shape Chest(string wood, string dark, string gold)
     {
         Shape body = Solids.Box(0.66, 0.32, 0.44, wood) + Solids.Box(0.7, 0.06, 0.48, dark);
-        Shape lid = Solids.Box(0.68, 0.15, 0.46, wood, top: 0.82).Moved(0, 0.32, 0) + Solids.Box(0.09, 0.12, 0.04, gold).Moved(0, 0.27, -0.24);
-        foreach (double x in (double[])[-0.24, 0.24])
+        foreach (double x in s_bands)
         {
             body += Solids.Box(0.07, 0.325, 0.47, gold).Moved(x, 0, 0);
-            lid += Solids.Box(0.07, 0.165, 0.48, gold, top: 0.84).Moved(x, 0.32, 0);
         }
-        return (body.As(Finish.Plain) + Treasure()).Hang(Bones, "bone") + lid.As(Finish.Plain).Hang(Bones, "lid");
+        return (body.As(Finish.Plain) + Treasure()).Hang(Bones, "bone") + Lid(wood, gold);
+    }
+
+    /// <summary>The chest of the world when its treasure is gone: hollow, and it stays open.</summary>
+    private static Shape Emptied()
+    {
+        Shape body = Solids.Box(0.7, 0.06, 0.48, Dark);
+        foreach (int side in (int[])[-1, 1])
+        {
+            body += Solids.Box(0.66, 0.32, 0.04, Wood).Moved(0, 0, side * 0.2) + Solids.Box(0.04, 0.32, 0.44, Wood).Moved(side * 0.31, 0, 0);
+            foreach (double x in s_bands)
+            {
+                body += Solids.Box(0.07, 0.325, 0.055, Gold).Moved(x, 0, side * 0.2075);
+            }
+        }
+        return body.As(Finish.Plain).Hang(Bones, "bone") + Lid(Wood, Gold);
+    }
+
+    private static Shape Lid(string wood, string gold)
+    {
+        Shape lid = Solids.Box(0.68, 0.15, 0.46, wood, top: 0.82).Moved(0, 0.32, 0) + Solids.Box(0.09, 0.12, 0.04, gold).Moved(0, 0.27, -0.24);
+        foreach (double x in s_bands)
+        {
+            lid += Solids.Box(0.07, 0.16, 0.48, gold, top: 0.84).Moved(x, 0.325, 0); // above the underside, which shows
+        }
+        return lid.As(Finish.Plain).Hang(Bones, "lid");
     }
 
     private static Rig Sized(double size) => new("t:", size, ("bone", "", Vector3.Zero), ("lid", "bone", new(0, 0.32f, 0.22f)));

@@ -32,7 +32,6 @@ public sealed partial class EquipSelectControl
         _filterButton = new(order);
         _pieces = window is EquipDressupWindowControl dressUp ? new(_page, dressUp.OnClickPiece) : null;
         _rows = _page.List<ItemDataSet>("FittingItems", BuildRow);
-        _rows.EmptyText = Texts.EQUIP_NOTHING_FITS;
         _rows.Picked += OnClickItem;
     }
 
@@ -192,6 +191,7 @@ public sealed partial class EquipSelectControl
             m_listData.RemoveAll(item => !item.checkEquipLimitClass(ownClass));
         }
 
+        _rows.EmptyText = m_listData.Count == 0 ? Texts.EQUIP_NOTHING_FITS : Texts.EQUIP_ALL_FILTERED;
         m_listData.RemoveAll(item => !m_setting.HasEffectParam(item));
     }
 

@@ -35,6 +35,7 @@ public sealed class GachaSilverStarControl : Behaviour
         m_getBonusButton.SetShown(canBonusExchange >= 1);
         SetStarTopText(WithCount(Texts.GACHA_STARS_YOURS, num));
         SetStarBottomText(WithCount(Texts.GACHA_STARS_TO_BONUS, Math.Max(STAR_NUM - num, 0)));
+        m_starBottomText.SetShown(num < STAR_NUM);
         for (int i = 0; i < STAR_NUM; i++)
         {
             m_starList[i].Colour = i < num ? Tones.Reward : Tones.Disabled;

@@ -94,7 +94,9 @@ public sealed class ItemWindowVrItem
         }
 
         m_itemCount.SetShown(item.lItemId != 0);
-        m_itemCount.Text = $"{(item.isStackable() ? item.nStackCnt : item.nItemNum)} {Texts.MES_INDEX_UI_ITEM_LIST_PLAYER_HAVE_UNIT}";
+        int count = HealEntries.Is(item.lItemId) ? Game.getHaveItemNum(HealEntries.CountedFor(Game, item))
+            : item.isStackable() ? item.nStackCnt : item.nItemNum;
+        m_itemCount.Text = $"{count} {Texts.MES_INDEX_UI_ITEM_LIST_PLAYER_HAVE_UNIT}";
         _lockMark?.SetShown(item.IsItemLock());
         m_lockButton.SetShown(!HealEntries.Is(item.lItemId)); // the server knows no such item
         m_lockButton.Node.Get<ButtonSkin>()!.Kind = item.IsItemLock() ? ButtonKind.Reward : ButtonKind.Plain;

@@ -31,15 +31,12 @@ public class InfoBrokerItemWindow : InfoBrokerRightWindowBase
 
     public virtual void InfoUpdate(ItemDataSet item)
     {
-        int held = Game.getHaveItemNum(item);
+        ItemDataSet counted = HealEntries.CountedFor(Game, item);
         m_nameLabel.Text = item.getName();
         m_iconThumbnail.setIcon(item, isDressUp: false, thumbnailDownload: false);
         m_infoButton.SetShown(OnClickInfoAction is not null);
         m_itemFlavorText.Text = FormatTextCodeToUICode.ConvertToUICode(item.getComment(ItemDataSet.COMMENT_FLAG_NONE));
         m_downTime.Text = item.nDownTime < Second ? Texts.MES_INDEX_SP_02528 : $"{item.nDownTime / Second}{Texts.MES_INDEX_SP_01497}";
-        m_usedCount.Text = item.isCategoryUse() ? $"{held} / {item.nMaxStackCnt}"
-            : item.isCategoryEquip() ? $"{item.nItemNum}"
-            : item.isStackable() ? $"{held} / {item.nMaxStackCnt} "
-            : $"{item.nItemNum,3}";
+        m_usedCount.Text = counted.isStackable() ? Game.getHaveItemText(counted) : $"{item.nItemNum}";
     }
 }

@@ -41,7 +41,7 @@ public sealed class ItemWindow_Dialog_Shortcut : ItemWindow_Dialog
 
     public static string GetItemName(int itemSrcId) => itemSrcId switch
     {
-        ThirdEntry => Texts.ITEM_AUTO_POTIONS,
+        ThirdEntry => Texts.ITEM_BOOSTS,
         HealEntries.Hp or HealEntries.Mp => HealEntries.Make(itemSrcId).getName(),
         _ => Game.findItemDataSet(itemSrcId)?.getName() ?? "",
     };

@@ -84,7 +84,7 @@ public sealed class ShopDialog_Detail : WindowView
         bool isEquipment = item.isCategoryEquip(), isWorn = isEquipment && item.nEquipPoint != 0;
         m_EquipMark_1.SetShown(isWorn);
         m_EquipMark_2.SetShown(isEquipment && !isWorn && item.isOtherClassEquiped());
-        m_UsedCount.Text = $"{Game.getHaveItemNum(item)} / {item.nMaxStackCnt}{(isEquipment ? "" : Texts.MES_INDEX_UI_ITEM_LIST_PLAYER_HAVE_UNIT)}";
+        m_UsedCount.Text = $"{Game.getHaveItemText(item)}{(isEquipment ? "" : Texts.MES_INDEX_UI_ITEM_LIST_PLAYER_HAVE_UNIT)}";
         m_trade.Text = item.isNoTrade() ? Texts.MES_INDEX_SP_00751 : Texts.MES_INDEX_SP_00750;
         _values.Clear();
         if (!isEquipment)

@@ -48,7 +48,6 @@ public sealed class BuyWindow_BuyEpuiqInfo : InfoBrokerRightWindowBase
             item.EquipNG(Game.m_myStatus, () => m_NameLabel.Toned(m_UpColor), () => m_NameLabel.Toned(m_WarningColor), () => m_NameLabel.Toned(m_DownColor));
         }
 
-        int held = Game.getHaveItemNum(item);
         m_iconThumbnail.setIcon(item, isDressUp: false, thumbnailDownload: false);
         m_UseLv.Text = $"{item.nEquipLimitLevel}";
         m_JobName.Text = item.getItemClassString(item.nEquipLimitClassBit);
@@ -56,7 +55,7 @@ public sealed class BuyWindow_BuyEpuiqInfo : InfoBrokerRightWindowBase
         m_ItemParamInfo.ItemInit(item);
         m_Price.Text = UIUtility.GetNumberInsertCommma(item.nBuyPrice);
         m_UsedCount.Text = item.isCategoryEquip() ? $"{item.nItemNum}"
-            : item.isCategoryUse() || item.isStackable() ? $"{held} / {item.nMaxStackCnt}"
+            : item.isCategoryUse() || item.isStackable() ? Game.getHaveItemText(item)
             : $"{item.nItemNum,3}";
         if (item.isCategoryEquip())
         {

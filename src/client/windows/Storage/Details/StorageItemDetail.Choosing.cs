@@ -31,19 +31,17 @@ public sealed partial class StorageItemDetail
     /// <returns>Why the item stays where it is; null when it can be moved.</returns>
     private static string? FindObstacle(ItemDataSet item, StorageItemList storage)
     {
-        StorageItemList other = storage.GetOtherStorage();
-        int there = item.isCategoryEquip() ? 0 : other.GetHaveItemNum(item.nItemSrcId);
-        int movable = storage.GetHaveItemNum(item.lItemId);
-        movable = item.isCategoryEquip() ? movable : Math.Min(movable, item.nMaxStackCnt - there);
         bool isChosen = storage.GetItemListData(item) is { m_checkBoxNum: > 0 };
+        bool hasRoom = isChosen || storage.Type == StorageItemList.StorageOperationType.GachaStorage || storage.GetRoomFor(item) > 0;
+        bool isThere = !item.isCategoryEquip() && storage.GetOtherStorage().GetHaveItemNum(item.nItemSrcId) > 0;
         return item.isDressUpFlagTarget() ? Texts.MES_INDEX_CANNOTMOVE_COMBINE
             : item.nEquipPoint != 0 || item.isOtherClassEquiped() ? Texts.MES_INDEX_CANNOTMOVE_EQUIP
             : item.nDrAppearanceEquipped != 0 ? Texts.MES_INDEX_CANNOTMOVE_DRAPPEAR
-            : movable <= 0 ? Texts.MES_INDEX_CANNOTMOVE_STACKFULL
+            : !hasRoom && isThere ? Texts.MES_INDEX_CANNOTMOVE_STACKFULL
             : storage.IsSelectedSlotMax && !isChosen ? Texts.MES_INDEX_CANNOTMOVE_COUNTOVER
             : storage.NeedsIdentityCheck(item) ? Texts.MES_INDEX_CANNOTMOVE_REQUIRE_EKYC
             : storage.IsRefused(item) || storage.IsHeldBack(item) ? Texts.MES_INDEX_CANNOTMOVE_NOMOVE
-            : other.NumberOfItemCurrent >= other.NumberOfItemMax && there == 0 && !isChosen ? Texts.MES_INDEX_CANNOTMOVE_STORAGEFULL
+            : !hasRoom ? Texts.MES_INDEX_CANNOTMOVE_STORAGEFULL
             : null;
     }
 

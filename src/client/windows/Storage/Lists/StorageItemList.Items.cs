@@ -69,20 +69,28 @@ public sealed partial class StorageItemList
     public int GetSelectableNum(ItemDataSet item, bool isFreeCount)
     {
         int held = GetHaveItemNum(item.lItemId);
+        return isFreeCount ? held : Math.Min(held, GetRoomFor(item));
+    }
+
+    /// <returns>How many more of the kind the other list takes beside all that is chosen: its stacks fill up first, and a free slot is room for a stack.</returns>
+    public int GetRoomFor(ItemDataSet item)
+    {
         StorageItemList other = GetOtherStorage();
-        int free = other.NumberOfItemMax - other.NumberOfItemCurrent;
-        if (isFreeCount)
-        {
-            return held;
-        }
+        int chosen = m_listData.Sum(entry => entry.m_itemSrcId == item.nItemSrcId ? entry.m_checkBoxNum : 0);
+        int slots = other.NumberOfItemMax - other.NumberOfItemCurrent + other.SlotsFor(item, chosen);
+        return (slots * MostInSlot(item)) + other.GetRoomInStacks(item) - chosen;
+    }
 
-        if (item.isCategoryEquip())
-        {
-            return Math.Min(held, free);
-        }
-
-        int there = other.GetHaveItemNum(item.nItemSrcId);
-        return there == 0 && free < 1 ? 0 : Math.Min(held, item.nMaxStackCnt - there);
+    /// <returns>The slots that all chosen items leave free here, and those that they take in the other list.</returns>
+    public (int Leaving, int Arriving) CountSlots()
+    {
+        StorageItemList other = GetOtherStorage();
+        int leaving = m_listData.Sum(entry => entry.m_checkBoxNum < 1 || GetItemDataSetFromItemId(entry.m_itemId) is not { } item ? 0
+            : item.isCategoryEquip() ? entry.m_checkBoxNum
+            : entry.m_checkBoxNum >= item.nStackCnt ? 1 : 0);
+        int arriving = m_listData.GroupBy(static entry => entry.m_itemSrcId, static entry => entry.m_checkBoxNum)
+            .Sum(kind => GetItemDataSetFromItemSrcId(kind.Key) is { } item ? other.SlotsFor(item, kind.Sum()) : 0);
+        return (leaving, arriving);
     }
 
     /// <summary>Takes what there is now. What was chosen stays so, as far as it is still there. Call <see cref="UpdateSelectedItem"/> to show it.</summary>
@@ -97,6 +105,15 @@ public sealed partial class StorageItemList
             entry.m_checkBoxNum = Math.Min(chosen.GetValueOrDefault(entry.m_itemId), GetHaveItemNum(entry.m_itemId));
         }
     }
+
+    /// <returns>The new slots that so many more take here once the stacks of their kind are full.</returns>
+    private int SlotsFor(ItemDataSet item, int count) =>
+        (Math.Max(count - GetRoomInStacks(item), 0) + MostInSlot(item) - 1) / MostInSlot(item);
+
+    private int GetRoomInStacks(ItemDataSet item) =>
+        GetItemDataSetList().Sum(there => there.nItemSrcId == item.nItemSrcId ? MostInSlot(item) - PiecesOf(there) : 0);
+
+    private static int MostInSlot(ItemDataSet item) => item.isCategoryEquip() ? 1 : Math.Max(item.nMaxStackCnt, 1);
 
     private static int PiecesOf(ItemDataSet item) => item.isStackable() ? item.nStackCnt : item.nItemNum;
 
@@ -122,10 +139,8 @@ public sealed partial class StorageItemList
     private void FillEntries()
     {
         StorageItemList other = GetOtherStorage();
-        Dictionary<int, int> there = other.GetItemDataSetList()
-            .GroupBy(static item => item.nItemSrcId, PiecesOf)
-            .ToDictionary(static kind => kind.Key, static kind => kind.Sum());
-        bool hasRoom = other.NumberOfItem < other.NumberOfItemMax;
+        bool canLeave = Type == StorageOperationType.GachaStorage // prizes can also be exchanged, which takes no room
+            || other.NumberOfItem < other.NumberOfItemMax;
         SelectedCount = 0;
         _bag = Game.m_itemList;
         m_listData.Clear();
@@ -133,8 +148,7 @@ public sealed partial class StorageItemList
         {
             m_itemId = item.lItemId,
             m_itemSrcId = item.nItemSrcId,
-            m_isEnableMove = hasRoom && !IsHeldBack(item) && !IsRefused(item)
-                && (item.isCategoryEquip() ? PiecesOf(item) : item.nMaxStackCnt - there.GetValueOrDefault(item.nItemSrcId)) >= 1,
+            m_isEnableMove = canLeave && !IsHeldBack(item) && !IsRefused(item),
         }));
     }
 }

@@ -63,14 +63,17 @@ public abstract partial class ForgeWindowControl
         }
     }
 
-    /// <summary>After another choice of the order or of the filter.</summary>
+    /// <summary>After another choice of the order, the classes or the filter.</summary>
     public void ShowAnew() => Show(UpdateList());
 
     /// <summary>Makes the shown list anew: what it offers, in order, without what the class or the filter hides.</summary>
     protected List<RepairData> UpdateList()
     {
         List<RepairData> list = ExecuteSort(makeList());
-        return ExecuteFilter(m_sort.IsOtherJobDisplay ? list : HideJob(list));
+        list = m_sort.IsOtherJobDisplay ? list : HideJob(list);
+        (IsSelectingMaterial ? m_materialItems : m_baseItems).EmptyText = list.Count > 0 ? Texts.EQUIP_ALL_FILTERED
+            : IsSelectingMaterial ? Texts.FORGE_NO_MATERIALS : _noItems;
+        return ExecuteFilter(list);
     }
 
     private static List<RepairData> HideJob(List<RepairData> list)
@@ -99,7 +102,7 @@ public abstract partial class ForgeWindowControl
             Show(ShownList);
         });
         m_sort.OnClickSortTypeItem(ShowAnew);
-        m_sort.AddOnClickOtherJobDisplay(() => Show(m_sort.IsOtherJobDisplay ? UpdateList() : HideJob(ShownList)));
+        m_sort.AddOnClickOtherJobDisplay(ShowAnew);
     }
 
     private void Show(List<RepairData> list)

@@ -18,6 +18,7 @@ public abstract partial class ForgeWindowControl : WindowView, ISortState
     /// <summary>Below the selected item: what the choice gives and costs.</summary>
     protected readonly Flow m_footerObj;
 
+    private readonly string _noItems;
     private readonly Flow _content, _base, _material, _tools, _detail;
     private readonly Sprite m_selectBaseImage;
     private readonly WaitingFlame m_loadingIndicator;
@@ -32,6 +33,7 @@ public abstract partial class ForgeWindowControl : WindowView, ISortState
     /// <param name="noItems">Why the list of items is empty.</param>
     protected ForgeWindowControl(Node root, string noItems) : base(root.Window("", WindowSize.Large, "sign_forge"))
     {
+        _noItems = noItems;
         m_popupRoot = root.Add("Popups");
         _help = Window.Header.IconButton("BtnHelp", "glyph_help");
 
@@ -44,7 +46,6 @@ public abstract partial class ForgeWindowControl : WindowView, ISortState
         m_filterButton = new(_tools);
         Flow lists = left.Pile("Lists").Grow();
         m_baseItems = lists.List<RepairData>("BaseItems", BuildBaseRow);
-        m_baseItems.EmptyText = noItems;
         m_baseItems.Picked += OnClickBaseItem;
         m_materialItems = lists.List<RepairData>("Materials", BuildMaterialRow);
         m_materialItems.EmptyText = Texts.FORGE_NO_MATERIALS;

@@ -40,7 +40,8 @@ public sealed partial class Gacha2StorageWindowController
 
     public void UpdateInformation()
     {
-        (int leaving, int arriving, bool isChosen, m_exchangeAmount) = CountChosen();
+        (int leaving, int arriving) = Prizes.CountSlots();
+        (bool isChosen, m_exchangeAmount) = (Prizes.GetTotalNum() > 0, CountPoints());
         Prizes.NumberOfItemCurrent = Prizes.NumberOfItem - leaving;
         Bag.NumberOfItemCurrent = Bag.NumberOfItem + arriving;
         Array.ForEach(m_storageItemList, static list => list.UpdateItemNumLabel());
@@ -67,27 +68,8 @@ public sealed partial class Gacha2StorageWindowController
         return m_exchangeAmount + (held?.nStackCnt ?? 0) <= stack && (held is not null || Bag.NumberOfItem < Bag.NumberOfItemMax);
     }
 
-    /// <summary>Equipment takes a slot for each piece. A stack frees its slot when all of it goes, and takes one where there is none of its kind.</summary>
-    private (int Leaving, int Arriving, bool IsChosen, int Points) CountChosen()
-    {
-        (int leaving, int arriving, bool isChosen, int points) = (0, 0, false, 0);
-        foreach (StorageItemList.ListData entry in Prizes.ListDataList)
-        {
-            int count = entry.m_checkBoxNum;
-            if (count < 1 || Prizes.GetItemDataSetFromItemId(entry.m_itemId) is not { } item)
-            {
-                continue;
-            }
-
-            isChosen = true;
-            points += count * Gacha2ExchangePoints.Of(item.rareNameId);
-            bool isEquip = item.isCategoryEquip();
-            leaving += isEquip ? count : count >= item.nStackCnt ? 1 : 0;
-            arriving += isEquip ? count : Bag.GetItemDataSetFromItemSrcId(entry.m_itemSrcId) is null ? 1 : 0;
-        }
-
-        return (leaving, arriving, isChosen, points);
-    }
+    private int CountPoints() => Prizes.ListDataList.Sum(entry =>
+        Prizes.GetItemDataSetFromItemId(entry.m_itemId) is { } item ? entry.m_checkBoxNum * Gacha2ExchangePoints.Of(item.rareNameId) : 0);
 
     private void ReceiveGachaSyncItemList()
     {

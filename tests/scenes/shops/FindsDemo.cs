@@ -28,6 +28,12 @@ public sealed class FindsDemo : ShopPlay
             Play.Until(() => Play.OnServer(static me => me.Belongings.Korb) == 300);
             Play.Run(1.5);
         });
+        Check("the window says what", () =>
+        {
+            string find = $"You got: {Play.OnServer(static me => me.Bag.All[^1].Kind.Name.En)}!";
+            return Shown(UiRoot.Current!.Node).Any(node => node.Get<Label>()?.Text == find);
+        });
+        Act("read", () => Click("Btn0"));
         Check("one ore for its price", () => Play.OnServer(static me => me.Bag.All.Count) == Play.Game.getItemUsedSlotNum() && Play.Game.getItemUsedSlotNum() == 5);
         Check("the notice waits for the field", () => Find("Btn0") is null && !Play.Game.m_MainUI.m_itemDropGetEffect.empty());
         Act("no answer to the next one", () =>
@@ -59,6 +65,15 @@ public sealed class FindsDemo : ShopPlay
             Play.Until(() => Play.OnServer(static me => me.Belongings.Korb) == 100);
             Play.Run(1);
         });
-        Check("the chances are known", () => Play.Game.m_cmTowerInfoWindow.CurrentTowerInfo!.m_paidInfoMap[392].dropRateS == "1");
+        Check("the chances are known", HasChances);
+        Act("once more", () =>
+        {
+            Press(KeyCode.Escape);
+            Play.Run(1);
+            Visit<InfoBrokerWindowControl>("tower-about");
+        });
+        Check("they are still known", () => HasChances() && Find("Buy") is null);
     }
+
+    private bool HasChances() => Play.Game.m_cmTowerInfoWindow.CurrentTowerInfo!.m_paidInfoMap.GetValueOrDefault(392)?.dropRateS == "1";
 }

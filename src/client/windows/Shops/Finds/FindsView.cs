@@ -39,6 +39,9 @@ public abstract class FindsView : ItemTradeView
         LoadInfo, Select, BuyInfoConfirm, BuyInfo, Result
     }
 
+    /// <summary>What the player reads when the present purchase has gone well; null when the list tells it.</summary>
+    public string? Find { get; set; }
+
     protected State m_state { get; private set; }
 
     /// <summary>Stands beside the button to buy.</summary>
@@ -68,12 +71,16 @@ public abstract class FindsView : ItemTradeView
         SetBusy(false);
         if (result == FindsLayer.NET_RESULT_OK)
         {
-            if (before == State.BuyInfo)
+            if (before == State.BuyInfo && Find is { } find)
             {
-                Bought();
+                m_state = State.Result;
+                Run(TellResult(find, closes: false, isDone: true));
+            }
+            else
+            {
+                Choose();
             }
 
-            Choose();
             return;
         }
 
@@ -126,11 +133,6 @@ public abstract class FindsView : ItemTradeView
 
     /// <summary>The question before a purchase.</summary>
     protected abstract ShopQuestion Ask();
-
-    /// <summary>The server has sold it.</summary>
-    protected virtual void Bought()
-    {
-    }
 
     /// <summary>The items have come, or changed.</summary>
     protected void ShowItems()
@@ -186,6 +188,7 @@ public abstract class FindsView : ItemTradeView
         }
 
         m_state = State.BuyInfo;
+        Find = null;
         SetBusy(true);
         if (!_buy!())
         {
@@ -194,9 +197,9 @@ public abstract class FindsView : ItemTradeView
     }
 
     /// <param name="closes">Without items there is nothing to look at. After a purchase, also a failed one, the player can go on.</param>
-    private IEnumerator TellResult(string text, bool closes)
+    private IEnumerator TellResult(string text, bool closes, bool isDone = false)
     {
-        yield return Tell(text, Texts.MES_INDEX_COMMON_CLOSE_STR);
+        yield return Tell(text, Texts.MES_INDEX_COMMON_CLOSE_STR, isDone);
         if (closes)
         {
             _close!();

@@ -1,0 +1,102 @@
+using System.Text;
+using Server;
+using Wire;
+using Xunit;
+using static Wire.ProtocolIds;
+
+namespace ServerTests;
+
+/// <summary>What a player has paid for at the tower stays: the way down and the broker's secrets.</summary>
+public sealed class TowerTests : IAsyncLifetime
+{
+    private const int Tower = 1;
+
+    private LocalWorld _world = null!;
+    private GameClient _client = null!;
+    private Character _me = null!;
+
+    private Zone Hollow => _world.Zones.Single(static zone => zone.Key == "hollow");
+
+    public async ValueTask InitializeAsync()
+    {
+        _world = await LocalWorld.Start(standsStill: true);
+        _client = await _world.LogIn();
+        await _client.Enter("Tobin");
+        _me = _world.Characters.Single();
+    }
+
+    public async ValueTask DisposeAsync()
+    {
+        await _client.DisposeAsync();
+        await _world.DisposeAsync();
+    }
+
+    [Fact]
+    public async Task A_climb_outlives_a_logout_and_a_lost_connection_and_ends_with_the_way_out()
+    {
+        await _client.Send(CL_CM_TOWER_ENTER_REQUEST, static to => to.I32(Tower).I32(0).I32(1).I32(0));
+        await _client.Expect(SV_ZONE_CHANGE_REQUEST);
+        await _client.EnterZone(_me.Id);
+        await _client.Expect(SV_ONMAP_BLOCK_END);
+        Beat(TowerClimb.Beasts + 1);
+
+        _me.Player!.Leave();
+        await _client.EnterZone(_me.Id);
+        await _client.Expect(SV_ONMAP_BLOCK_END);
+        Assert.Equal((2, 1), (TowerClimb.Of(_me)?.Floor, TowerClimb.Of(_me)?.Beaten));
+
+        await LoseConnection();
+        Assert.Equal((2, 1), (TowerClimb.Of(_me)?.Floor, TowerClimb.Of(_me)?.Beaten));
+
+        _me.TravelTo(_world.Meadow, _world.Meadow.Start);
+        await _client.EnterZone(_me.Id);
+        await _client.Expect(SV_ONMAP_BLOCK_END);
+        await LoseConnection(); // no way back in
+        Beat(1);
+        _me.TravelTo(Hollow, Hollow.Start);
+        await _client.EnterZone(_me.Id);
+        await _client.Expect(SV_ONMAP_BLOCK_END);
+        Assert.Null(TowerClimb.Of(_me));
+    }
+
+    [Fact]
+    public async Task The_broker_is_paid_once()
+    {
+        _me.Belongings.Grant(new(Korb: 1000));
+        await Ask(CL_CM_TOWER_INFO_REQUEST);
+        await Ask(CL_CM_TOWER_BUY_INFO_REQUEST);
+        byte[] chances = await _client.Expect(SV_CM_TOWER_BUY_INFO_NOTIFY);
+        long left = _me.Belongings.Korb;
+
+        await Ask(CL_CM_TOWER_INFO_REQUEST);
+        Assert.Equal(chances, await _client.Expect(SV_CM_TOWER_BUY_INFO_NOTIFY));
+        await Ask(CL_CM_TOWER_BUY_INFO_REQUEST);
+        await _client.Expect(SV_CM_TOWER_BUY_INFO_NOTIFY);
+        Assert.Equal((1500 - TowerFindsRequest.Fee, left), (left, _me.Belongings.Korb));
+
+        Task Ask(int request) => _client.Send(request, static to => to.I32(Tower).I32(0));
+    }
+
+    private void Beat(int beasts)
+    {
+        for (int i = 0; i < beasts; i++)
+        {
+            _world.Raise(feature => feature.Killed(_me, _me.Zone.All.OfType<Monster>().First()));
+        }
+    }
+
+    private async Task LoseConnection()
+    {
+        int beats = _client.Beats;
+        _world.Faults.DropSockets();
+        while (await _client.Receive(TestContext.Current.CancellationToken))
+        {
+        }
+        _world.Advance(TimeSpan.FromMinutes(1));
+        Assert.Null(_me.Player);
+        await _client.OpenSocket();
+        await _client.Beat();
+        await _client.Until(() => _client.Beats > beats);
+        Assert.NotNull(_me.Player);
+    }
+}

@@ -87,7 +87,6 @@ public sealed class TowerTests : IAsyncLifetime
 
     private async Task LoseConnection()
     {
-        int beats = _client.Beats;
         _world.Faults.DropSockets();
         while (await _client.Receive(TestContext.Current.CancellationToken))
         {
@@ -95,8 +94,7 @@ public sealed class TowerTests : IAsyncLifetime
         _world.Advance(TimeSpan.FromMinutes(1));
         Assert.Null(_me.Player);
         await _client.OpenSocket();
-        await _client.Beat();
-        await _client.Until(() => _client.Beats > beats);
+        await _client.Look();
         Assert.NotNull(_me.Player);
     }
 }

@@ -1,6 +1,4 @@
-using System.Text;
 using Server;
-using Wire;
 using Xunit;
 using static Wire.ProtocolIds;
 
@@ -91,7 +89,11 @@ public sealed class TowerTests : IAsyncLifetime
         while (await _client.Receive(TestContext.Current.CancellationToken))
         {
         }
-        _world.Advance(TimeSpan.FromMinutes(1));
+        for (int i = 0; i < 100 && _me.Player is not null; i++)
+        {
+            _world.Advance(TimeSpan.FromSeconds(4));
+            await Task.Delay(10, TestContext.Current.CancellationToken); // until the world has noticed
+        }
         Assert.Null(_me.Player);
         await _client.OpenSocket();
         await _client.Look();

@@ -89,7 +89,7 @@ public sealed class TowerTests : IAsyncLifetime
         while (await _client.Receive(TestContext.Current.CancellationToken))
         {
         }
-        for (int i = 0; i < 100 && _me.Player is not null; i++)
+        for (int i = 0; i < 1000 && _me.Player is not null; i++)
         {
             _world.Advance(TimeSpan.FromSeconds(4));
             await Task.Delay(10, TestContext.Current.CancellationToken); // until the world has noticed

@@ -32,13 +32,10 @@ public sealed class TowerTests : IAsyncLifetime
     [Fact]
     public async Task A_climb_outlives_a_logout_and_a_lost_connection_and_ends_with_the_way_out()
     {
-        await _client.Send(CL_CM_TOWER_ENTER_REQUEST, static to => to.I32(Tower).I32(0).I32(1).I32(0));
-        await _client.Expect(SV_ZONE_CHANGE_REQUEST);
-        await _client.EnterZone(_me.Id);
-        await _client.Expect(SV_ONMAP_BLOCK_END);
+        await EnterTower(members: 1);
         Beat(TowerClimb.Beasts + 1);
 
-        _me.Player!.Leave();
+        InWorld(() => _me.Player!.Leave());
         await _client.EnterZone(_me.Id);
         await _client.Expect(SV_ONMAP_BLOCK_END);
         Assert.Equal((2, 1), (TowerClimb.Of(_me)?.Floor, TowerClimb.Of(_me)?.Beaten));
@@ -46,12 +43,12 @@ public sealed class TowerTests : IAsyncLifetime
         await LoseConnection();
         Assert.Equal((2, 1), (TowerClimb.Of(_me)?.Floor, TowerClimb.Of(_me)?.Beaten));
 
-        _me.TravelTo(_world.Meadow, _world.Meadow.Start);
+        InWorld(() => _me.TravelTo(_world.Meadow, _world.Meadow.Start));
         await _client.EnterZone(_me.Id);
         await _client.Expect(SV_ONMAP_BLOCK_END);
         await LoseConnection(); // no way back in
         Beat(1);
-        _me.TravelTo(Hollow, Hollow.Start);
+        InWorld(() => _me.TravelTo(Hollow, Hollow.Start));
         await _client.EnterZone(_me.Id);
         await _client.Expect(SV_ONMAP_BLOCK_END);
         Assert.Null(TowerClimb.Of(_me));
@@ -75,11 +72,78 @@ public sealed class TowerTests : IAsyncLifetime
         Task Ask(int request) => _client.Send(request, static to => to.I32(Tower).I32(0));
     }
 
+    [Fact]
+    public async Task A_party_climbs_together_and_who_logs_out_goes_on_from_the_own_floor()
+    {
+        await using GameClient client = await _world.LogIn("mira");
+        Character friend = await Befriend(client);
+        await EnterTower(members: 2);
+        await client.Expect(SV_ZONE_CHANGE_REQUEST);
+        await client.EnterZone(friend.Id);
+        await client.Expect(SV_ONMAP_BLOCK_END);
+
+        Beat(1);
+        InWorld(() => friend.Player!.Leave());
+        Beat(TowerClimb.Beasts);
+        await client.EnterZone(friend.Id);
+        await client.Expect(SV_ONMAP_BLOCK_END);
+        Beat(1);
+        Assert.Equal((2, 2, 1, 2), (TowerClimb.Of(_me)?.Floor, TowerClimb.Of(_me)?.Beaten, TowerClimb.Of(friend)?.Floor, TowerClimb.Of(friend)?.Beaten));
+    }
+
+    /// <summary>The party keeps the place of one who has left the game, or is on the way from another zone.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public async Task Who_is_not_there_is_neither_taken_along_nor_paid_for(bool isOnTheWay)
+    {
+        await using GameClient client = await _world.LogIn("mira");
+        Character friend = await Befriend(client);
+        InWorld(() =>
+        {
+            if (isOnTheWay)
+            {
+                friend.TravelTo(friend.Zone, friend.Zone.Start);
+            }
+            else
+            {
+                friend.Player!.Leave();
+            }
+        });
+        await EnterTower(members: 1);
+        Assert.Equal((1, null), (TowerClimb.Of(_me)?.Floor, TowerClimb.Of(friend)));
+    }
+
+    private async Task<Character> Befriend(GameClient client)
+    {
+        int id = await client.Enter("Mira");
+        Character friend = _world.Characters.Single(one => one.Id == id);
+        InWorld(() => Party.Join(_me, friend));
+        return friend;
+    }
+
+    private async Task EnterTower(int members)
+    {
+        await _client.Send(CL_CM_TOWER_ENTER_REQUEST, to => to.I32(Tower).I32(0).I32(members).I32(0));
+        await _client.Expect(SV_ZONE_CHANGE_REQUEST);
+        await _client.EnterZone(_me.Id);
+        await _client.Expect(SV_ONMAP_BLOCK_END);
+    }
+
+    /// <summary>The world can still be busy with a message whose answer is here already.</summary>
+    private void InWorld(Action act)
+    {
+        lock (_world.Gate)
+        {
+            act();
+        }
+    }
+
     private void Beat(int beasts)
     {
         for (int i = 0; i < beasts; i++)
         {
-            _world.Raise(feature => feature.Killed(_me, _me.Zone.All.OfType<Monster>().First()));
+            InWorld(() => _world.Raise(feature => feature.Killed(_me, _me.Zone.All.OfType<Monster>().First())));
         }
     }
 

@@ -12,9 +12,10 @@ public sealed class TowerEnterRequest : IGameRequest
 
     public int Id => CL_CM_TOWER_ENTER_REQUEST;
 
-    /// <summary>Who would enter together: the party's members in this zone who live.</summary>
-    public static Being[] MembersOf(Character me) =>
-        Party.Of(me) is { } party ? [.. party.Members.Where(member => member.Zone == me.Zone && !member.IsDead)] : [me];
+    /// <summary>Who would enter together: the party's members who live and are in this zone, not away or on their way into it.</summary>
+    public static Being[] MembersOf(Character me) => Party.Of(me) is { } party
+        ? [.. party.Members.Where(member => member.Zone == me.Zone && !member.IsDead && member is not Character { Player: null })]
+        : [me];
 
     public void Answer(ref MessageFields fields, Player player)
     {

@@ -1,6 +1,6 @@
 namespace Server;
 
-/// <summary>How often a character has entered towers today.</summary>
+/// <summary>How often a character has led the way into towers today. Who comes along is not counted, as the leader pays.</summary>
 public sealed class TowerVisits
 {
     public const int Most = 5;

@@ -54,6 +54,10 @@ public abstract class FindsView : ItemTradeView
     /// <param name="asked">What the server refuses: the items, or a purchase.</param>
     protected abstract int ShortageMessage(State asked);
 
+    /// <summary>The text for a refusal whose reason the server does not tell.</summary>
+    /// <inheritdoc cref="ShortageMessage"/>
+    protected virtual int FailureMessage(State asked) => FailedMessage;
+
     /// <param name="buy">Sends the purchase; false when that cannot be done now.</param>
     /// <param name="close">Ends the window.</param>
     public void Init(Func<bool> buy, Action close)
@@ -89,7 +93,7 @@ public abstract class FindsView : ItemTradeView
         {
             FindsLayer.NET_RESULT_TIMEOUT => NoAnswerMessage,
             FindsLayer.NET_RESULT_NOT_ENOUGH_MONEY => ShortageMessage(before),
-            _ => FailedMessage,
+            _ => FailureMessage(before),
         }), closes: before == State.LoadInfo));
     }
 

@@ -22,7 +22,6 @@ public sealed class FaultTests : IAsyncLifetime
         await client.EnterZone(me);
         await client.Expect(SV_ONMAP_BLOCK_END);
         Character mira = _world.Meadow.Characters.Single();
-        mira.State<TowerClimb>().Begin(tower: 1);
         mira.State<Newcomer>().SeesZone = true;
         _world.Faults.DropSockets();
         while (await client.Receive(TestContext.Current.CancellationToken))
@@ -33,7 +32,7 @@ public sealed class FaultTests : IAsyncLifetime
         await client.Beat();
         await client.Until(() => client.Beats == 1);
         Assert.Equal(DOR9Index.DOR_SIZE, (await client.Look()).Length);
-        Assert.Equal((1, true), (mira.State<TowerClimb>().Floor, mira.State<Newcomer>().SeesZone)); // the client believes so
+        Assert.True(mira.State<Newcomer>().SeesZone); // the client believes so
         _world.Advance(TimeSpan.FromSeconds(2));
         await client.Expect(SV_MY_PLSTATUS_NOTIFY12); // a change of it may have been lost
     }

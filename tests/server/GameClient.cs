@@ -120,6 +120,7 @@ internal sealed class GameClient : IAsyncDisposable
         using var limit = new CancellationTokenSource(s_patience);
         while (!done())
         {
+            limit.Token.ThrowIfCancellationRequested(); // a closed connection answers at once, and for ever
             await Receive(limit.Token);
         }
     }

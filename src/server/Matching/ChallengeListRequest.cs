@@ -10,10 +10,10 @@ public sealed class ChallengeListRequest : IGameRequest
     public void Answer(ref MessageFields fields, Player player)
     {
         fields.Number("mode", 0, 0);
-        HashSet<string> beaten = player.Here.State<MatchMaking.Victories>().Zones;
+        MatchMaking.Victories victories = player.Here.State<MatchMaking.Victories>();
         player.Send(SV_PARTY_MATCHING_AREA_LIST_RESULT, to => to
             .Number("result", 0)
-            .Short("count", Challenge.All.Length)
+            .Short("count", Challenge.All.Count)
             .Each("challenges", Challenge.All, (each, one) => each
                 .Number("id", one.Id)
                 .Text16("name", one.Name)
@@ -21,6 +21,6 @@ public sealed class ChallengeListRequest : IGameRequest
                 .Number("map", one.Map)
                 .Text16("text", one.Text)
                 .Flag("open", one.IsOpen)
-                .Flag("beaten", beaten.Contains(one.Zone))));
+                .Flag("beaten", victories.Has(one))));
     }
 }

@@ -11,7 +11,7 @@ public sealed class MatchJoinRequest : IGameRequest
     {
         fields.Number("mode", 0, 0);
         int id = fields.Number("challenge");
-        Challenge? challenge = Array.Find(Challenge.All, one => one.Id == id && one.IsOpen);
+        Challenge? challenge = Challenge.All.FirstOrDefault(one => one.Id == id && one.IsOpen);
         if (challenge is not null)
         {
             player.World.Feature<MatchMaking>().Join(player.Here, challenge);

@@ -191,7 +191,7 @@ internal static class QuestNews
 
     private static void SendProgress(Character me)
     {
-        if (me.State<TowerClimb>() is { Floor: > 0 } climb)
+        if (TowerClimb.Of(me) is { } climb)
         {
             me.Player!.Send(SV_TRACKING_QUEST_PROGRESS_INFO_NOTIFY, to => to
                 .Number("quest", 0)

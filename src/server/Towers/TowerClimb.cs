@@ -1,17 +1,15 @@
 namespace Server;
 
-/// <summary>How far a character is on its way down the cellars of a tower.</summary>
-[NotKept]
+/// <summary>How far a character is on its way down the cellars of a tower. It can leave the game there, and goes on later.</summary>
 public sealed class TowerClimb
 {
-    /// <summary>To beat on each floor.</summary>
-    public const int Beasts = 3;
+    /// <summary>To beat on each floor. Kai of the Tower says these numbers too.</summary>
+    public const int Beasts = 3, Floors = 5;
 
-    public const int Floors = 5;
+    /// <summary>The zone in which the cellars lie.</summary>
+    public const string Place = "hollow";
 
     private static readonly Words s_floor = new("{0} 地下{1}階", "{0}, cellar {1}", "{0}地下{1}樓"), s_aim = new("モンスターを倒す", "Beat monsters", "打倒怪物");
-
-    private int _left;
 
     public int Tower { get; private set; }
 
@@ -20,12 +18,10 @@ public sealed class TowerClimb
 
     public int Beaten { get; set; }
 
+    /// <returns>Null for one who is not in a tower.</returns>
+    public static TowerClimb? Of(Character me) => me.Zone.Key == Place && me.State<TowerClimb>() is { Floor: > 0 } climb ? climb : null;
+
     public void Begin(int tower) => (Tower, Floor, Beaten) = (tower, 1, 0);
-
-    public void Leave() => (_left, Floor) = (Floor, 0);
-
-    /// <summary>To the floor that was left last.</summary>
-    public void Return() => Floor = _left;
 
     public string TitleIn(string language) => string.Format(null, s_floor.In(language), TowerFindsRequest.Name.In(language), Floor);
 

@@ -5,27 +5,28 @@ public sealed class TowerClimbs : IFeature
 {
     private const int KxForLastFloor = 20;
 
+    /// <summary>Only another zone ends a climb: who comes back from a break or a lost connection has paid for it.</summary>
     public void Entered(Character character)
     {
-        if (character.State<TowerClimb>().Floor > 0)
+        if (TowerClimb.Of(character) is not null)
         {
-            character.Player!.Inform(new("うしろの門から、塔を出られます。", "The gate behind you leads out of the tower.", "可以從身後的門離開塔。"));
+            character.Player!.Inform(new(
+                "入口の門から塔を出られます。出ると、そこで終わりです。",
+                "The gate at the start leads out of the tower, and ends your climb.",
+                "入口的門可以離開塔，但這次挑戰會就此結束。"));
+        }
+        else if (character.State<TowerClimb>() is { Floor: > 0 } climb)
+        {
+            climb.Floor = 0;
+            character.Player!.Inform(new("塔を出たので、今回はここまでです。", "You have left the tower, so this climb is over.", "你離開了塔，這次挑戰到此結束。"));
         }
     }
 
-    public void Leaving(Character character) => character.State<TowerClimb>().Leave();
-
-    public void Resumed(Character character) => character.State<TowerClimb>().Return();
-
     public void Killed(Being by, Being victim)
     {
-        if (by is not Character winner || victim is not Monster)
+        foreach (Character one in by is Character winner && victim is Monster ? Party.PlayersWith(winner) : [])
         {
-            return;
-        }
-        foreach (Character one in Party.Of(winner)?.Players.Where(one => one.Zone == winner.Zone).ToArray() ?? [winner])
-        {
-            if (one.State<TowerClimb>() is { Floor: > 0 } climb)
+            if (TowerClimb.Of(one) is { } climb)
             {
                 Count(one, climb);
             }

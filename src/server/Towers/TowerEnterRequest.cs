@@ -2,11 +2,9 @@ using static Wire.ProtocolIds;
 
 namespace Server;
 
-/// <summary>The player enters a tower with the party. Its cellars lie in the hollow.</summary>
+/// <summary>The player enters a tower with the party.</summary>
 public sealed class TowerEnterRequest : IGameRequest
 {
-    private const string Place = "hollow";
-
     private enum Result
     {
         Processing = 2, TooLittleMoney = -3, NotLeader = -10, OtherMembers = -11, NoChallengesLeft = -12
@@ -14,13 +12,15 @@ public sealed class TowerEnterRequest : IGameRequest
 
     public int Id => CL_CM_TOWER_ENTER_REQUEST;
 
-    /// <summary>Who would enter together: the party's members in this zone who live.</summary>
-    public static Being[] MembersOf(Character me) =>
-        Party.Of(me) is { } party ? [.. party.Members.Where(member => member.Zone == me.Zone && !member.IsDead)] : [me];
+    /// <summary>Who would enter together: the party's members who live and are in this zone, not away or on their way into it.</summary>
+    public static Being[] MembersOf(Character me) => Party.Of(me) is { } party
+        ? [.. party.Members.Where(member => member.Zone == me.Zone && !member.IsDead && member is not Character { Player: null })]
+        : [me];
 
     public void Answer(ref MessageFields fields, Player player)
     {
         int tower = fields.Number("tower");
+        _ = Find.At($"{tower}"); // refuses one that is not there
         fields.Number("unused");
         int count = fields.Number("members", 1);
         fields.Number("person");
@@ -38,7 +38,7 @@ public sealed class TowerEnterRequest : IGameRequest
         }
         visits.Count++;
         player.Send(SV_CM_TOWER_ENTER_NOTIFY, to => to.Number("unused", 0).Number("tower", tower));
-        Zone zone = player.World.Zones.First(static zone => zone.Key == Place);
+        Zone zone = player.World.Zones.First(static zone => zone.Key == TowerClimb.Place);
         foreach (Character member in members.OfType<Character>())
         {
             member.TravelTo(zone, zone.Start);

@@ -2,7 +2,7 @@ using static Wire.ProtocolIds;
 
 namespace Server;
 
-/// <summary>The player asks what may be found in a tower.</summary>
+/// <summary>The player asks what may be found in a tower, and hears the chances too who has paid for them.</summary>
 public sealed class TowerFindsRequest : IGameRequest
 {
     public const int Fee = 200;
@@ -32,6 +32,10 @@ public sealed class TowerFindsRequest : IGameRequest
                 .Byte("unused", 0)
                 .KindDetails(find.Kind, isSold: false)
                 .TextZ("how often", Rate(find.Share)))));
+        if (player.Here.State<TowerSecrets>().Known.Contains(tower))
+        {
+            TowerSecretsPurchase.Tell(player, tower, finds);
+        }
     }
 
     private static Words Rate(int share) => share switch

@@ -19,12 +19,18 @@ public sealed class TowerSecretsPurchase : IGameRequest
         int tower = fields.Number("tower");
         fields.Number("person");
         Find[] finds = Find.At($"{tower}");
-        Result result = player.Here.Belongings.Spend(new Goods(Korb: TowerFindsRequest.Fee)) ? Result.Processing : Result.TooLittleMoney;
-        player.Send(SV_CM_TOWER_BUY_INFO_REQUEST_RESULT, to => to.Number("result", (int)result));
-        if (result == Result.TooLittleMoney)
+        HashSet<int> known = player.Here.State<TowerSecrets>().Known;
+        bool knows = known.Contains(tower) || player.Here.Belongings.Spend(new Goods(Korb: TowerFindsRequest.Fee));
+        player.Send(SV_CM_TOWER_BUY_INFO_REQUEST_RESULT, to => to.Number("result", (int)(knows ? Result.Processing : Result.TooLittleMoney)));
+        if (knows)
         {
-            return;
+            known.Add(tower);
+            Tell(player, tower, finds);
         }
+    }
+
+    internal static void Tell(Player player, int tower, Find[] finds)
+    {
         long all = finds.Sum(static find => (long)find.Share);
         player.Send(SV_CM_TOWER_BUY_INFO_NOTIFY, to => to
             .Number("unused", 0)

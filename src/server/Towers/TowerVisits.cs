@@ -1,12 +1,12 @@
 namespace Server;
 
-/// <summary>How often a character has entered towers today.</summary>
+/// <summary>How often a character has led the way into towers today. Who comes along is not counted, as the leader pays.</summary>
 public sealed class TowerVisits
 {
     public const int Most = 5;
 
-    /// <summary>The first challenge is free; the last entry holds for all that follow.</summary>
-    public static readonly (int From, int To, long Fee)[] Fees = [(1, 1, 0), (2, 3, 50), (4, -1, 150)];
+    /// <summary>The first challenge is free. The client lists each one up to the last number.</summary>
+    public static readonly (int From, int To, long Fee)[] Fees = [(1, 1, 0), (2, 3, 50), (4, Most, 150)];
 
     private int _day;
 

@@ -142,6 +142,7 @@ public sealed partial class GameDataSet
         {
             string line = Texts.ITEM_GOT.Replace("<ITEM_NAME>", name);
             m_MainUI.addItemLogList(line, (ItemDataSet.RareNameId)rarity, isTreasureBox: values.GetValueOrDefault("sid") == "3", extraEffect: 0);
+            m_oreSearchingWindow.noticeFind(line); // the list waits until no window is open
         }
     }
 

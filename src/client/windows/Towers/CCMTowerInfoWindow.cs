@@ -1,6 +1,6 @@
 namespace yxMobile;
 
-/// <summary>What may be found in a tower: the server tells the finds, and for a fee the chances.</summary>
+/// <summary>What may be found in a tower: the server tells the finds, and the chances to who has paid for them.</summary>
 public sealed class CCMTowerInfoWindow()
     : FindsLayer<InfoBrokerWindowControl>(GameDataSet.CTRLMODE_CM_TOWER_INFO_WINDOW, "CMTowerInfoWindow", InfoBrokerWindowControl.Path)
 {
@@ -56,6 +56,10 @@ public sealed class CCMTowerInfoWindow()
         }
 
         TakeResult(chances is null ? FindsLayer.NET_RESULT_NG : FindsLayer.NET_RESULT_OK);
+        if (chances is not null && CurrentTowerInfo is not null)
+        {
+            View?.ShowChances();
+        }
     }
 
     protected override bool SendRequest()

@@ -47,7 +47,7 @@ public sealed class Hollow : ZonePlan
 
     public override IEnumerable<(string Name, double X, double Z, double Turn)> Places =>
     [
-        ("player_0", 0, -17, 0), ("player_1", -3, -14, 10), ("player_2", 2, 10, 180),
+        ("player_0", 0, -9, 0), ("player_1", -3, -14, 10), ("player_2", 2, 10, 180),
         ("monster_cap_0", -6, -8, 150), ("monster_cap_1", -18, -5, 90), ("monster_cap_2", -21, 5, 120),
         ("monster_wolf_0", 9, 3, 220), ("monster_wolf_1", -13, 8, 130), ("monster_wisp_0", 20, -7, 280), ("monster_wisp_1", 14, -2, 200),
         ("monster_drake_0", 0, RingZ + 3, 180), ("water", PoolX, PoolZ, 0),

@@ -9,6 +9,9 @@ public sealed class COreSearchingWindow()
 
     public ItemPoolInfoDetailData? Pool => Game.getItemPoolInfoDetailData(m_groupId);
 
+    /// <summary>The player has got an item: what a search has found comes before its answer.</summary>
+    public void noticeFind(string text) => View?.Find = text;
+
     public void recvOreSearchingPoolInfoDetailResult(int result) => TakeResult(result);
 
     public void recvOreSearchingBuyInfoDetailResult(int result)

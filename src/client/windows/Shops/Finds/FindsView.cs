@@ -39,6 +39,9 @@ public abstract class FindsView : ItemTradeView
         LoadInfo, Select, BuyInfoConfirm, BuyInfo, Result
     }
 
+    /// <summary>What the player reads when the present purchase has gone well; null when the list tells it.</summary>
+    public string? Find { get; set; }
+
     protected State m_state { get; private set; }
 
     /// <summary>Stands beside the button to buy.</summary>
@@ -50,6 +53,10 @@ public abstract class FindsView : ItemTradeView
     /// <summary>The text for a player who has too little money.</summary>
     /// <param name="asked">What the server refuses: the items, or a purchase.</param>
     protected abstract int ShortageMessage(State asked);
+
+    /// <summary>The text for a refusal whose reason the server does not tell.</summary>
+    /// <inheritdoc cref="ShortageMessage"/>
+    protected virtual int FailureMessage(State asked) => FailedMessage;
 
     /// <param name="buy">Sends the purchase; false when that cannot be done now.</param>
     /// <param name="close">Ends the window.</param>
@@ -68,12 +75,16 @@ public abstract class FindsView : ItemTradeView
         SetBusy(false);
         if (result == FindsLayer.NET_RESULT_OK)
         {
-            if (before == State.BuyInfo)
+            if (before == State.BuyInfo && Find is { } find)
             {
-                Bought();
+                m_state = State.Result;
+                Run(TellResult(find, closes: false, isDone: true));
+            }
+            else
+            {
+                Choose();
             }
 
-            Choose();
             return;
         }
 
@@ -82,7 +93,7 @@ public abstract class FindsView : ItemTradeView
         {
             FindsLayer.NET_RESULT_TIMEOUT => NoAnswerMessage,
             FindsLayer.NET_RESULT_NOT_ENOUGH_MONEY => ShortageMessage(before),
-            _ => FailedMessage,
+            _ => FailureMessage(before),
         }), closes: before == State.LoadInfo));
     }
 
@@ -126,11 +137,6 @@ public abstract class FindsView : ItemTradeView
 
     /// <summary>The question before a purchase.</summary>
     protected abstract ShopQuestion Ask();
-
-    /// <summary>The server has sold it.</summary>
-    protected virtual void Bought()
-    {
-    }
 
     /// <summary>The items have come, or changed.</summary>
     protected void ShowItems()
@@ -186,6 +192,7 @@ public abstract class FindsView : ItemTradeView
         }
 
         m_state = State.BuyInfo;
+        Find = null;
         SetBusy(true);
         if (!_buy!())
         {
@@ -194,9 +201,9 @@ public abstract class FindsView : ItemTradeView
     }
 
     /// <param name="closes">Without items there is nothing to look at. After a purchase, also a failed one, the player can go on.</param>
-    private IEnumerator TellResult(string text, bool closes)
+    private IEnumerator TellResult(string text, bool closes, bool isDone = false)
     {
-        yield return Tell(text, Texts.MES_INDEX_COMMON_CLOSE_STR);
+        yield return Tell(text, Texts.MES_INDEX_COMMON_CLOSE_STR, isDone);
         if (closes)
         {
             _close!();

@@ -29,6 +29,13 @@ public sealed class InfoBrokerWindowControl : FindsView
         ShowItems();
     }
 
+    /// <summary>The chances have come, now or when the player bought them earlier. Nobody needs to buy them twice.</summary>
+    public void ShowChances()
+    {
+        m_buttonBuy.IsEnabled = false;
+        ShowItems();
+    }
+
     public override List<ItemDataSet> CreateDataList() => [.. Tower?.m_dropItemList ?? []];
 
     [ModuleInitializer]
@@ -55,12 +62,5 @@ public sealed class InfoBrokerWindowControl : FindsView
         BuyInfoConfirmDialog question = Popups.Open<BuyInfoConfirmDialog>(m_popupRoot, BuyInfoConfirmDialog.Path, AbovePopups);
         question.Open(Texts.BROKER_TOWER_QUESTION, Tower!.m_infoFee);
         return question;
-    }
-
-    /// <summary>Nobody needs to buy them twice.</summary>
-    protected override void Bought()
-    {
-        m_buttonBuy.IsEnabled = false;
-        ShowItems();
     }
 }

@@ -7,6 +7,8 @@ public sealed class OreSearchingWindowControl : FindsView
 {
     public const string Path = "OreSearching/OreSearchingWindow";
 
+    private const int BagFullMessage = 521;
+
     private readonly Label m_buyInfoDescLabel, m_buyInfoDateLabel, m_buyInfoPriceLabel;
     private readonly CurrencyIcon m_buyInfoCurrencyIcon;
 
@@ -52,6 +54,9 @@ public sealed class OreSearchingWindowControl : FindsView
     }
 
     protected override int ShortageMessage(State asked) => asked == State.LoadInfo ? FailedMessage : 3757;
+
+    protected override int FailureMessage(State asked) =>
+        asked == State.BuyInfo && Game.getItemUsedSlotNum() >= Game.getItemSlotMax() ? BagFullMessage : FailedMessage;
 
     protected override ShopQuestion Ask()
     {

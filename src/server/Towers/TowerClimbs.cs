@@ -59,5 +59,9 @@ public sealed class TowerClimbs : IFeature
             Drops.Announce(me.Player!, found);
             Deeds.Count(me, DeedKind.Find, found.Id);
         }
+        else
+        {
+            me.Player!.Inform(Drops.NoRoom);
+        }
     }
 }

@@ -16,6 +16,9 @@ public sealed partial class Traveller
     /// </summary>
     private static readonly int[] s_atFoe = [95, 265, 180, 140, 220, 50, 310], s_atLeader = [115, 245, 70, 290, 180, 25, 335];
 
+    /// <summary>Units. Where walls leave little room, some stand behind the others.</summary>
+    private static readonly int[] s_rows = [0, 45];
+
     private (Zone Zone, Place Place)? _home;
     private float _sinceBlow;
 
@@ -124,8 +127,9 @@ public sealed partial class Traveller
     private Vector3 PlaceAround(Being middle, float yaw, int[] degrees)
     {
         Traveller[] company = [.. Party.Of(this)!.Members.OfType<Traveller>()];
-        return degrees.Select(angle => middle.Position + Toward(yaw + float.DegreesToRadians(angle)) * StrikesFrom(middle))
-            .Where(place => Zone.Ground.IsClear(middle.Position, place) && !Zone.Characters.Any(player => Touch(player.Position, place)))
+        return s_rows.SelectMany(row => degrees.Select(angle => middle.Position + Toward(yaw + float.DegreesToRadians(angle)) * (StrikesFrom(middle) + row)))
+            .Where(place => Zone.Ground.IsClear(middle.Position, place))
+            .Where(place => !Zone.All.Any(other => other is not (Traveller or Monster) && Touch(other.Position, place)))
             .Take(Math.Max(company.Length, 2))
             .Where(place => !Array.Exists(company, other => other != this && other.Zone == Zone && Touch(other.Goal, place)))
             .DefaultIfEmpty(PlaceBefore(middle))

@@ -287,10 +287,11 @@ public sealed class PartyTests
             (beast.Hp, beast.MostHp) = (1_000_000, 1_000_000);
             Assert.True(Party.Join(companions[0], me));
             companions[0].At(new(beast.Position + new Vector3(200, 0, 0), 0));
+            me.At(new(beast.Position + new Vector3(80, 0, 0), 270)); // in the way
             beast.Hurt(companions[0], 1);
         }
         world.Advance(TimeSpan.FromSeconds(10));
-        Assert.True(companions[0].Rest > 0);
+        Assert.True(companions[0].Rest > 0 && companions[0].Distance(me) > 2 * me.Radius, $"{companions[0].Position - me.Position}");
 
         lock (world.Gate)
         {

@@ -83,7 +83,7 @@ public sealed partial class Traveller
         Target = FoeOf(party);
         if (Target is { } foe)
         {
-            if (Keep(PlaceAt(foe, leader), seconds))
+            if (Keep(PlaceAt(foe, party), seconds))
             {
                 this.Hit(foe);
             }
@@ -113,11 +113,12 @@ public sealed partial class Traveller
         ?? Zone.All.OfType<Monster>().FirstOrDefault(beast => !beast.IsDead && beast.Target is { } target && party.Members.Contains(target)
             && party.Leader.Zone == Zone && party.Leader.Distance(beast) < Guards);
 
-    /// <summary>One who leads comes to the foe by the shortest way, and the others find their places by that.</summary>
-    private Vector3 PlaceAt(Being foe, Being leader)
+    /// <summary>The side from which the leader fights stays free; where a made-up player leads, that of a player.</summary>
+    private Vector3 PlaceAt(Being foe, Party party)
     {
-        Vector3 way = leader.Position - foe.Position;
-        return leader == this || leader.Zone != Zone ? PlaceBefore(foe) : PlaceAround(foe, MathF.Atan2(way.X, way.Z), s_atFoe);
+        Being? first = party.Leader != this && party.Leader.Zone == Zone ? party.Leader : party.Players.FirstOrDefault(player => player.Zone == Zone);
+        Vector3 way = (first ?? this).Position - foe.Position;
+        return first is null ? PlaceBefore(foe) : PlaceAround(foe, MathF.Atan2(way.X, way.Z), s_atFoe);
     }
 
     private Vector3 PlaceBeside(Being leader) => PlaceAround(leader, float.DegreesToRadians(leader.Angle), s_atLeader);

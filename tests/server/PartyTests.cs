@@ -81,6 +81,29 @@ public sealed class PartyTests
     }
 
     [Fact]
+    public async Task A_companion_whose_player_stays_away_is_free_for_others_again()
+    {
+        await using LocalWorld world = await LocalWorld.Start(standsStill: true);
+        await using GameClient tobin = await world.LogIn("tobin");
+        await tobin.Enter("Tobin");
+        Traveller companion = world.Meadow.All.OfType<Traveller>().First();
+        lock (world.Gate)
+        {
+            Assert.True(Party.Join(world.Characters.Single(), companion));
+        }
+        await tobin.DisposeAsync();
+        await Until(() =>
+        {
+            world.Advance(TimeSpan.FromSeconds(1)); // the world notices it a moment later
+            return !world.Characters.Any();
+        });
+        world.Advance(TimeSpan.FromSeconds(60));
+        Assert.NotNull(Party.Of(companion));
+        world.Advance(TimeSpan.FromSeconds(90));
+        Assert.Null(Party.Of(companion));
+    }
+
+    [Fact]
     public async Task Who_is_cut_off_is_gone_for_the_others_within_seconds_and_comes_back_into_the_party()
     {
         await using LocalWorld world = await LocalWorld.Start(standsStill: true);
@@ -264,6 +287,17 @@ public sealed class PartyTests
             AllHaveRoom($"after {forward} and {turn} degrees");
             Assert.All(companions, one => Assert.True(one.Distance(me) < 120 && one.Goal == one.Position, $"{one.Position - me.Position}"));
         }
+
+        lock (world.Gate)
+        {
+            for (int i = 0; i < 81; i++) // people stand wherever there would be room beside him
+            {
+                me.Zone.Add(new Villager(5000 + i, "", "").At(new(me.Position + new Vector3(i / 9 - 4, 0, i % 9 - 4) * 36, 0)));
+            }
+            Array.ForEach(companions, one => one.At(new(me.Position + new Vector3(0, 0, 300), 0)));
+        }
+        world.Advance(TimeSpan.FromSeconds(5));
+        AllHaveRoom("in a crowd");
 
         void AllHaveRoom(string when)
         {

@@ -16,8 +16,8 @@ public sealed partial class Traveller
     /// </summary>
     private static readonly int[] s_atFoe = [95, 265, 180, 140, 220, 50, 310], s_atLeader = [115, 245, 70, 290, 180, 25, 335];
 
-    /// <summary>Units. Where walls leave little room, some stand behind the others.</summary>
-    private static readonly int[] s_rows = [0, 45];
+    /// <summary>Units. Where walls leave little room, some stand behind the others or nearer.</summary>
+    private static readonly int[] s_rows = [0, 45, -25];
 
     private (Zone Zone, Place Place)? _home;
     private float _sinceBlow;
@@ -123,18 +123,37 @@ public sealed partial class Traveller
 
     private Vector3 PlaceBeside(Being leader) => PlaceAround(leader, float.DegreesToRadians(leader.Angle), s_atLeader);
 
-    /// <summary>Of the best places that are free, the nearest for which no other companion heads.</summary>
+    /// <summary>Of the best places that are free, as many as there are companions, the nearest for which no other heads; else the next best.</summary>
     /// <param name="yaw">Radians. The degrees count from there.</param>
     private Vector3 PlaceAround(Being middle, float yaw, int[] degrees)
     {
         Traveller[] company = [.. Party.Of(this)!.Members.OfType<Traveller>()];
-        return s_rows.SelectMany(row => degrees.Select(angle => middle.Position + Toward(yaw + float.DegreesToRadians(angle)) * (StrikesFrom(middle) + row)))
-            .Where(place => Zone.Ground.IsClear(middle.Position, place))
-            .Where(place => !Zone.All.Any(other => other is not (Traveller or Monster) && Touch(other.Position, place)))
-            .Take(Math.Max(company.Length, 2))
-            .Where(place => !Array.Exists(company, other => other != this && other.Zone == Zone && Touch(other.Goal, place)))
-            .DefaultIfEmpty(PlaceBefore(middle))
-            .MinBy(place => Vector3.Distance(place, Position));
+        Vector3? nearest = null;
+        int free = 0;
+        foreach (Vector3 place in s_rows.SelectMany(row => degrees.Select(angle =>
+            middle.Position + Toward(yaw + float.DegreesToRadians(angle)) * (StrikesFrom(middle) + row))))
+        {
+            if (!Zone.Ground.IsClear(middle.Position, place) || Zone.All.Any(other => other is not (Traveller or Monster) && Touch(other.Position, place)))
+            {
+                continue;
+            }
+            if (WhoHeadsFor(place) is null && (nearest is not { } best || Vector3.Distance(place, Position) < Vector3.Distance(best, Position)))
+            {
+                nearest = place;
+            }
+            if (++free >= Math.Max(company.Length, 2) && nearest is { } found)
+            {
+                return found;
+            }
+        }
+        Being front = middle;
+        for (int i = 0; nearest is null && i < company.Length; i++) // in a narrow corner they queue
+        {
+            front = WhoHeadsFor(PlaceBefore(front)) ?? front;
+        }
+        return nearest ?? PlaceBefore(front);
+
+        Traveller? WhoHeadsFor(Vector3 place) => Array.Find(company, other => other != this && other.Zone == Zone && Touch(other.Goal, place));
     }
 
     private static Vector3 Toward(float yaw)

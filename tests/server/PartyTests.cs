@@ -81,6 +81,29 @@ public sealed class PartyTests
     }
 
     [Fact]
+    public async Task A_companion_whose_player_stays_away_is_free_for_others_again()
+    {
+        await using LocalWorld world = await LocalWorld.Start(standsStill: true);
+        await using GameClient tobin = await world.LogIn("tobin");
+        await tobin.Enter("Tobin");
+        Traveller companion = world.Meadow.All.OfType<Traveller>().First();
+        lock (world.Gate)
+        {
+            Assert.True(Party.Join(world.Characters.Single(), companion));
+        }
+        await tobin.DisposeAsync();
+        await Until(() =>
+        {
+            world.Advance(TimeSpan.FromSeconds(1)); // the world notices it a moment later
+            return !world.Characters.Any();
+        });
+        world.Advance(TimeSpan.FromSeconds(60));
+        Assert.NotNull(Party.Of(companion));
+        world.Advance(TimeSpan.FromSeconds(90));
+        Assert.Null(Party.Of(companion));
+    }
+
+    [Fact]
     public async Task Who_is_cut_off_is_gone_for_the_others_within_seconds_and_comes_back_into_the_party()
     {
         await using LocalWorld world = await LocalWorld.Start(standsStill: true);
@@ -99,11 +122,11 @@ public sealed class PartyTests
 
         await third.DisposeAsync();
         await mira.DisposeAsync();
-        while (world.Characters.Count() > 1)
+        await Until(() =>
         {
             world.Advance(TimeSpan.FromSeconds(1)); // the world notices it a moment later
-            await Task.Delay(1, TestContext.Current.CancellationToken);
-        }
+            return world.Characters.Count() == 1;
+        });
         string[] lines = [await Line(tobin), await Line(tobin)];
         Assert.Contains(lines, static line => line.Contains("Third has gone, so your invitation has ended", StringComparison.Ordinal));
         Assert.Contains(lines, static line => line.Contains("Mira has left the game", StringComparison.Ordinal));
@@ -127,10 +150,7 @@ public sealed class PartyTests
         await Act(third, anyParty, thirdId);
         await third.Expect(SV_PARTYLIST_NOTIFY);
         await Act(third, noParty, thirdId);
-        while (Of(thirdId).State<Membership>().SeeksUntil > 0)
-        {
-            await Task.Delay(10, TestContext.Current.CancellationToken); // each player has a line of his own, and theirs may be faster
-        }
+        await Until(() => Of(thirdId).State<Membership>().SeeksUntil == 0); // each player has a line of his own, and theirs may be faster
         await Act(tobin, anyParty, tobinId);
         await tobin.Expect(SV_PARTYLIST_NOTIFY);
         await Act(mira, anyParty, miraId);
@@ -232,7 +252,7 @@ public sealed class PartyTests
     }
 
     [Fact]
-    public async Task Companions_leave_the_leader_in_sight()
+    public async Task Companions_stand_around_a_foe_and_beside_their_leader_and_leave_him_in_sight()
     {
         await using LocalWorld world = await LocalWorld.Start(standsStill: true);
         await using GameClient tobin = await world.LogIn("tobin");
@@ -250,7 +270,133 @@ public sealed class PartyTests
         }
         world.Advance(TimeSpan.FromSeconds(15));
         Assert.All(companions, one => Assert.True(one.Position.Z > me.Position.Z + 40 && one.Rest > 0, $"{one.Position - me.Position}"));
-        Assert.True(Vector3.Distance(companions[0].Position, companions[1].Position) > 60);
+        AllHaveRoom("at the foe");
+
+        lock (world.Gate)
+        {
+            (beast.Hp, me.Fights) = (0, false);
+        }
+        foreach ((float forward, int turn) in ((float, int)[])[(200, 0), (30, 180), (60, 0), (60, 90), (0, 45), (0, 180), (90, -120), (25, 20)])
+        {
+            lock (world.Gate)
+            {
+                (float sin, float cos) = MathF.SinCos(float.DegreesToRadians(me.Angle + turn));
+                me.At(new(me.Position + new Vector3(sin, 0, cos) * forward, me.Angle + turn));
+            }
+            world.Advance(TimeSpan.FromSeconds(5));
+            AllHaveRoom($"after {forward} and {turn} degrees");
+            Assert.All(companions, one => Assert.True(one.Distance(me) < 120 && one.Goal == one.Position, $"{one.Position - me.Position}"));
+        }
+
+        lock (world.Gate)
+        {
+            for (int i = 0; i < 81; i++) // people stand wherever there would be room beside him
+            {
+                me.Zone.Add(new Villager(5000 + i, "", "").At(new(me.Position + new Vector3(i / 9 - 4, 0, i % 9 - 4) * 36, 0)));
+            }
+            Array.ForEach(companions, one => one.At(new(me.Position + new Vector3(0, 0, 300), 0)));
+        }
+        world.Advance(TimeSpan.FromSeconds(5));
+        AllHaveRoom("in a crowd");
+
+        void AllHaveRoom(string when)
+        {
+            Being[] all = [me, beast, .. companions];
+            Assert.All(all.Where(static one => !one.IsDead), one => Assert.All(all.Where(other => other != one && !other.IsDead), other =>
+                Assert.True(one.Distance(other) >= one.Radius + other.Radius, $"{when} {one.Name.En} and {other.Name.En} are {one.Distance(other)} apart")));
+        }
+    }
+
+    [Fact]
+    public async Task A_companion_who_leads_strikes_too_and_none_fights_on_when_the_leader_is_far_away()
+    {
+        await using LocalWorld world = await LocalWorld.Start(standsStill: true);
+        await using GameClient tobin = await world.LogIn("tobin");
+        await tobin.Enter("Tobin");
+        Character me = world.Characters.Single();
+        Traveller[] companions = [.. me.Zone.All.OfType<Traveller>().Take(2)];
+        Monster beast = me.Zone.All.OfType<Monster>().MinBy(static one => one.MostHp)!;
+        lock (world.Gate)
+        {
+            (beast.Hp, beast.MostHp) = (1_000_000, 1_000_000);
+            Assert.True(Party.Join(companions[0], me));
+            companions[0].At(new(beast.Position + new Vector3(200, 0, 0), 0));
+            me.At(new(beast.Position + new Vector3(80, 0, 0), 270)); // in the way
+            beast.Hurt(companions[0], 1);
+        }
+        world.Advance(TimeSpan.FromSeconds(10));
+        Assert.True(companions[0].Rest > 0 && companions[0].Distance(me) > 2 * me.Radius, $"{companions[0].Position - me.Position}");
+
+        lock (world.Gate)
+        {
+            Party.Of(me)!.Remove(companions[0]);
+            Assert.True(Party.Join(me, companions[1]));
+            companions[1].At(new(beast.Position + new Vector3(90, 0, 0), 0));
+            beast.Hurt(companions[1], 1000);
+            me.At(new(beast.Position + new Vector3(0, 0, -850), 0));
+        }
+        world.Advance(TimeSpan.FromSeconds(10));
+        Assert.True(companions[1].Distance(me) < 300);
+    }
+
+    [Fact]
+    public async Task A_player_hears_of_a_members_fight_when_it_begins_and_sees_who_is_out_of_reach()
+    {
+        const int memberAt = 36, memberSize = 2336, outOfReach = 218, x = 120;
+        await using LocalWorld world = await LocalWorld.Start(standsStill: true);
+        await using GameClient tobin = await world.LogIn("tobin"), mira = await world.LogIn("mira");
+        await tobin.Enter("Tobin");
+        int miraId = await mira.Enter("Mira");
+        Character other = world.Characters.First(one => one.Id == miraId);
+        Monster[] beasts = [.. other.Zone.All.OfType<Monster>().Take(2)];
+        lock (world.Gate)
+        {
+            Party.Join(world.Characters.First(one => one != other), other);
+            other.Target = beasts[0]; // only looks at it
+        }
+        world.Advance(TimeSpan.FromSeconds(0.3));
+        lock (world.Gate)
+        {
+            (other.Target, other.Fights) = (beasts[1], true);
+        }
+        world.Advance(TimeSpan.FromSeconds(0.3));
+        Assert.Contains($"targetId={beasts[1].Id}", Encoding.UTF8.GetString(await tobin.Expect(SV_INSTRUCTION_INFO_NOTIFY)));
+
+        Assert.Equal((0, true), await Seen());
+        lock (world.Gate)
+        {
+            other.Zone.Remove(other);
+            world.Zones[1].Add(other);
+        }
+        Assert.Equal((1, false), await Seen());
+
+        async Task<(int OutOfReach, bool HasPlace)> Seen()
+        {
+            world.Advance(TimeSpan.FromSeconds(1));
+            byte[] member = RoadSteps.Expand(await tobin.Expect(SV_PARTY_STATUS_NOTIFY10))[(memberAt + memberSize)..];
+            return (member[outOfReach], RoadSteps.Number(member, x) != 0);
+        }
+    }
+
+    [Fact]
+    public async Task Players_who_arrive_or_wake_at_one_place_stand_side_by_side()
+    {
+        await using LocalWorld world = await LocalWorld.Start(standsStill: true);
+        await using GameClient tobin = await world.LogIn("tobin"), mira = await world.LogIn("mira"), third = await world.LogIn("third");
+        await tobin.Enter("Tobin");
+        await mira.Enter("Mira");
+        await third.Enter("Third");
+        Character[] all = [.. world.Characters];
+        AllHaveRoom();
+        lock (world.Gate)
+        {
+            Array.ForEach(all, static one => one.At(new(new(7000, 0, 7000), 90)));
+            Array.ForEach(all, Revival.AtHome);
+        }
+        AllHaveRoom();
+
+        void AllHaveRoom() => Assert.All(all, one => Assert.All(all.Where(other => other != one), other =>
+            Assert.InRange(one.Distance(other), 2 * one.Radius, 4 * 50)));
     }
 
     [Fact]
@@ -277,6 +423,16 @@ public sealed class PartyTests
 
     private static Task Act(GameClient client, int action, int target, int group = Company) => client.Send(CL_ACTION_COMMAND_NOTIFY, to =>
         to.I32(group).I32(action).I32(0).I32(Being.Players).I32(target).Bytes(new byte[12 + 2 + 28 + 10 + 4]));
+
+    private static async Task Until(Func<bool> done)
+    {
+        using var limit = CancellationTokenSource.CreateLinkedTokenSource(TestContext.Current.CancellationToken);
+        limit.CancelAfter(TimeSpan.FromSeconds(20));
+        while (!done())
+        {
+            await Task.Delay(1, limit.Token);
+        }
+    }
 
     private static string Numbers(byte[] body) => string.Join(' ', Enumerable.Range(0, body.Length / 4).Select(i => RoadSteps.Number(body, 4 * i)));
 }

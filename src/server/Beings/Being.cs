@@ -109,6 +109,9 @@ public abstract class Being(int group, int id, Words name) : Stateful
         }
     }
 
+    /// <returns>Whether two like this one would stand inside one another at these places.</returns>
+    protected bool Touch(Vector3 one, Vector3 other) => Vector2.Distance(new(one.X, one.Z), new(other.X, other.Z)) < 2 * Radius;
+
     /// <summary>How far from the middle of its target it stands to strike.</summary>
     protected float StrikesFrom(Being target) => Radius + target.Radius + Blows.Reach / 3;
 

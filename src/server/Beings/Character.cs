@@ -1,3 +1,4 @@
+using System.Numerics;
 using static Wire.ProtocolIds;
 
 namespace Server;
@@ -12,6 +13,9 @@ public sealed class Character(int id, string name, int job) : Being(Players, id,
 
     /// <summary>Seconds after the last blow.</summary>
     private const float HealsAfter = 6;
+
+    /// <summary>Units to the right of a place where others may stand.</summary>
+    private static readonly int[] s_aside = [0, 50, -50, 100, -100];
 
     private float _calm, _untold;
 
@@ -163,10 +167,22 @@ public sealed class Character(int id, string name, int job) : Being(Players, id,
         Zone.World.Raise(feature => feature.LevelChanged(this));
     }
 
+    /// <summary>Many come to the same place, but not inside one another.</summary>
+    internal void StepAside()
+    {
+        (float sin, float cos) = MathF.SinCos(float.DegreesToRadians(Angle));
+        Vector3 middle = Position, side = new(cos, 0, -sin);
+        Vector3 free = s_aside.Select(units => middle + side * units).FirstOrDefault(IsFree, middle);
+        At(new(free, Angle));
+
+        bool IsFree(Vector3 place) => Zone.Ground.IsClear(middle, place) && !Zone.Characters.Any(other => other != this && Touch(other.Position, place));
+    }
+
     /// <summary>Moves it within its zone.</summary>
     public void JumpTo(Place place)
     {
         At(place);
+        StepAside();
         Jumps = (Jumps + 1) & sbyte.MaxValue;
         Player!.Send(SV_CHARACTERJUMP_NOTIFY_WITH_JC, to => to
             .Number("x", (int)Position.X)

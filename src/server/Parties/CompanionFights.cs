@@ -20,7 +20,8 @@ public sealed class CompanionFights : IFeature
 
     private static void Tell(Character me, Being companion)
     {
-        Monster? foe = companion.Zone == me.Zone && companion.Target is Monster { IsDead: false } beast ? beast : null;
+        bool fights = companion.Zone == me.Zone && companion is not Character { Fights: false }; // a player may only look at the monster
+        Monster? foe = fights && companion.Target is Monster { IsDead: false } beast ? beast : null;
         Dictionary<Being, Being?> told = me.State<Told>().Foes;
         if (told.GetValueOrDefault(companion) == foe)
         {

@@ -61,7 +61,7 @@ public sealed class Parties : IFeature
         {
             return;
         }
-        foreach (Party party in world.Characters.Select(Party.Of).OfType<Party>().Distinct().ToArray())
+        foreach (Party party in world.Rosters.SelectMany(static roster => roster.All).Select(Party.Of).OfType<Party>().Distinct().ToArray())
         {
             foreach (Character absent in party.Members.OfType<Character>().Where(static one => one.Player is null).ToArray())
             {

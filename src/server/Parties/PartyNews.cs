@@ -1,3 +1,4 @@
+using System.Numerics;
 using Wire;
 using static Wire.ProtocolIds;
 
@@ -28,7 +29,7 @@ internal static class PartyNews
         new ImageBytes(image).U8(0, members.Count).U8(1, effects.Length);
         for (int i = 0; i < members.Count; i++)
         {
-            WriteMember(new(image, HeadSize + i * MemberSize), members[i], language);
+            WriteMember(new(image, HeadSize + i * MemberSize), members[i], to);
         }
         for (int i = 0; i < effects.Length; i++)
         {
@@ -41,11 +42,13 @@ internal static class PartyNews
             CodedImage.Write(message.Raw, image, ImageId, wide: false, frame: 1));
     }
 
-    private static void WriteMember(ImageBytes values, Being member, string language)
+    private static void WriteMember(ImageBytes values, Being member, Character viewer)
     {
+        string language = viewer.Player!.Language;
         Character like = Character.Like(member);
         Strength strength = like.Strength;
-        bool isHere = member is not Character { Player: null };
+        bool isHere = member is not Character { Player: null }, isNear = member.Zone == viewer.Zone;
+        Vector3 place = isNear ? member.Position : Vector3.Zero; // by that the client knows who is in another zone
         values.I32(0, member.Id)
             .I32(4, member.Level)
             .I32(8, like.Class)
@@ -55,10 +58,11 @@ internal static class PartyNews
             .I32(24, like.MostMp)
             .Text(28, member.Name.In(language), NameWidth)
             .Text(110, member.NameId, NameIdWidth)
-            .I32(120, (int)member.Position.X)
-            .I32(124, (int)member.Position.Y)
-            .I32(128, (int)member.Position.Z)
+            .I32(120, (int)place.X)
+            .I32(124, (int)place.Y)
+            .I32(128, (int)place.Z)
             .I32(132, member.Level)
+            .U8(218, isNear ? 0 : 1) // gets no share of rewards
             .U8(231, isHere ? 1 : 0)
             .I32(232, member.Zone.Id)
             .Text(236, member.Zone.Name.In(language), NameWidth)

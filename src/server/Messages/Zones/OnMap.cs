@@ -22,23 +22,12 @@ public sealed class OnMap : IGameRequest
     {
         Character me = player.Chosen ?? throw new BadFieldException("No character was chosen.");
         me.Player = player;
-        StepAside(me);
+        me.StepAside();
         me.Zone.Add(me);
         player.Send(SV_ONMAP_YOURCHARACTER_NOTIFY, to => Write(to, me));
         StatusImage.Send(me);
         player.World.Raise(feature => feature.Entered(me));
         player.Send(SV_ONMAP_BLOCK_END, static to => to.Number("unused", 0));
-    }
-
-    /// <summary>Newcomers begin at one place, but not inside one another.</summary>
-    private static void StepAside(Character me)
-    {
-        const int Most = 4, Step = 50;
-        (float x, float z) = MathF.SinCos(float.DegreesToRadians(me.Angle + 90));
-        for (int i = 0; i < Most && me.Zone.Characters.Any(other => other != me && other.Distance(me) < 2 * me.Radius); i++)
-        {
-            me.At(new(me.Position + new System.Numerics.Vector3(x * Step, 0, z * Step), me.Angle));
-        }
     }
 
     private static void Write(MessageWriter to, Character me)

@@ -105,7 +105,7 @@ public sealed partial class MyCharacterController
         return hit.Normal.Y < WallNormalY ? NormalizeSub(hit, origin, wanted) : PassSlope(hit, origin, wanted);
     }
 
-    /// <summary>A step that has hit a slope goes on along it, at its own height: the upper half of a bush is no way up.</summary>
+    /// <summary>A step that has hit a slope goes on along it, at its own height: the upper half of a rock is no way up.</summary>
     private static Vector3 PassSlope(in Hit hit, Vector3 oldPos, Vector3 newPos)
     {
         Vector3 stopped = ContactOf(hit), level = Vector3.Cross(hit.Normal, Vector3.UnitY).Unit();

@@ -4,7 +4,7 @@ namespace Engine;
 public sealed class GamePad
 {
     public const int ButtonCount = 34;
-    private readonly bool[] _held = new bool[ButtonCount];
+    private readonly bool[] _held = new bool[ButtonCount], _upAfterPress = new bool[ButtonCount];
     private readonly long[] _downIn = new long[ButtonCount], _upIn = new long[ButtonCount];
     private readonly Func<long> _frame;
     private readonly Action<float, float, float>? _rumble;
@@ -39,6 +39,9 @@ public sealed class GamePad
 
     public bool ButtonUp(GamePadButton button) => (uint)button < ButtonCount && _upIn[(int)button] == _frame();
 
+    /// <summary>It went up in this frame, and was still held when a button went down in the same frame.</summary>
+    public bool ButtonUpAfterPress(GamePadButton button) => ButtonUp(button) && _upAfterPress[(int)button];
+
     /// <param name="low">Strength of the slow motor, 0 to 1.</param>
     /// <param name="high">Strength of the fast motor, 0 to 1.</param>
     public void Rumble(float low, float high, float seconds)
@@ -62,6 +65,10 @@ public sealed class GamePad
         if (down)
         {
             _anyDownIn = frame;
+        }
+        else
+        {
+            _upAfterPress[i] = _anyDownIn == frame;
         }
         return true;
     }

@@ -5,7 +5,8 @@ public static partial class RawInput
     private const int KeyLimit = (int)KeyCode.Joystick8Button19 + 1;
     private static readonly bool[] s_held = new bool[KeyLimit];
     private static readonly long[] s_downIn = new long[KeyLimit], s_upIn = new long[KeyLimit];
-    private static long s_frame = 1, s_anyDownIn;
+    private static readonly bool[] s_upAfterPress = new bool[KeyLimit];
+    private static long s_frame = 1, s_anyDownIn, s_keyDownIn;
     private static int s_keysHeld;
     private static bool s_keyboardSeen;
 
@@ -30,6 +31,9 @@ public static partial class RawInput
 
     /// <summary>It went up in this frame, which can be the one in which it went down.</summary>
     public static bool KeyUp(KeyCode key) => (uint)key < KeyLimit && s_upIn[(int)key] == s_frame;
+
+    /// <summary>It went up in this frame, and was still held when a key went down in the same frame.</summary>
+    public static bool KeyUpAfterPress(KeyCode key) => KeyUp(key) && s_upAfterPress[(int)key];
 
     private static void ApplyKey(in InputEvent e)
     {
@@ -61,6 +65,8 @@ public static partial class RawInput
         if (key < (int)KeyCode.Mouse0)
         {
             s_keysHeld += down ? 1 : -1;
+            s_upAfterPress[key] = !down && s_keyDownIn == s_frame;
+            s_keyDownIn = down ? s_frame : s_keyDownIn;
         }
     }
 }

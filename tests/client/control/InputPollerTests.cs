@@ -62,18 +62,24 @@ public sealed class InputPollerTests : IDisposable
         Assert.Equal("-PAD_ANY", Poll());
     }
 
-    [Fact]
-    public void A_chord_does_not_take_a_key_that_goes_up_when_the_other_comes_down()
+    [Theory]
+    [InlineData(true, "+KEY_LEFT +KEY_SKILL_SHORTCUT_CHG +KEY_V +PAD_ANY -KEY_SHIFT -PAD_L1")]
+    [InlineData(false, "+KEY_CHANGE_VIEW_MODE +KEY_LEFT +KEY_MESSAGE_LOG_MODE_CHANGE_BACKWARD +KEY_V +PAD_ANY -KEY_SHIFT -PAD_L1")]
+    public void When_one_key_goes_up_in_the_frame_in_which_another_comes_down_their_order_says_whether_they_are_a_chord(bool upFirst, string expected)
     {
         GamePad pad = RawInput.InjectPad(GamePadKind.Xbox);
         RawInput.InjectPadButton(pad, GamePadButton.LeftShoulder, true);
         RawInput.InjectKey(KeyCode.LeftShift, true);
         Poll();
-        RawInput.InjectPadButton(pad, GamePadButton.LeftShoulder, false);
-        RawInput.InjectPadButton(pad, GamePadButton.Left, true);
-        RawInput.InjectKey(KeyCode.LeftShift, false);
-        RawInput.InjectKey(KeyCode.V, true);
-        Assert.Equal(["+KEY_LEFT", "+KEY_SKILL_SHORTCUT_CHG", "+KEY_V", "+PAD_ANY", "-KEY_SHIFT", "-PAD_L1"], Poll().Split(' ').Order(StringComparer.Ordinal));
+        foreach (bool isUp in (bool[])[upFirst, !upFirst])
+        {
+            RawInput.InjectPadButton(pad, isUp ? GamePadButton.LeftShoulder : GamePadButton.Left, !isUp);
+        }
+        foreach (bool isUp in (bool[])[upFirst, !upFirst])
+        {
+            RawInput.InjectKey(isUp ? KeyCode.LeftShift : KeyCode.V, !isUp);
+        }
+        Assert.Equal(expected, string.Join(' ', Poll().Split(' ').Order(StringComparer.Ordinal)));
     }
 
     [Fact]

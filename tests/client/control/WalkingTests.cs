@@ -87,6 +87,14 @@ public sealed class WalkingTests : IDisposable
     }
 
     [Fact]
+    public void WhoWalksIntoABushPassesAroundIt()
+    {
+        Put(new(3, 4, 60), default).Add(new Collider { Kind = ColliderKind.Ball, Radius = 20 });
+        _play.Hold(2, KeyCode.W);
+        Assert.True(Moved.Z > 100, $"{Moved}");
+    }
+
+    [Fact]
     public void TheCharacterClimbsARampAndFallsOffItsEnd()
     {
         Put(new(0, 20, 100), new(100, 4, 200)).Euler = new(-25, 0, 0);

@@ -108,6 +108,15 @@ public sealed class GuidanceTests
         play.Run(2);
         play.Press(KeyCode.U);
         Assert.Equal(GameMenu.MainScreenShowMode.Small, play.Game.mainScreenShowMode);
+
+        foreach (Action plays in (Action[])[() => play.Hold(0.7, KeyCode.W), () => play.Press(KeyCode.Mouse1)])
+        {
+            GameMenu.MainScreenShowMode before = play.Game.mainScreenShowMode;
+            play.Press(KeyCode.Space);
+            plays();
+            play.Press(KeyCode.U);
+            Assert.NotEqual(before, play.Game.mainScreenShowMode);
+        }
     }
 
     [Fact]
@@ -293,8 +302,11 @@ public sealed class GuidanceTests
         bool Opens(int score)
         {
             play.Game.m_autoEquipInfoList.addInfo(new(item, 1, score, 0, 0, 260, 0, "Rapier", 0), reregistTop: false);
+            play.Run(0.2);
+            play.Press(KeyCode.Escape); // the second press on the key that closed a window
+            play.Press(KeyCode.Return);
             play.Run(0.5);
-            return dialog.isOpen();
+            return dialog.isOpen() && !dialog.isEnableCameraManualControl();
         }
 
         Assert.False(Opens(score: 1000)); // no better than the sword in hand
@@ -313,6 +325,23 @@ public sealed class GuidanceTests
         JavaSystem.Source = new ClockAt(JavaSystem.Source.GetUtcNow().AddSeconds(61));
         dialog.proceed(0);
         Assert.Equal((false, 0), (dialog.isOpen(), play.Game.m_eventCameraId));
+    }
+
+    [Fact]
+    public void AnOfferWaitsForTheGuidanceThatBeginsBeforeIt()
+    {
+        using Playthrough play = new() { Draws = false };
+        play.OnServer(static me => me.Belongings.Grant(Goods.Of(Catalogue.Find(109))));
+        long item = play.OnServer(static me => me.Bag.All[^1].Id);
+        play.Until(() => play.Game.findItemDataSet(item) is not null);
+        play.Navi().registerMonsterGuideNavi("one");
+        play.Until(() => play.Navi().enable);
+        play.Game.m_autoEquipInfoList.addInfo(new(item, 1, 26000, 0, 0, 260, 0, "Rapier", 0), reregistTop: false);
+        play.Run(2);
+        Assert.Equal((true, false), (Playthrough.Find<CommonMessageDialog>() is not null, play.Game.m_autoEquipDialog.isOpen()));
+        play.Press(KeyCode.Return);
+        play.Run(1);
+        Assert.True(play.Game.m_autoEquipDialog.isOpen());
     }
 
     [Fact]

@@ -8,6 +8,9 @@ public sealed partial class InputController
     /// <summary>After Space was refused, whoever types on means words: so many seconds after the last key, letters are keys again.</summary>
     private const float TypingPause = 2;
 
+    /// <summary>Seconds. A key that is held for longer steers.</summary>
+    private const float LongestTyped = 0.5f;
+
     private const int GmSpecial1 = 6, GmSpecial2 = 128, GmHide = 113, GmInvincible = 114;
 
     private static readonly DisplayKeyCode[] s_emoteKeys = [KEY_FAVORITE_EMOTE_1_PLAY, KEY_FAVORITE_EMOTE_2_PLAY, KEY_FAVORITE_EMOTE_3_PLAY];
@@ -37,7 +40,14 @@ public sealed partial class InputController
         {
             return false;
         }
-        _typingLeft = RawInput.KeyDown(KeyCode.Return) ? 0 : RawInput.AnyKeyDown ? TypingPause : _typingLeft - FrameTime.Delta;
+        bool ends = RawInput.KeyDown(KeyCode.Return) || RawInput.UsesPad || InputPoller.CountPoint > 0;
+        if (!ends && RawInput.AnyKeyDown)
+        {
+            _typingLeft = TypingPause;
+            return true;
+        }
+        bool steers = RawInput.AnyKey && !Held(KEY_SHIFT) && _typingLeft < TypingPause - LongestTyped;
+        _typingLeft = ends || steers ? 0 : _typingLeft - FrameTime.Delta;
         return true;
     }
 

@@ -102,7 +102,15 @@ public sealed partial class MyCharacterController
         {
             return wanted;
         }
-        return hit.Normal.Y < WallNormalY ? NormalizeSub(hit, origin, wanted) : hit.Point + hit.Normal * WallGap;
+        return hit.Normal.Y < WallNormalY ? NormalizeSub(hit, origin, wanted) : PassSlope(hit, origin, wanted);
+    }
+
+    /// <summary>A step that has hit a slope goes on along it, at its own height: the upper half of a rock is no way up.</summary>
+    private static Vector3 PassSlope(in Hit hit, Vector3 oldPos, Vector3 newPos)
+    {
+        Vector3 stopped = ContactOf(hit), level = Vector3.Cross(hit.Normal, Vector3.UnitY).Unit();
+        Vector3 onward = (stopped + level * Vector3.Dot(newPos - stopped, level)) with { Y = newPos.Y };
+        return HitsWall(oldPos, onward, BodyRadius, out _) ? stopped : onward;
     }
 
     /// <summary>Slides a step along the wall that it has hit. A second wall ends it; in a corner it is cancelled.</summary>

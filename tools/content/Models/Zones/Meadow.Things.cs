@@ -90,7 +90,8 @@ public sealed partial class Meadow
         foreach ((double x, double z) in ((double, double)[])
             [(-9.2, 7.5), (10.4, 9.5), (8.6, 14), (-12, 30), (14, 40), (-12, -19), (17, -12), (21, 64), (-10, 62), (-13.9, 2.4)])
         {
-            things.Put($"bush_{(x < 0 ? 0 : 1)}", () => Trees.Bush(x < 0 ? 14 : 112, 0.9), x, z, reach: 0.7);
+            things.Put($"bush_{(x < 0 ? 0 : 1)}_nocollider", () => Trees.Bush(x < 0 ? 14 : 112, 0.9), x, z, reach: 0.7);
+            things.Round(x, z, radius: 0.85); // who walks would be caught between its leaves
         }
 
         things.Tint("B9C4F2", -11.5, 10, 5); // the shade of the great tree

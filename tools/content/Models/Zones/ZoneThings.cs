@@ -12,7 +12,7 @@ public sealed class ZoneThings(ZonePlan plan)
     /// <summary>It stops whoever walks, never the camera.</summary>
     public const int TrunkLayer = 6;
 
-    private const int WaterLayer = 4, AmbientLayer = 13, WeatherLayer = 14, FootstepLayer = 16, FadingLayer = 21, SunLayer = 31;
+    private const int WaterLayer = 4, AmbientLayer = 13, WeatherLayer = 14, FootstepLayer = 16, SolidLayer = 19, FadingLayer = 21, SunLayer = 31;
 
     private readonly List<Place> _places = [];
     private readonly Dictionary<string, ModelNode> _nodes = [];
@@ -184,6 +184,10 @@ public sealed class ZoneThings(ZonePlan plan)
 
     /// <summary>Characters within take this colour.</summary>
     public void Tint(string colour, double x, double z, double side) => Volume($"volume_ambient_tint_{ZoneLook.Fields(colour)}", AmbientLayer, x, z, side);
+
+    /// <summary>Half a ball that cannot be seen. Whoever walks passes around or over it.</summary>
+    public void Round(double x, double z, double radius) => Extras.Add(new Template("round") { Layer = SolidLayer, Position = plan.On(x, z) }
+        .With("Collider", new { Kind = "Ball", Radius = radius * Units.PerMetre }));
 
     /// <param name="weather">The client's number for it.</param>
     public void Weather(int weather, double x, double z, double side) => Volume($"volume_weather_kind_{weather}", WeatherLayer, x, z, side);

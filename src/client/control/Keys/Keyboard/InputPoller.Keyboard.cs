@@ -25,9 +25,9 @@ public sealed partial class InputPoller
         {
             UpdatePress(keyboard, row);
         }
-        UpdateReleases(keyboard, taps: false);
-        keyboard.UpdateCombinations(keyboard.m_combDispKeyMap); // a tap within one frame confirms or goes back too
-        UpdateReleases(keyboard, taps: true);
+        UpdateReleases(keyboard, afterPress: false);
+        keyboard.UpdateCombinations(keyboard.m_combDispKeyMap); // also for a tap within one frame, and a chord whose Shift goes up in it
+        UpdateReleases(keyboard, afterPress: true);
         keyboard.UpdateCombinations(keyboard.m_combDispKeyMap);
     }
 
@@ -44,12 +44,12 @@ public sealed partial class InputPoller
         }
     }
 
-    /// <param name="taps">Only keys that went down in this frame too, or only the others.</param>
-    private static void UpdateReleases(KeyboardControllerData keyboard, bool taps)
+    /// <param name="afterPress">Only keys that were held when one went down in this frame, or only the others.</param>
+    private static void UpdateReleases(KeyboardControllerData keyboard, bool afterPress)
     {
         foreach (KeyboardKeyData row in keyboard.m_keyTable)
         {
-            if (Array.Exists(row.keyCode, GetKeyDown) == taps)
+            if (Array.Exists(row.keyCode, RawInput.KeyUpAfterPress) == afterPress)
             {
                 UpdateRelease(keyboard, row);
             }

@@ -122,8 +122,8 @@ public sealed partial class InputPoller
         GpadKeyData[] flipped = controller.ModeFlip(ms_gamePadButtonMode) ?? [];
         ReadPresses(pad, controller, flipped);
         ReadPresses(pad, controller, controller.m_baseKeyTable);
-        ReadReleases(pad, controller, flipped, taps: false);
-        ReadReleases(pad, controller, controller.m_baseKeyTable, taps: false);
+        ReadReleases(pad, controller, flipped, afterPress: false);
+        ReadReleases(pad, controller, controller.m_baseKeyTable, afterPress: false);
         AnalogInfo sticks = m_analogInfo;
         ReadStick(controller, DisplayKeyCode.PAD_LSTICK_LEFT, -sticks.m_analogLX);
         ReadStick(controller, DisplayKeyCode.PAD_LSTICK_RIGHT, sticks.m_analogLX);
@@ -138,9 +138,9 @@ public sealed partial class InputPoller
             PostKeyEvent(m_gpadAnyDown ? DisplayEventType.Pressed : DisplayEventType.Released, DisplayKeyCode.PAD_ANY);
             controller.m_pressedAnyKey = m_gpadAnyDown;
         }
-        controller.UpdateCombinations(controller.m_combDispKeyMap); // a tap within one frame opens the menu or jumps too
-        ReadReleases(pad, controller, flipped, taps: true);
-        ReadReleases(pad, controller, controller.m_baseKeyTable, taps: true);
+        controller.UpdateCombinations(controller.m_combDispKeyMap); // also for a tap within one frame, and a chord whose first button goes up in it
+        ReadReleases(pad, controller, flipped, afterPress: true);
+        ReadReleases(pad, controller, controller.m_baseKeyTable, afterPress: true);
         controller.UpdateCombinations(controller.m_combDispKeyMap); // else the next tap would find them still held
     }
 
@@ -156,12 +156,12 @@ public sealed partial class InputPoller
         }
     }
 
-    /// <param name="taps">Only buttons that went down in this frame too, or only the others.</param>
-    private static void ReadReleases(GamePad pad, GpadControllerData controller, GpadKeyData[] table, bool taps)
+    /// <param name="afterPress">Only buttons that were held when one went down in this frame, or only the others.</param>
+    private static void ReadReleases(GamePad pad, GpadControllerData controller, GpadKeyData[] table, bool afterPress)
     {
         foreach (GpadKeyData row in table)
         {
-            if (row.on && Real(pad, row.keyCode) is { } button && pad.ButtonDown(button) == taps
+            if (row.on && Real(pad, row.keyCode) is { } button && pad.ButtonUpAfterPress(button) == afterPress
                 && !pad.Button(button)) // one that is down again already is still held
             {
                 controller.Release(row.key);

@@ -68,8 +68,8 @@ public sealed partial class MainMenuController
     private static (Widget Mask, Widget Hand) BuildGuidance(Node root)
     {
         Widget mask = root.Add("NaviMask").Add(new Box { Depth = MaskDepth, Colour = Tones.Dimmer }).Fill().Touch();
-        const int x = -20, y = 309; // between the title and the money
-        mask.Node.Text("Way", Texts.GUIDE_PRESS_LIT, TextStyle.Small, Tones.OnInk.Main, x, y, depth: MaskDepth + 1).Outlined(); // Escape is off
+        const int x = -280, y = 309; // right after the title, as the money grows towards it
+        mask.Node.Text("Way", Texts.GUIDE_PRESS_LIT, TextStyle.Small, Tones.OnInk.Main, x, y, Pivot.Left, MaskDepth + 1).Outlined(); // Escape is off
         Widget hand = root.Add("NaviHand").Sprite("guide_hand", Sizes.FocusDepth + 2).At(0, 0, HandSize, HandSize);
         mask.Node.Active = hand.Node.Active = false;
         return (mask, hand);

@@ -51,6 +51,9 @@ public partial class Dialog_Base : BaseFrameBehaviour
         }
     }
 
+    /// <summary>Seconds in which keys are still meant for what was there before.</summary>
+    protected float KeyGuard { get; set; }
+
     /// <summary>It disappears without its way out.</summary>
     protected bool ClosesAtOnce { get; set; }
 
@@ -65,7 +68,7 @@ public partial class Dialog_Base : BaseFrameBehaviour
     /// <returns>False once the dialog is closing.</returns>
     public virtual bool KeyInput(MultiKeyInput keys)
     {
-        if (!CheckFocus())
+        if (!CheckFocus() || KeyGuard > 0)
         {
             return !_closing;
         }
@@ -107,7 +110,7 @@ public partial class Dialog_Base : BaseFrameBehaviour
         Button button = m_buttons[btnNo];
         button.OnClick.Set(() =>
         {
-            if (CheckFocus() && !(_yesKeyIsOff && btnNo == 0 && EventCamera.Scheme == Scheme.Controller))
+            if (CheckFocus() && !((_yesKeyIsOff && btnNo == 0 || KeyGuard > 0) && EventCamera.Scheme == Scheme.Controller))
             {
                 EventCamera.Selected = button.Node;
                 callback();
@@ -208,6 +211,7 @@ public partial class Dialog_Base : BaseFrameBehaviour
     protected override void Frame()
     {
         Type(FrameTime.RealDelta);
+        KeyGuard -= FrameTime.RealDelta;
         if (CheckFocus())
         {
             KeyInput(s_keys);

@@ -56,6 +56,14 @@ public sealed class AutoEquipDialog : Dialog_Base
     internal static void Register() => Template.Add(Path, static root =>
         root.Add(new AutoEquipDialog(root.LooseQuestion("glyph_shield", ButtonKind.Reward, ButtonKind.Yes, ButtonKind.Plain))));
 
+    /// <summary>It comes when the field is free: a second press on the key that closed a window is no answer.</summary>
+    protected override void TurnedOn()
+    {
+        const float SecondPress = 0.5f;
+        base.TurnedOn();
+        KeyGuard = SecondPress;
+    }
+
     private static void AddChange(Flow table, string caption, PlayerDataSet.StatusId value, ItemDataSet? worn, ItemDataSet item)
     {
         int before = Game.m_myStatus.GetValue(value), after = CalcStatusUtil.GetStatusPreview(value, Game.m_myStatus, worn, item);

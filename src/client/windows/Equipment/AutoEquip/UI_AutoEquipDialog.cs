@@ -168,7 +168,8 @@ public sealed class UI_AutoEquipDialog
 
     private void ShowNextOffer(GameDataSet game)
     {
-        if (game.isOpen_ExclusiveWindow() || game.m_exclusiveLayer is not null || game.isMyDead() || game.m_controlMode != GameDataSet.CTRLMODE_NORMAL)
+        if (game.isOpen_ExclusiveWindow() || game.m_exclusiveLayer is not null || game.isMyDead() || game.m_controlMode != GameDataSet.CTRLMODE_NORMAL
+            || game.m_gameMenu is { m_menuNavi.enable: true, m_flagTutorialEnable: false }) // hints give way to an offer, other guidance would hide it
         {
             return;
         }

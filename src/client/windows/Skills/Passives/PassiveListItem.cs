@@ -36,8 +36,8 @@ public sealed class PassiveListItem : Behaviour
 
         (string text, string sprite, Tone tone) = skill.m_inheritType switch
         {
-            SkillDataSet.InheritType.Automatic => (Texts.PASSIVES_ALWAYS_ON, "small_icon_01", Tone.Title),
-            SkillDataSet.InheritType.Selectable => (Texts.PASSIVES_WHEN_CHOSEN, "small_icon_02", Tone.Link),
+            SkillDataSet.InheritType.Automatic => (Texts.PASSIVES_INHERITED, "small_icon_01", Tone.Title),
+            SkillDataSet.InheritType.Selectable => (Texts.PASSIVES_INHERITABLE, "small_icon_02", Tone.Link),
             _ => ("", "", Tone.Main),
         };
         _inherit.Toned(tone).Text = text;

@@ -67,7 +67,7 @@ public abstract class SkillDialog : BaseFrameBehaviour
         _inherit.SetShown(skill.IsSucc);
         bool isAlways = skill.SkillInfo!.m_passiveType == PassiveType.TRUE;
         _inheritIcon.SpriteName = isAlways ? "small_icon_01" : "small_icon_02";
-        _inheritText.Toned(isAlways ? Tone.Title : Tone.Link).Text = isAlways ? Texts.SKILL_PASSIVE : Texts.SKILL_ACTIVE;
+        _inheritText.Toned(isAlways ? Tone.Title : Tone.Link).Text = isAlways ? Texts.SKILL_INHERITED : Texts.SKILL_INHERITABLE;
     }
 
     private protected void ShowPoints() => _points.Toned(CanPay ? Tone.Main : Tone.Bad).Text = $"{m_totalCost} / {LeftPoints}";

@@ -3,8 +3,8 @@ using static Wire.ProtocolIds;
 
 namespace Server;
 
-/// <summary>The lantern festival in the town. `!event` begins it for the one who asks; the way there is free.</summary>
-public sealed class LimitedEvent : AreaWarp, IChatCommand
+/// <summary>The lantern festival in the town. The way there is free for those for whom it has begun.</summary>
+public sealed class LimitedEvent : AreaWarp
 {
     private const string Town = "town";
     private static readonly TimeSpan s_length = TimeSpan.FromHours(2);
@@ -13,11 +13,8 @@ public sealed class LimitedEvent : AreaWarp, IChatCommand
 
     public override int Id => CL_AREA_WARP_FOR_EVENT_REQUEST;
 
-    public string Usage => "!event";
-
-    public Words Help => new("灯りまつりがはじまる", "the lantern festival begins", "燈火祭開始");
-
-    public bool Run(Character me, string argument)
+    /// <summary>No chat command does this: the client keeps what it is told, but none of its controls opens the window that shows it.</summary>
+    public static void Begin(Character me)
     {
         me.State<Festival>().Ends = DateTimeOffset.UtcNow + s_length;
         me.Player!.Send(SV_LIMITED_EVENT_INFORMATION_NOTIFY, to => to
@@ -26,7 +23,6 @@ public sealed class LimitedEvent : AreaWarp, IChatCommand
             .Number("warp", Place.Id)
             .Flag("can warp", true)
             .Flag("from this zone", me.Zone.Key != Town));
-        return true;
     }
 
     protected override (Zone Zone, Place Place)? GoalOf(int id, Character me, Vector3 from)

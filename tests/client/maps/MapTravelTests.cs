@@ -47,7 +47,7 @@ public sealed class MapTravelTests : IDisposable
         _play.Press(KeyCode.Escape);
         _play.Until(() => _play.Game.m_controlMode == GameDataSet.CTRLMODE_NORMAL);
 
-        _play.OnServer(static me => new LimitedEvent().Run(me, ""));
+        _play.OnServer(LimitedEvent.Begin);
         _play.Until(() => _play.Game.m_eventDataSet.Name.Length > 0);
         _play.Game.openEventJoinWindow();
         _play.Run(0.5);

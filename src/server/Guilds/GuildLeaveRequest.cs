@@ -27,7 +27,7 @@ public sealed class GuildLeaveRequest : IGameRequest
             }
             guild.Members.ForEach(member => Guilds.Inform(member, s_left.Naming(leaves!.LastCharacter), player.World));
         }
-        player.Answer(SV_GUILD_MEMBER_LEAVE_NOTIFY, mayGo ? GuildAnswer.Done : GuildAnswer.NoRight, to => to
+        player.Answer(SV_GUILD_MEMBER_LEAVE_NOTIFY, mayGo ? GuildAnswer.Done : leaves is null ? GuildAnswer.NoMember : GuildAnswer.NoRight, to => to
             .Byte("members", guild.Members.Count)
             .Byte("most members", guild.MostMembers));
     }

@@ -1,6 +1,5 @@
 using System.Globalization;
 using System.Xml.Linq;
-using ContentBuilder.Models.Geometry;
 using ContentBuilder.Vectors;
 
 namespace ContentBuilder.Pictures;

@@ -166,7 +166,7 @@ public sealed class Gacha2ResultWindow : BaseFrameBehaviour
 
     private void UpdateScreenRatio()
     {
-        float ratio = Math.Clamp((float)Screen.Width / Screen.Height, LeastRatio, BASE_ASPECT_RATIO);
+        float ratio = Math.Max(LeastRatio, (float)Screen.Width / Screen.Height);
         if (ratio != m_screenRatio && m_chestCamera is { } camera)
         {
             m_screenRatio = ratio;

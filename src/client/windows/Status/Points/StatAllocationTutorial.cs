@@ -89,7 +89,7 @@ public sealed class StatAllocationTutorial : BaseFrameBehaviour
         }
         m_statAllocationControl = ctrl;
         ctrl.Node.CollectBelow(m_tutorialButtonList, inactiveToo: true);
-        AddGuide(STEP_10, -40, -30);
+        AddGuide(STEP_10, -18, -46);
         AddGuide(STEP_20, 0, -70);
         AddGuide(STEP_30, 34, -124); // at the plus
         AddGuide(STEP_60, -184, 18, turn: -90);

@@ -35,6 +35,9 @@ public sealed class GuildTests
         Assert.Equal(NoRight, await Ask(tom, CL_GUILD_MEMBER_LEAVE_REQUEST, SV_GUILD_MEMBER_LEAVE_NOTIFY, to => to.Text32(guild).Text32("mira")));
         Assert.Equal(NoRight, await Ask(tom, CL_GUILD_INFO_EDIT_REQUEST, SV_GUILD_INFO_EDIT_NOTIFY, to => to.Text32(guild).Text32("Mine now.")));
         Assert.Equal(NoRight, await Ask(mira, CL_GUILD_MEMBER_LEAVE_REQUEST, SV_GUILD_MEMBER_LEAVE_NOTIFY, to => to.Text32(guild).Text32(""))); // not before the last one
+        Assert.Equal(NoRight, await Ask(tom, CL_GUILD_MEMBER_LEAVE_REQUEST, SV_GUILD_MEMBER_LEAVE_NOTIFY, to => to.Text32(guild).Text32("gone")));
+        Assert.Equal(Done, await Ask(mira, CL_GUILD_MEMBER_LEAVE_REQUEST, SV_GUILD_MEMBER_LEAVE_NOTIFY, to => to.Text32(guild).Text32("gone"))); // left while the list was open
+        Assert.Equal(2, Guilds.Of(Of(miraId))!.Members.Count);
 
         Assert.Equal(TooLittleMoney, await PayIn(mira, 5000));
         Assert.Equal(TooLittleMoney, await PayIn(mira, -100));

@@ -1,6 +1,7 @@
 using System.Collections.Concurrent;
 using System.Net;
 using System.Net.Sockets;
+using System.Text.Json;
 using Server;
 using Xunit;
 
@@ -53,6 +54,15 @@ public sealed class WebRequestTests : IAsyncLifetime
         foreach (string block in (string[])["membercheck", "gameinfo", "appverinfo", "slinfo", "qlmrauth"])
         {
             Assert.Equal(2, news.Split(block).Length); // the client takes the first place where it stands
+        }
+        using JsonDocument answered = JsonDocument.Parse(news);
+        string banners = answered.RootElement.GetProperty("chrselbannerinfo").GetProperty("chr_sel_banner_data").GetString()!;
+        using JsonDocument told = JsonDocument.Parse(Convert.FromBase64String(banners));
+        JsonElement beside = told.RootElement.GetProperty("character_select_banner_info");
+        for (int i = 0; i < beside.GetProperty("data_count").GetInt32(); i++)
+        {
+            string page = beside.GetProperty($"link_url{i}").GetString()!.Replace("browser:", "");
+            Assert.Contains("Lantern Festival", await _client.GetStringAsync(page, TestContext.Current.CancellationToken));
         }
         await Post("/connect_session_delete", $"session_id={session}");
         Assert.Contains("NOMEMBER", (await Post("/starting?bid=MirelCnct&lid=MemberCheck", $"connSessId={session}")).Body);

@@ -13,7 +13,7 @@ public sealed class GuildIconChoice : IWebRequest
         string icon = fields.OneOf("icon", GuildIcon.Names);
         lock (world.Gate)
         {
-            bool isChosen = world.Feature<Guilds>().ChooseIcon(account.ConnectId, GuildIcon.Folder + icon);
+            bool isChosen = world.Feature<Guilds>().ChooseIcon(account.ConnectId, GuildIcon.Folder + icon, world);
             return new Page("Guild icon", isChosen
                 ? "<p>できました！ゲームに戻ってください。</p><p>Done! Go back to the game.</p><p>完成！請回到遊戲。</p>"
                 : "<p>いまはかえられません。</p><p>It cannot be changed now.</p><p>目前無法更換。</p>");

@@ -16,8 +16,8 @@ public sealed class GuildLeaveRequest : IGameRequest
         string account = fields.Text("member");
         GuildMember? leaves = account.Length == 0 ? me : guild.Find(account);
         player.Confirm(SV_GUILD_MEMBER_LEAVE_RESULT);
-        bool mayGo = leaves == me ? me.Role != GuildRole.Master || guild.Members.Count == 1
-            : leaves is { Role: not GuildRole.Master } && me.Role is GuildRole.Master or GuildRole.Vice;
+        bool maySendAway = me.Role is GuildRole.Master or GuildRole.Vice, isGone = leaves is null && maySendAway; // left meanwhile
+        bool mayGo = leaves == me ? me.Role != GuildRole.Master || guild.Members.Count == 1 : leaves is { Role: not GuildRole.Master } && maySendAway;
         if (mayGo)
         {
             player.World.Feature<Guilds>().Leave(guild, leaves!, player.World);
@@ -27,7 +27,7 @@ public sealed class GuildLeaveRequest : IGameRequest
             }
             guild.Members.ForEach(member => Guilds.Inform(member, s_left.Naming(leaves!.LastCharacter), player.World));
         }
-        player.Answer(SV_GUILD_MEMBER_LEAVE_NOTIFY, mayGo ? GuildAnswer.Done : GuildAnswer.NoRight, to => to
+        player.Answer(SV_GUILD_MEMBER_LEAVE_NOTIFY, mayGo || isGone ? GuildAnswer.Done : GuildAnswer.NoRight, to => to
             .Byte("members", guild.Members.Count)
             .Byte("most members", guild.MostMembers));
     }

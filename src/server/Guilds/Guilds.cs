@@ -70,7 +70,7 @@ public sealed class Guilds : IFeature
         }
     }
 
-    /// <summary>Name, roles or counts have changed: every member's client shows them.</summary>
+    /// <summary>Name, icon, roles or counts have changed: every member's client shows them.</summary>
     public static void Tell(Guild guild, LocalWorld world)
     {
         foreach (Character member in Online(guild, world))
@@ -122,12 +122,13 @@ public sealed class Guilds : IFeature
 
     /// <summary>An icon was made on the portal's page.</summary>
     /// <returns>False when the account is no master, or the guild has not paid for a new one.</returns>
-    public bool ChooseIcon(string accountId, string path)
+    public bool ChooseIcon(string accountId, string path, LocalWorld world)
     {
         bool mayChoose = Find(accountId) is { } guild && guild.Master.AccountId == accountId && guild.Offers.Any(static item => item is { Kind: FundItem.NewIcon, Price: 0 });
         if (mayChoose)
         {
             Find(accountId)!.SetIcon(path);
+            Tell(Find(accountId)!, world);
         }
         return mayChoose;
     }

@@ -45,7 +45,7 @@ internal static class StatusImage
         {
             values.Text(PLS_TBUF_POS_GUILD_ID, guild.Id, PLS_GUILD_ID_LENGTH)
                 .Text(PLS_TBUF_POS_GUILD_NAME, guild.Name.In(player.Language), PLS_GUILD_NAME_LENGTH)
-                .Text(PLS_TBUF_POS_GUILD_ICON_URL, guild.Icon, PLS_GUILD_ICON_URL_LENGTH)
+                .Text(PLS_TBUF_POS_GUILD_ICON_URL, GuildIcon.AddressOf(guild.Icon, player.World), PLS_GUILD_ICON_URL_LENGTH)
                 .I32(PLS_TBUF_POS_GUILD_MEMBER_TYPE, (int)Guilds.RoleOf(me))
                 .I32(PLS_TBUF_POS_GUILD_MEMBER_NUM, guild.Members.Count)
                 .I32(PLS_TBUF_POS_GUILD_MEMBER_MAX, guild.MostMembers);

@@ -103,7 +103,8 @@ internal sealed class WorldImage(Zone zone)
         if (Guilds.Of(being) is { } guild)
         {
             slot.Text(DORC_OFS_GUILD_ID, guild.Id, width: DORC_OFS_GUILD_NAME - DORC_OFS_GUILD_ID)
-                .Text(DORC_OFS_GUILD_NAME, guild.Name.In(viewer.Player!.Language), width: DORC_OFS_GUILD_ICON_URL - DORC_OFS_GUILD_NAME);
+                .Text(DORC_OFS_GUILD_NAME, guild.Name.In(viewer.Player!.Language), width: DORC_OFS_GUILD_ICON_URL - DORC_OFS_GUILD_NAME)
+                .Text(DORC_OFS_GUILD_ICON_URL, GuildIcon.AddressOf(guild.Icon, being.Zone.World), width: DORC_OFS_EXTDATA_PVP_TEAM_ID - DORC_OFS_GUILD_ICON_URL);
         }
         WriteBox(slot.From(DORC_OFS_MODEL_SIZE_X), being);
         WriteWorn(slot.From(DORC_OFS_ATTACH_NUM), being);

@@ -41,7 +41,7 @@ public class AreaWarp : IGameRequest
     }
 
     /// <summary>A warp from the world map is paid for here.</summary>
-    protected virtual (Zone Zone, Place Place)? GoalOf(int id, Character me, Vector3 from)
+    private static (Zone Zone, Place Place)? GoalOf(int id, Character me, Vector3 from)
     {
         Zone here = me.Zone;
         IReadOnlyList<Zone> zones = here.World.Zones;

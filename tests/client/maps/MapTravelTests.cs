@@ -47,12 +47,11 @@ public sealed class MapTravelTests : IDisposable
         _play.Press(KeyCode.Escape);
         _play.Until(() => _play.Game.m_controlMode == GameDataSet.CTRLMODE_NORMAL);
 
-        _play.OnServer(static me => new LimitedEvent().Run(me, ""));
-        _play.Until(() => _play.Game.m_eventDataSet.Name.Length > 0);
+        _play.AnnounceEvent(Town);
         _play.Game.openEventJoinWindow();
         _play.Run(0.5);
         _play.Click(_play.Game.m_eventJoinWindow.View!.m_buttons[0].Node);
-        _play.Until(() => _play.Game.m_zoneId == 20, seconds: 20);
+        Assert.Equal((true, Town), (_play.Game.m_AreaWarpInfo.isOpen(), _play.Game.m_areaWarpRequestAreaWarpId));
     }
 
     [Fact]

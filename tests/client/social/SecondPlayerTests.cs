@@ -1,3 +1,4 @@
+using System.Text;
 using Engine;
 using Kit;
 using Scenes.Play;
@@ -61,6 +62,34 @@ public sealed class SecondPlayerTests
             FocusScope.Top!.Node.Child("Window")!.Child(button)!.Get<Button>()!.OnClick.Run();
             play.Run(0.5);
         }
+    }
+
+    /// <summary>The server tells it in three ways: to the members, to who stands beside them, and to who looks one of them up.</summary>
+    [Fact]
+    public async Task An_emblem_is_a_picture_wherever_its_guild_is_shown()
+    {
+        using var play = new Playthrough(inStep: false) { Draws = false };
+        (GameClient mira, int miraId) = await Enter(play.World, "Mira");
+        await using GameClient _ = mira;
+        play.Until(() => play.Objects.getObject(GameDataSet.OBJECT_GROUP_PC, miraId) is not null, 20);
+        play.OnServer(me =>
+        {
+            Guilds guilds = me.Zone.World.Feature<Guilds>();
+            Character master = me.Zone.World.Characters.Single(one => one.Id == miraId);
+            Guilds.Join(guilds.Found(master, "Owls", ""), me);
+            guilds.ChooseIcon(master.AccountId, GuildIcon.Folder + GuildIcon.Names[0], me.Zone.World);
+        });
+
+        play.Until(() => play.Objects.getObject(GameDataSet.OBJECT_GROUP_PC, miraId) is { m_guildIconUrl.Length: > 0 }, 20);
+        play.Until(() => play.Game.m_myStatus.guildIconUrl.Length > 0, 20);
+        await mira.Send(CL_GET_PCSTATUS_NOTIFY12, to => to.I32(play.Game.m_myCharacterId));
+        string told = Encoding.UTF8.GetString(await mira.Expect(SV_GET_PCSTATUS_RESULT12));
+
+        string address = play.Game.m_myStatus.guildIconUrl;
+        using var web = new HttpClient();
+        Assert.NotEmpty(await web.GetByteArrayAsync(address, TestContext.Current.CancellationToken));
+        Assert.Equal(address, play.Objects.getObject(GameDataSet.OBJECT_GROUP_PC, miraId)!.m_guildIconUrl);
+        Assert.Contains(address, told);
     }
 
     private static async Task<(GameClient Client, int Id)> Enter(LocalWorld world, string name)

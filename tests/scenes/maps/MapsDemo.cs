@@ -17,8 +17,7 @@ public sealed class MapsDemo : PlayDemo
         Act("an event", () =>
         {
             Play.Press(KeyCode.Escape);
-            Play.OnServer(static me => new Server.LimitedEvent().Run(me, ""));
-            Play.Until(() => Play.Game.m_eventDataSet.Name.Length > 0);
+            Play.AnnounceEvent(Town);
             OpenEvent();
         });
         Act("not now", () =>

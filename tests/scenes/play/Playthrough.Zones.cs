@@ -1,4 +1,5 @@
 using Server;
+using static Wire.ProtocolIds;
 
 namespace Scenes.Play;
 
@@ -22,5 +23,17 @@ public sealed partial class Playthrough
     {
         Place at = OnServer(me => me.Zone.Places[place]);
         JumpTo(at.Position + new Vector3(-east, 0, north) * Metre, at.Angle - turn);
+    }
+
+    /// <summary>The local world holds no limited events: here the client hears of one.</summary>
+    public void AnnounceEvent(int warp)
+    {
+        OnServer(me => me.Player!.Send(SV_LIMITED_EVENT_INFORMATION_NOTIFY, to => to
+            .Text("name", new Words("灯りまつり", "Lantern Festival", "燈火祭"))
+            .Number("end", (int)DateTimeOffset.UtcNow.AddHours(2).ToUnixTimeSeconds())
+            .Number("warp", warp)
+            .Flag("can warp", true)
+            .Flag("from this zone", true)));
+        Until(() => Game.m_eventDataSet.Name.Length > 0);
     }
 }

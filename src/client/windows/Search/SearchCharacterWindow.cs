@@ -138,6 +138,7 @@ public sealed partial class SearchCharacterWindow : WindowView, PlayerAccountLis
         if (canClose)
         {
             m_dialog.AddMaskClickedAction(m_dialog.Close);
+            m_dialog.ShowHint();
         }
         m_dialog.SetMessage(message);
         m_dialog.AddFinishAction(() => m_dialog = null);

@@ -89,7 +89,7 @@ public sealed class OthersStatus : IGameRequest
             yield return (Chunk.Guild, to => to
                 .TextZ("id", guild.Id)
                 .TextZ("name", guild.Name)
-                .TextZ("icon", guild.Icon)
+                .TextZ("icon", GuildIcon.AddressOf(guild.Icon, other.Zone.World))
                 .Number("role", (int)Guilds.RoleOf(other))
                 .Number("members", guild.Members.Count)
                 .Number("most", guild.MostMembers));

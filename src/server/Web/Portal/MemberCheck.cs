@@ -52,6 +52,7 @@ public sealed class MemberCheck : IWebRequest
         {
             return ServerList.Of(levels.Length);
         }
+        string festival = $"browser:http://{world.Address}{News.AddressIn(fields.OneOf("lang", "", "ja", "en", "zh-tw"))}";
         return new
         {
             membercheck = new { status = "OK", uid, game_uid = uid, reason = "" },
@@ -69,9 +70,10 @@ public sealed class MemberCheck : IWebRequest
                         data_count = 2,
                         banner_id0 = 1,
                         image_name0 = NewsPicture.Name,
-                        link_url0 = $"browser:http://{world.Address}{News.AddressIn(fields.OneOf("lang", "", "ja", "en", "zh-tw"))}",
+                        link_url0 = festival,
                         banner_id1 = 2,
                         image_name1 = HarbourPicture.Name,
+                        link_url1 = festival,
                     },
                 }),
             },

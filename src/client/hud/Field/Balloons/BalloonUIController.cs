@@ -15,6 +15,7 @@ public sealed class BalloonUIController : Behaviour
     private readonly List<(long Key, BalloonUIView.Data Data)> _waiting = [];
     private BalloonUIView? _view;
     private long _key;
+    private bool _isRight;
 
     public static BalloonUIController Create(MainScreen screen) => screen.Overlay.Add("Balloons").Add<BalloonUIController>();
 
@@ -76,6 +77,7 @@ public sealed class BalloonUIController : Behaviour
             Clear();
         }
         ShowNext();
+        _view?.Node.LocalPosition = new(Place(), 0);
     }
 
     private void ShowNext()
@@ -86,10 +88,17 @@ public sealed class BalloonUIController : Behaviour
         }
         _waiting.RemoveAt(0);
         _key = key;
-        float edge = UiRoot.ScreenSize.X / 2 / Node.Parent!.LocalScale.X;
-        float fromLeft = MainScreen.Instance?.CenterMessage?.Growth > 0 ? FromLeftOfLargeChat : FromLeft;
-        _view = BalloonUIView.Create(Node, data.isRight, data.isRight ? new(edge - FromRight, RightY) : new(fromLeft - edge, LeftY));
+        _isRight = data.isRight;
+        _view = BalloonUIView.Create(Node, _isRight, Place());
         _view.Set(data);
         _view.Show();
+    }
+
+    /// <summary>The chat can be enlarged, and the window changed, while a balloon shows.</summary>
+    private Vector2 Place()
+    {
+        float edge = UiRoot.ScreenSize.X / 2 / Node.Parent!.LocalScale.X;
+        float fromLeft = MainScreen.Instance?.CenterMessage?.Growth > 0 ? FromLeftOfLargeChat : FromLeft;
+        return _isRight ? new(edge - FromRight, RightY) : new(fromLeft - edge, LeftY);
     }
 }

@@ -31,6 +31,9 @@ public static partial class Tones
     /// <summary>Covers the whole screen between two views, and stands around films.</summary>
     public static readonly Colour Curtain = Colour.Black;
 
+    /// <summary>Around the card at the end of an ad's film.</summary>
+    public static readonly Colour AdEnd = new(0.6f, 0.6f, 0.6f);
+
     /// <summary>Tints a picture that cannot be used now.</summary>
     public static readonly Colour Greyed = new(0.5f, 0.5f, 0.5f, 1);
 

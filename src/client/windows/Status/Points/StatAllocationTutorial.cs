@@ -12,7 +12,7 @@ public sealed class StatAllocationTutorial : BaseFrameBehaviour
 
     public const int STEP_00 = 0, STEP_10 = 10, STEP_20 = 20, STEP_30 = 30, STEP_60 = 60, STEP_70 = 70, STEP_71 = 71, STEP_80 = 80, STEP_90 = 90;
 
-    private const int CardWidth = 380, CardDepth = 8, FingerSize = 56, FingerDepth = 2;
+    private const int CardWidth = 380, CardDepth = 8, FingerSize = 56, FingerDepth = 20;
     private const float FirstDelay = 0.3f, FadeTime = 0.2f;
 
     private readonly StepActionData[] m_stepDataList;
@@ -44,13 +44,6 @@ public sealed class StatAllocationTutorial : BaseFrameBehaviour
         _next.OnClick.Add(() => m_stepDone = true);
         _keys = _place.Add(new FocusScope { First = _next.Node, Enabled = false });
         _place.Active = false;
-        AddGuide(root, STEP_10, 520, -180);
-        AddGuide(root, STEP_20, -212, 72);
-        AddGuide(root, STEP_30, -178, 18);
-        AddGuide(root, STEP_60, 286, 100, turn: -90);
-        AddGuide(root, STEP_70, 545, -254, turn: 180);
-        AddGuide(root, STEP_80, 286, 100, turn: -90);
-        AddGuide(root, STEP_90, 596, 262);
         m_stepDataList =
         [
             new(STEP_00, () => ShowMessageDialog(STEP_00, Texts.STATPOINTS_LESSON_START, hasButton: true)),
@@ -96,6 +89,13 @@ public sealed class StatAllocationTutorial : BaseFrameBehaviour
         }
         m_statAllocationControl = ctrl;
         ctrl.Node.CollectBelow(m_tutorialButtonList, inactiveToo: true);
+        AddGuide(STEP_10, -18, -46);
+        AddGuide(STEP_20, 0, -70);
+        AddGuide(STEP_30, 34, -124); // at the plus
+        AddGuide(STEP_60, -184, 18, turn: -90);
+        AddGuide(STEP_70, 0, 66, turn: 180);
+        AddGuide(STEP_90, 0, -62);
+        _guides[STEP_80] = _guides[STEP_60];
         _place.Get<Panel>()!.Depth = ZQUITools.GetDepth(Node) + CardDepth;
         Node.Active = m_stepDone = true;
     }
@@ -104,6 +104,7 @@ public sealed class StatAllocationTutorial : BaseFrameBehaviour
     public void Stop()
     {
         m_tutorialButtonList.ForEach(static control => control.ChangeDepthNormal());
+        ShowStep(Step, false);
         Node.Active = false;
     }
 
@@ -161,9 +162,10 @@ public sealed class StatAllocationTutorial : BaseFrameBehaviour
         step.m_stepAction();
     }
 
-    private void AddGuide(Node root, int step, int x, int y, int turn = 0)
+    /// <summary>A finger belongs to the control that it points at, as that has another place on another screen. The focus draws a ring between the two.</summary>
+    private void AddGuide(int step, int x, int y, int turn = 0)
     {
-        Node finger = root.Add($"Guide{step}", x, y);
+        Node finger = m_tutorialButtonList.Find(control => control.depthId == step)!.Node.Add($"Guide{step}");
         finger.Sprite("glyph_hand-pointing-up", FingerDepth).At(x, y, FingerSize, FingerSize).Colour = Tones.Reward;
         finger.LocalEuler = new(0, 0, turn);
         finger.Active = false;

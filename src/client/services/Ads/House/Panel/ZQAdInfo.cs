@@ -7,7 +7,7 @@ namespace MirelAds;
 /// <param name="mute">Starts without sound.</param>
 public sealed class ZQAdInfo(MirelAdSrcData srcData, MirelAdVideoSkipTypes skipType, Colour mColor, Colour fColor, float volume, bool mute)
 {
-    internal static readonly Colour EndScreen = Tones.InkDeep;
+    internal static readonly Colour EndScreen = Tones.AdEnd;
 
     public readonly MirelAdSrcData m_srcData = srcData;
     public readonly MirelAdVideoSkipTypes m_skipType = skipType;

@@ -14,7 +14,7 @@ public sealed class Gacha2ItemFromChest
         Flow paper = Flow.ColumnOn(parent, $"Prize{parent.Children.Count}", isAlone ? Sizes.Wide : Sizes.Small)
             .On(Ground.Paper).Padded(Sizes.Base, isAlone ? Sizes.WindowInside : Sizes.Base).Holding(Pivot.Top).Wide(isAlone ? LargeWidth : SmallWidth);
         _node = paper.Node;
-        _node.LocalPosition = new(place, 0);
+        Place = place;
         ItemSlot slot = paper.Slot("Icon", isAlone ? LargeSlot : SmallSlot);
         DownloadItemIcon.On(slot).SetItemSrcId(prize.itemSrcId, BodyOf(prize, sexBit), limitSexBit: 0, (int)GuiImageIndex.IMAGE_NO.IMAGE_USE_THUMBNAIL, "");
         var rarity = (ItemDataSet.RareNameId)prize.rareNameId;
@@ -27,6 +27,11 @@ public sealed class Gacha2ItemFromChest
             (grow.From, grow.Curve) = (new(FromSize), Times.Overshoot);
             grow.Restart();
         }
+    }
+
+    public Vector2 Place
+    {
+        set => _node.LocalPosition = new(value, 0);
     }
 
     /// <summary>While its chest is still closed, so that the slot is not empty when it opens.</summary>

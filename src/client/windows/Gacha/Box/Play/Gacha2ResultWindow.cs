@@ -16,6 +16,9 @@ public sealed class Gacha2ResultWindow : BaseFrameBehaviour
     private const int Layer = 25, InRow = 5, Across = 15, Down = 20, UpperRow = 4, CornerMargin = 40;
     private const float ChestSize = 0.62f, LightBehind = 60, LightLow = 11;
 
+    /// <summary>From the middle of a row to the outer edge of its last prize, in units of the chests' camera.</summary>
+    private const float HalfRow = 38;
+
     private readonly Button m_closeButton, m_skipButton, m_receiveButton;
     private readonly Node _items;
     private readonly FocusScope _focus;
@@ -155,13 +158,24 @@ public sealed class Gacha2ResultWindow : BaseFrameBehaviour
         _ => new(0, -Down / 4),
     };
 
+    private Vector2 PlaceOnScreen(int index)
+    {
+        float perUnit = UiRoot.Current!.ActiveHeight / (2 * m_chestCamera!.OrthoSize);
+        return (PlaceOf(index, m_gachaItemList.Count) + new Vector2(0, Across / 3)) * perUnit;
+    }
+
     private void UpdateScreenRatio()
     {
-        float ratio = Math.Clamp((float)Screen.Width / Screen.Height, LeastRatio, BASE_ASPECT_RATIO);
+        float ratio = Math.Max(LeastRatio, (float)Screen.Width / Screen.Height);
         if (ratio != m_screenRatio && m_chestCamera is { } camera)
         {
             m_screenRatio = ratio;
-            camera.OrthoSize = OrthoSizeFor(ratio);
+            float halfWidth = Game.m_gacha2Result!.m_itemList.Count > 1 ? HalfRow : 0;
+            camera.OrthoSize = Math.Max(OrthoSizeFor(ratio), halfWidth / ratio);
+            foreach ((int i, Gacha2ItemFromChest item) in _shown.Index())
+            {
+                item.Place = PlaceOnScreen(i);
+            }
         }
     }
 
@@ -227,9 +241,7 @@ public sealed class Gacha2ResultWindow : BaseFrameBehaviour
     private void ShowPrize(int index)
     {
         Gacha2DataItem prize = m_gachaItemList[index].Prize;
-        float perUnit = UiRoot.Current!.ActiveHeight / (2 * m_chestCamera!.OrthoSize);
-        _shown.Add(new(_items, (PlaceOf(index, m_gachaItemList.Count) + new Vector2(0, Across / 3)) * perUnit, prize, Game.m_myStatus.GetSexBit(),
-            isAlone: m_gachaItemList.Count == 1, m_skip));
+        _shown.Add(new(_items, PlaceOnScreen(index), prize, Game.m_myStatus.GetSexBit(), isAlone: m_gachaItemList.Count == 1, m_skip));
         if (!m_skip || index == 0)
         {
             Sounds.PlaySE(prize.rareIdAfter == Gacha2RareId.Normal ? PlaySE_ID.GachaGetNormal : PlaySE_ID.GachaGetRare);

@@ -71,6 +71,7 @@ public sealed class CutsceneLetterBoxControl : Behaviour
         int beside = portrait ? 0 : (int)MathF.Ceiling(CSCameraAssistant.SideOf(width / height) * width);
         foreach ((Node ground, int side) in ((Node, int)[])[(Left, -1), (Right, 1)])
         {
+            ground.Active = beside > 0; // no widget is narrower than two units
             ground.Get<Widget>()!.SetSize(beside, (int)height + 2);
             ground.LocalPosition = ground.LocalPosition with { X = side * (width - beside) / 2 };
         }

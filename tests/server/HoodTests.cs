@@ -1,6 +1,5 @@
 using System.Buffers.Binary;
 using Server;
-using Wire;
 using Xunit;
 using static Wire.ProtocolIds;
 

@@ -138,7 +138,7 @@ public sealed class GroundProjector : Component
         private const int MostCorners = 9;
 
         /// <summary>The cosine between the way of the picture and a face that it still falls on.</summary>
-        private const float Steepest = 0.2f;
+        private const float Steepest = 0.6f;
 
         /// <summary>Units from the ground to the picture, which so lies over paving and what is painted on it.</summary>
         private const float Above = 0.6f;

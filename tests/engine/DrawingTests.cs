@@ -143,6 +143,9 @@ public sealed class DrawingTests : IClassFixture<DrawingFixture>, IDisposable
     {
         SmallCamera.Square(new(0, 0, 20), 60, s_blue).Node.Layer = 10;
         SmallCamera.Square(new(0, 3, 12), 3, s_green);
+        SmallCamera.Square(new(0, -3, 19.6f), 3, s_green); // a slab of paving
+        Node rock = SmallCamera.Square(new(-3, 0, 15), 3, s_green).Node;
+        (rock.Layer, rock.Euler) = (10, new(0, 65, 0));
         var node = new Node("projector") { Position = new(0, 0, 10) };
         GroundProjector projector = node.Add<GroundProjector>();
         projector.Size = 5;
@@ -151,6 +154,8 @@ public sealed class DrawingTests : IClassFixture<DrawingFixture>, IDisposable
         Same(s_red, _camera.At(0, 0));
         Same(s_red, _camera.At(0.2f, -0.2f));
         Same(s_green, _camera.At(0, 0.25f));
+        Same(s_red, _camera.At(0, -0.15f));
+        Same(s_green, _camera.At(-0.2f, 0));
         Same(s_blue, _camera.At(0.3f, 0));
         node.Position = new(10, 0, 10);
         Same(s_blue, _camera.Draw().At(0, 0));

@@ -201,6 +201,7 @@ internal sealed class WorldImage(Zone zone)
             list.From(1 + count++ * DORA_ONE_SIZE)
                 .U16(DORA_OFS_EQUIP_POINT, worn.Attach)
                 .I32(DORA_OFS_MODEL_ID, worn.Model)
+                .U8(DORA_OFS_MODEL_HEAD_FLAG, worn.HeadFlag)
                 .I32(DORA_OFS_TEXTURE_ID, worn.Texture)
                 .U16(DORA_OFS_WEAPON_TYPE, worn.WeaponType);
         }

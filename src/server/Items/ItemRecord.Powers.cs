@@ -62,7 +62,7 @@ public static partial class ItemRecord
                 .Short("equipment type", 0)
                 .TextZ("name", part.Name)
                 .Short("unused", 0)
-                .Byte("hair", 0)
+                .Byte("head flag", part.Wear.HeadFlag)
                 .TextZ("resource of a user", ""))));
 
         int TypeIn(EquipSlot slot) => Array.Find(parts, part => part.Wear!.Slot == (int)slot)?.Wear!.WeaponType ?? NoWeapon;

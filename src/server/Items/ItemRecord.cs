@@ -23,7 +23,8 @@ public static partial class ItemRecord
         WorldManaged = 106, NftItem = 109, MainInSets = 79, BesideInSets = 80, IsLook = 85,
         RarityRule = 51, Forged = 52, GarmentRank = 75, GarmentForged = 70, Limits = 57, LimitChance = 58, Extras = 89,
         PotentialName = 59, PotentialAbout = 61, Skills = 84, Outfit = 98, Potential = 99, PotentialId = 111,
-        StorageFee = 86, PostalFee = 110, RepairsLeft = 95, MostRepairs = 96, RepairLevel = 97, GroupName = 102, RepairCost = 105, SaleId = 66
+        StorageFee = 86, PostalFee = 110, RepairsLeft = 95, MostRepairs = 96, RepairLevel = 97, GroupName = 102, RepairCost = 105, SaleId = 66,
+        HeadFlag = 113, HeadFlagOfMen = 114, HeadFlagOfWomen = 115
     }
 
     /// <param name="isOn">The present class wears it.</param>
@@ -96,6 +97,9 @@ public static partial class ItemRecord
             .Put(Field.Model, Length.Number, wear.Model)
             .Put(Field.ModelOfMen, Length.Number, wear.Model)
             .Put(Field.ModelOfWomen, Length.Number, wear.Model)
+            .Put(Field.HeadFlag, Length.Byte, wear.HeadFlag)
+            .Put(Field.HeadFlagOfMen, Length.Byte, wear.HeadFlag)
+            .Put(Field.HeadFlagOfWomen, Length.Byte, wear.HeadFlag)
             .Put(Field.Texture, Length.Number, wear.Texture)
             .Put(Field.WeaponType, Length.Short, wear.WeaponType)
             .Put(Field.Attack, Length.Short, item.LevelledAttack)

@@ -11,6 +11,9 @@ public sealed record Worn(int Slot, int Attach, int Model, int Texture, int Weap
 
     public bool Shows => Attach >= 0;
 
+    /// <summary>1 for a hat under which no hair fits.</summary>
+    public int HeadFlag => ModelList.HidesHair(Model) ? 1 : 0;
+
     public static Worn In(EquipSlot slot, int model, int texture, int weaponType = Armour) =>
         new((int)slot, AttachOf(slot, weaponType), model, texture, weaponType);
 

@@ -83,7 +83,12 @@ internal static class PartyNews
         values.U8(WornAt - 1, worn.Length);
         for (int i = 0; i < worn.Length; i++)
         {
-            values.From(WornAt + i * WornSize).U16(0, worn[i].Attach).I32(2, worn[i].Model).I32(6, worn[i].Texture).U16(10, worn[i].WeaponType);
+            values.From(WornAt + i * WornSize)
+                .U16(0, worn[i].Attach)
+                .I32(2, worn[i].Model)
+                .I32(6, worn[i].Texture)
+                .U16(10, worn[i].WeaponType)
+                .U8(12, worn[i].HeadFlag);
         }
         Buff[] buffs = [.. member.State<Buffs>().All.Take(MostBuffs)];
         values.U8(1952, buffs.Length);

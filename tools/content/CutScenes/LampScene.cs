@@ -19,6 +19,9 @@ public sealed class LampScene : IContentMaker
     /// <summary>Clothes count from 1 in a slot of the body.</summary>
     private const int RightHand = 0, Body = 8, Legs = 9;
 
+    /// <summary>Actions of a person. A gesture holds its end until the next one.</summary>
+    private const int Stand = 0, Wave = 20, Clap = 70, Cheer = 71;
+
     private static readonly Meadow s_meadow = new();
 
     /// <summary>In the glass of the lamp.</summary>
@@ -54,8 +57,17 @@ public sealed class LampScene : IContentMaker
                 .With("LightSource", new { Kind = "Point", Range = 260, Strength = 0.2, Colour = "FFD27AFF" }),
             Camera("Wide", s_meadow.On(3.4, 44.5, 2.1), s_meadow.On(5.1, 36.4, 0.65), fov: 36),
             Camera("Near", s_meadow.On(2.4, 39.9, 1.7), s_flame with { Y = s_flame.Y - 0.15f }, fov: 38),
-            Camera("Back", s_meadow.On(5.4, 32.6, 1.9), s_meadow.On(5, 37.6, 0.9), fov: 40),
-            new("Timelines") { Children = [Cuts(), Flicker(), Acts("NPC_Elm", (0.6, 70), (Wakes + 0.6, 71)), Acts("MyCharacter", (Wakes + 1, 71), (Yawns + 1, 0), (Farewell, 20))] },
+            Camera("Back", s_meadow.On(5.4, 32.6, 1.9), s_meadow.On(5, 37.6, 1.15), fov: 46),
+            new("Timelines")
+            {
+                Children =
+                [
+                    Cuts(),
+                    Flicker(),
+                    Acts("NPC_Elm", (0.6, Clap), (2.6, Stand), (Wakes + 0.6, Cheer), (Wakes + 2.2, Stand)),
+                    Acts("MyCharacter", (Wakes + 1, Cheer), (Wakes + 2.6, Stand), (Farewell, Wave)),
+                ],
+            },
             new("Timelines for fade") { Children = [Events()] },
         ],
     }.With("Sequencer", new { Duration = End });

@@ -20,6 +20,9 @@ public sealed class CSCameraAssistant : Behaviour
     /// <summary>Gets the node of each camera that starts, and may give it a sky.</summary>
     public static Action<Node>? OnStartDelegate { get; set; }
 
+    /// <summary>The share of a screen's width that stays free at each side of the picture.</summary>
+    internal static float SideOf(float aspect) => Math.Max(0, 1 - WidestAspect / aspect) / 2;
+
     protected override void Started()
     {
         if (OnStartDelegate is { } start)
@@ -42,7 +45,7 @@ public sealed class CSCameraAssistant : Behaviour
         }
         RectF safe = SafeAreaManager.GetSafeArea();
         bool portrait = height > width;
-        float below = safe.Y / height, aspect = width / (float)height, side = aspect > WidestAspect ? (1 - WidestAspect / aspect) / 2 : 0;
+        float below = safe.Y / height, side = SideOf(width / (float)height);
         m_camera.Viewport = portrait
             ? new(0, below + portraitViewY * safe.Height / height, 1, portraitViewH * safe.Height / height)
             : new(side, below, 1 - 2 * side, 1 - below);

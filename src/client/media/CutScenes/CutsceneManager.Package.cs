@@ -41,7 +41,7 @@ public sealed partial class CutsceneManager
 
     private void TakeDownStage()
     {
-        Scene.Destroy(m_sceneroot);
+        Remove(m_sceneroot);
         (m_sceneroot, m_sequencer, m_message) = (null, null, null);
         foreach (IDownloadResource? held in (IDownloadResource?[])[m_sceneresource, m_assetbundle])
         {

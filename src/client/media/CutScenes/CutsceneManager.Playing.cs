@@ -90,6 +90,13 @@ public sealed partial class CutsceneManager
         CloseProgressBar();
     }
 
+    /// <summary>Nodes go after their last frame, in which the world is already back.</summary>
+    private static void Remove(Node? node)
+    {
+        ZQUITools.SetObjActive(node, false);
+        Scene.Destroy(node);
+    }
+
     private void TakeDown(bool destroyEffectFade)
     {
         DrawObjectManager.NoLimitProcessFlag = false;
@@ -106,9 +113,9 @@ public sealed partial class CutsceneManager
         Uncover(m_effectEndScreenMask, destroyEffectFade);
         foreach (Component? view in (Component?[])[m_effectLtterBox, m_scriptSkipButton, m_effectFadeScreen, m_effectFadeScreen2])
         {
-            ZQUITools.DestroyGameObject(view);
+            Remove(view?.Node);
         }
-        Scene.Destroy(m_movieSkipButton);
+        Remove(m_movieSkipButton);
         (m_effectLtterBox, m_scriptSkipButton, m_effectFadeScreen, m_effectFadeScreen2, m_movieSkipButton) = (null, null, null, null, null);
         m_messageEventId = NoMessage;
         CSEventMessageFlag.Clear();

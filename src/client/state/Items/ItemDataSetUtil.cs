@@ -106,6 +106,7 @@ public static class ItemDataSetUtil
         item.nDurability = item.nDurabilityMax = ba.readInt32();
         item.setEquipEffectStr(ba.readSz2());
         item.nEquipDispModelId = ba.readInt32();
+        item.nEquipDispModelHeadFlag = ORVPlayerCharacter.HEADFLAG_MODELINFO; // the message has none
         item.nEquipDispTextureId = ba.readInt32();
         item.nAttachId = ba.readInt8();
         item.nEquipGuard = ba.readInt16();

@@ -138,7 +138,10 @@ public sealed class GroundProjector : Component
         private const int MostCorners = 9;
 
         /// <summary>The cosine between the way of the picture and a face that it still falls on.</summary>
-        private const float Steepest = 0.2f;
+        private const float Steepest = 0.6f;
+
+        /// <summary>Units from the ground to the picture, which so lies over paving and what is painted on it.</summary>
+        private const float Above = 0.6f;
 
         public bool Holds(Vector3 a, Vector3 b, Vector3 c)
         {
@@ -201,7 +204,7 @@ public sealed class GroundProjector : Component
         private void Keep(Vector3 p)
         {
             float high = Math.Max(HighAt(p.Z), 1e-6f);
-            Vector3 place = Vector3.Transform(p, Matrix4x4.CreateFromQuaternion(owner.Node.Rotation)) + owner.Node.Position;
+            Vector3 place = Vector3.Transform(p with { Z = p.Z - Above }, Matrix4x4.CreateFromQuaternion(owner.Node.Rotation)) + owner.Node.Position;
             owner._triangles.Add(new() { Place = place, Colour = uint.MaxValue, Uv = new(p.X / (high * owner.Aspect) * 0.5f + 0.5f, p.Y / high * 0.5f + 0.5f) });
             owner._bounds = owner._bounds.With(place);
         }

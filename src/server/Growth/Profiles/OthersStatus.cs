@@ -128,7 +128,7 @@ public sealed class OthersStatus : IGameRequest
         .Number("flags", 0)
         .Byte("attach", worn.Attach)
         .Number("model", worn.Model)
-        .Byte("head flags", 0)
+        .Byte("head flag", worn.HeadFlag)
         .Number("texture", worn.Texture)
         .TextZ("user's model", "")
         .Short("weapon type", worn.WeaponType)

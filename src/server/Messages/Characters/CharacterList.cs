@@ -70,7 +70,7 @@ public sealed class CharacterList : IGameRequest
         .Number("slot", worn.Slot)
         .Number("attach", worn.Attach)
         .Number("model", worn.Model)
-        .Byte("head flag", 0)
+        .Byte("head flag", worn.HeadFlag)
         .Number("texture", worn.Texture)
         .Short("weapon type", worn.WeaponType)
         .TextZ("resource name", "");

@@ -8,7 +8,7 @@ public sealed class LoginResources : Login
     private const string Opening = "MV000001";
     private const int OpeningKind = 1, OpeningSeconds = 14;
 
-    private static readonly string[] s_lists = ["FL000001", "FL000003", "FL000004", "FL000005"];
+    private static readonly string[] s_lists = [ModelList.Id, "FL000003", "FL000004", "FL000005"];
 
     public override int Id => CL_LOGIN_RESOURCE_LIST_REQUEST;
 

@@ -30,4 +30,7 @@ public static class HandItems
     /// <summary>Hangs from the hand.</summary>
     public static Shape Lantern() => Solids.Stick(new(0, 0, 0), new(0, -0.05f, 0), 0.005, 0.005, 4, "5B4A63", cap: false)
         + Lanterns.Make().Scaled(0.5).Moved(0, -0.20, 0);
+
+    /// <summary>Hangs from a rod, which keeps it off wide skirts.</summary>
+    public static Shape LanternOnRod() => Solids.Stick(new(0, -0.02f, 0.05f), new(0, 0.05f, -0.25f), 0.009, 0.007, 5, Paint.Beam) + Lantern().Moved(0, 0.05, -0.25);
 }

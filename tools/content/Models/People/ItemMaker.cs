@@ -52,7 +52,7 @@ public sealed class ItemMaker : IContentMaker
         (2001, HandItems.Staff().TurnedX(Lean / 2)),
         (2002, HandItems.Shield().TurnedY(-Math.PI / 2).TurnedZ(0.25).Moved(0.06, -0.05, 0)), // covers the outside of the left forearm
         (2003, HandItems.Bow()),
-        (2004, HandItems.Lantern().TurnedX(Lean)),
+        (2004, HandItems.LanternOnRod().TurnedX(Lean)),
         (2005, HandItems.Bracer().TurnedZ(-0.25)),
         (2011, Weapons.Dagger()),
         (2012, Weapons.Mace()),

@@ -2,7 +2,10 @@ using System.Runtime.CompilerServices;
 
 namespace cutscene;
 
-/// <summary>The bars above and below the picture. They slide in from the right and out to the left.</summary>
+/// <summary>
+/// The bars above and below the picture. They slide in from the right and out to the left. Where a wide screen has room beside the picture, it
+/// takes their colour.
+/// </summary>
 public sealed class CutsceneLetterBoxControl : Behaviour
 {
     public const string Path = "prefabs/orvLUMO/Cutscene/LetterBox";
@@ -20,7 +23,7 @@ public sealed class CutsceneLetterBoxControl : Behaviour
     /// <summary>Opens and closes for ever: to try the bars out.</summary>
     public bool m_debugloop;
 
-    public required Node Top, Bottom, AnchorCenter, AnchorScreen;
+    public required Node Top, Bottom, Left, Right, AnchorCenter, AnchorScreen;
 
     private int m_mode;
     private double m_runningtime;
@@ -65,6 +68,13 @@ public sealed class CutsceneLetterBoxControl : Behaviour
         {
             Y = portrait ? -0.2f * height + bottom.Height / 2f : -0.5f * height + bottom.Height / 2f - 0.5f,
         };
+        int beside = portrait ? 0 : (int)MathF.Ceiling(CSCameraAssistant.SideOf(width / height) * width);
+        foreach ((Node ground, int side) in ((Node, int)[])[(Left, -1), (Right, 1)])
+        {
+            ground.Active = beside > 0; // no widget is narrower than two units
+            ground.Get<Widget>()!.SetSize(beside, (int)height + 2);
+            ground.LocalPosition = ground.LocalPosition with { X = side * (width - beside) / 2 };
+        }
         foreach ((Node bar, string name, int side) in ((Node, string, int)[])
             [(Top, "TopLeft", -1), (Top, "TopRight", 1), (Bottom, "BottomLeft", -1), (Bottom, "BottomRight", 1)])
         {
@@ -86,6 +96,8 @@ public sealed class CutsceneLetterBoxControl : Behaviour
         {
             Top = Bar(root, "Top"),
             Bottom = Bar(root, "Bottom"),
+            Left = Ground(root, "Left", (1, 1)).Node,
+            Right = Ground(root, "Right", (1, 1)).Node,
             AnchorCenter = root.Add("AnchorCenter"),
             AnchorScreen = screen,
         });
@@ -137,14 +149,14 @@ public sealed class CutsceneLetterBoxControl : Behaviour
 
     private static Node Bar(Node root, string name)
     {
-        Node bar = root.Add(name);
-        Colour(bar, (1, 1));
-        Colour(bar.Add($"{name}Left"), (0, 1)); // a hard end that slides through the picture would look torn off
-        Colour(bar.Add($"{name}Right"), (1, 0));
-        return bar;
-
-        static void Colour(Node node, (float, float) sides) => node.Add(new Box { Colour = Tones.InkDeep, Sides = sides }).Height = BarHeight;
+        Box bar = Ground(root, name, (1, 1));
+        bar.Height = Ground(bar.Node, $"{name}Left", (0, 1)).Height // a hard end that slides through the picture would look torn off
+            = Ground(bar.Node, $"{name}Right", (1, 0)).Height = BarHeight;
+        return bar.Node;
     }
+
+    /// <param name="sides">How opaque it is at its left and right end.</param>
+    private static Box Ground(Node parent, string name, (float, float) sides) => parent.Add(name).Add(new Box { Colour = Tones.InkDeep, Sides = sides });
 
     private void Begin(int mode) => (m_mode, m_runningtime) = (mode, FrameTime.RealNow);
 }

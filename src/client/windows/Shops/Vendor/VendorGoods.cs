@@ -167,6 +167,7 @@ internal static class VendorGoods
         if (kind == Equipment)
         {
             item.nEquipDispModelId = body.readInt32();
+            item.nEquipDispModelHeadFlag = ORVPlayerCharacter.HEADFLAG_MODELINFO; // the message has none
             item.nEquipDispTextureId = body.readInt16();
             item.nAttachId = body.readInt8();
             body.skipInt8();

@@ -101,6 +101,7 @@ public sealed class PartyRecruitMemberDataSet
         var item = new ORVPlayerCharacter.EquipItemInfo();
         item.m_attachId = body.readInt16();
         item.m_modelId = body.readInt16();
+        item.m_headFlag = ORVPlayerCharacter.HEADFLAG_MODELINFO; // the message has none
         item.m_texId = body.readInt16();
         item.m_weaponType = body.readInt16();
         return item;

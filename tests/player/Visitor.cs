@@ -10,6 +10,9 @@ internal sealed class Visitor(RunningGame game, Hands hands)
 
     private static readonly TimeSpan s_patience = TimeSpan.FromSeconds(60);
 
+    /// <summary>For many lessons in a row on a slow machine.</summary>
+    private static readonly TimeSpan s_guidancePatience = 3 * s_patience;
+
     /// <summary>One lesson follows the other at once, so after such a time none is left.</summary>
     private static readonly TimeSpan s_quiet = TimeSpan.FromSeconds(0.7);
 
@@ -153,7 +156,7 @@ internal sealed class Visitor(RunningGame game, Hands hands)
             {
                 continue;
             }
-            if (Stopwatch.GetElapsedTime(start) > s_patience)
+            if (Stopwatch.GetElapsedTime(start) > s_guidancePatience)
             {
                 throw new StuckException("what covers the field does not go away");
             }

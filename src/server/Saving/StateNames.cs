@@ -11,6 +11,9 @@ internal static class StateNames
         .Where(static type => type.GetCustomAttribute<KeptAttribute>() is { Name.Length: > 0 })
         .ToDictionary(static type => type.GetCustomAttribute<KeptAttribute>()!.Name);
 
+    /// <summary>Classes that are gone: what stands in an older file is dropped in silence, as nobody misses it.</summary>
+    private static readonly HashSet<string> s_gone = ["LimitedEvent+Festival"];
+
     /// <returns>Null for a class that is not kept.</returns>
     public static string? Of(Type type) => type.IsDefined(typeof(NotKeptAttribute)) ? null
         : type.GetCustomAttribute<KeptAttribute>() is { Name.Length: > 0 } kept ? kept.Name
@@ -20,7 +23,7 @@ internal static class StateNames
     public static Type? Find(string name) => s_renamed.GetValueOrDefault(name) ?? (ClassOf(name) is { } type && Of(type) == name ? type : null);
 
     /// <summary>Earlier versions of the game have kept it.</summary>
-    public static bool IsKeptNoMore(string name) => ClassOf(name)?.IsDefined(typeof(NotKeptAttribute)) == true;
+    public static bool IsKeptNoMore(string name) => s_gone.Contains(name) || ClassOf(name)?.IsDefined(typeof(NotKeptAttribute)) == true;
 
     private static Type? ClassOf(string name) => typeof(StateNames).Assembly.GetType(s_prefix + name);
 }

@@ -1,3 +1,5 @@
+using ContentBuilder.Models.Files;
+
 namespace ContentBuilder.Models.Props;
 
 /// <summary>What belongs to a town's square, streets and harbour.</summary>
@@ -14,9 +16,9 @@ public static partial class TownThings
 
     /// <summary>A basin for water of radius 2.4, with three horns that hold a flame 3.5 above the ground.</summary>
     public static Shape Fountain() => Solids.Lathe([(2.8, -0.1), (2.75, 0.55), (2.35, 0.6), (2.3, 0.1)], 12, "E3D3DA", even: true, cap: false).Varied(3, 0.04)
-        + Solids.Lathe([(0.8, 0), (0.5, 0.6), (0.42, 1.4), (0.9, 1.8), (0.9, 1.95)], 8, Paint.Rock, even: true)
+        + (Solids.Lathe([(0.8, 0), (0.5, 0.6), (0.42, 1.4), (0.9, 1.8), (0.9, 1.95)], 8, Paint.Rock, even: true)
         + Shape.Of(Enumerable.Range(0, 3).Select(static i =>
-            Horns.One([(0.6, 1.9), (0.95, 2.8), (0.8, 3.7), (0.3, 4.5)], [0.2, 0.17, 0.11, 0.02], Paint.HornOld).TurnedY(i * Math.Tau / 3)));
+            Horns.One([(0.6, 1.9), (0.95, 2.8), (0.8, 3.7), (0.3, 4.5)], [0.2, 0.17, 0.11, 0.02], Paint.HornOld).TurnedY(i * Math.Tau / 3)))).Made(Materials.Crown);
 
     /// <summary>Rings of slabs that lie on flat ground, so low that marks on the ground still show.</summary>
     public static Shape Paving(double radius, string light = "F7E8D2", string dark = "D9B7B4")

@@ -39,13 +39,13 @@ public static partial class TownThings
     /// <summary>Two posts that hold a screen, 3.1 above the ground.</summary>
     public static Shape BoardFrame()
     {
-        Shape feet = new([]), frame = Solids.Box(ScreenWidth + 0.4, ScreenHeight + 0.4, 0.16, Paint.Trunk).Moved(0, 2.9, 0);
+        Shape frame = Solids.Box(ScreenWidth + 0.4, ScreenHeight + 0.4, 0.16, Paint.Trunk).Moved(0, 2.9, 0);
         foreach (int side in (int[])[-1, 1])
         {
-            frame += Solids.Box(0.24, 6.3, 0.24, Paint.Beam).Moved(side * (ScreenWidth / 2 + 0.3), -0.1, 0);
-            feet += Solids.Box(0.5, 0.4, 0.5, Paint.Rock, top: 0.8).Moved(side * (ScreenWidth / 2 + 0.3), -0.1, 0);
+            frame += Solids.Box(0.24, 6.3, 0.24, Paint.Beam).Moved(side * (ScreenWidth / 2 + 0.3), -0.1, 0)
+                + Solids.Box(0.5, 0.4, 0.5, Paint.Rock, top: 0.8).Moved(side * (ScreenWidth / 2 + 0.3), -0.1, 0);
         }
-        return feet + frame.Made(Materials.Crown);
+        return frame;
     }
 
     /// <summary>Around its middle; it faces -z.</summary>

@@ -160,7 +160,7 @@ public sealed class LocalWorld : IAsyncDisposable
         return world;
     }
 
-    /// <summary>Lets time go by at once.</summary>
+    /// <summary>Lets time go by at once, and tells the players what has happened so far.</summary>
     public void Advance(TimeSpan time)
     {
         lock (Gate)
@@ -175,6 +175,7 @@ public sealed class LocalWorld : IAsyncDisposable
                 Raise(feature => feature.Step(this, StepSeconds));
                 Sessions.Step(StepSeconds);
             }
+            Sessions.Flush();
         }
     }
 

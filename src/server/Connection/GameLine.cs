@@ -9,17 +9,25 @@ namespace Server;
 internal abstract class GameLine(LocalWorld world, int given = 0) : ILine, IDisposable
 {
     /// <summary>Bytes. More than the client ever sends at once.</summary>
-    protected const int MostMessage = 1 << 18;
+    public const int MostMessage = 1 << 18;
 
     /// <summary>Who lets so many frames wait does not read any more.</summary>
     private const int MostWaiting = 1024;
 
+    /// <summary>Bytes. The same for those that are long. Own requests never lead there: see <see cref="HasRoom"/>.</summary>
+    private const int MostBytesWaiting = 1 << 24;
+
+    /// <summary>Bytes that wait for the client before its next request has to wait too.</summary>
+    private const int Enough = 1 << 20;
+
     private readonly Channel<byte[]> _out = Channel.CreateBounded<byte[]>(MostWaiting);
     private readonly CancellationTokenSource _end = new();
-    private int _taken, _given = given;
+    private int _taken, _given = given, _bytesWaiting;
 
     /// <summary>Messages that were dealt with, and messages that were sent or wait to be.</summary>
     public (int Taken, int Given) Traffic => (Volatile.Read(ref _taken), Volatile.Read(ref _given));
+
+    public bool HasRoom => Volatile.Read(ref _bytesWaiting) < Enough;
 
     protected LocalWorld World => world;
 
@@ -33,7 +41,7 @@ internal abstract class GameLine(LocalWorld world, int given = 0) : ILine, IDisp
         {
             await Begin().ConfigureAwait(false);
             Task writing = WriteAll();
-            await ReadAll().ConfigureAwait(false);
+            await ReadAll(writing).ConfigureAwait(false);
             _out.Writer.TryComplete();
             await writing.ConfigureAwait(false);
         }
@@ -60,7 +68,7 @@ internal abstract class GameLine(LocalWorld world, int given = 0) : ILine, IDisp
             return;
         }
         Interlocked.Increment(ref _given);
-        if (!_out.Writer.TryWrite(frame.ToArray()))
+        if (Interlocked.Add(ref _bytesWaiting, frame.Length) > MostBytesWaiting || !_out.Writer.TryWrite(frame.ToArray()))
         {
             Drop();
         }
@@ -89,10 +97,18 @@ internal abstract class GameLine(LocalWorld world, int given = 0) : ILine, IDisp
     protected bool Take(ReadOnlySpan<byte> frame) =>
         ClientFrame.TryRead(frame, out int netType, out ReadOnlySpan<byte> data) && world.Sessions.Take(this, netType, data);
 
-    private async Task ReadAll()
+    private async Task ReadAll(Task writing)
     {
         while (await Read().ConfigureAwait(false))
         {
+            while (world.Sessions.AnswerNext(this) is { } pause)
+            {
+                if (pause > 0 && writing.IsCompleted)
+                {
+                    return; // the line is broken
+                }
+                await Task.Delay(pause, Ended).ConfigureAwait(false);
+            }
             Interlocked.Increment(ref _taken);
         }
     }
@@ -103,6 +119,7 @@ internal abstract class GameLine(LocalWorld world, int given = 0) : ILine, IDisp
         {
             Damage? damage = world.Faults.Next();
             await Write(Faults.Spoil(frame, damage), damage).ConfigureAwait(false);
+            Interlocked.Add(ref _bytesWaiting, -frame.Length);
         }
     }
 }

@@ -5,7 +5,12 @@ namespace Server;
 /// <summary>A client that asks by single web requests: what the world has for it waits for the next one.</summary>
 internal sealed class PostLine : ILine
 {
+    /// <summary>Bytes of results that wait before the client's next request has to wait too.</summary>
+    private const int Enough = 1 << 22;
+
     private readonly ByteWriter _results = new(), _answer = new();
+
+    public bool HasRoom => _results.Length < Enough;
 
     public void Send(ReadOnlySpan<byte> frame) => ServerFrame.CopyResults(frame, _results);
 

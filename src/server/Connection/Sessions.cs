@@ -13,6 +13,9 @@ internal sealed class Sessions(LocalWorld world)
     /// <summary>Who is silent for so long counts as gone until the next word. A client without a lasting line asks at least every ten seconds.</summary>
     private const float SilentSeconds = 3, SilentPostSeconds = 15;
 
+    /// <summary>Milliseconds.</summary>
+    private const int FullPause = 10;
+
     private readonly List<Session> _all = [];
 
     /// <returns>False when no client sends such a thing.</returns>
@@ -61,8 +64,44 @@ internal sealed class Sessions(LocalWorld world)
                 return null;
             }
             session.Lost = 0;
+            while (AnswerNext(known) == 0)
+            {
+            }
             session.Flush();
             return known.TakeAll();
+        }
+    }
+
+    /// <summary>Answers one of the messages that have come over a line, unless it has to wait. Others get their turn between two of them.</summary>
+    /// <returns>Milliseconds after which to try again: 0 when one was answered. Null when none is left.</returns>
+    public int? AnswerNext(ILine line)
+    {
+        lock (world.Gate)
+        {
+            if (_all.Find(s => s.Line == line && s.Unanswered.Length > 0) is not { } session)
+            {
+                return null;
+            }
+            if (!line.HasRoom)
+            {
+                return FullPause;
+            }
+            ReadOnlySpan<byte> left = default;
+            if (session.Player is { } player)
+            {
+                if (player.Pace.Take() is > 0 and var pause)
+                {
+                    return pause;
+                }
+                left = session.Unanswered.Span;
+                GameRequests.AnswerNext(ref left, player, world.Note);
+            }
+            session.Unanswered = session.Unanswered[^left.Length..];
+            if (left.Length == 0)
+            {
+                session.Flush(); // the others hear of it with the next step: a client takes 30 replies a second, and one for each packet of anybody is more
+            }
+            return 0;
         }
     }
 
@@ -88,13 +127,15 @@ internal sealed class Sessions(LocalWorld world)
         }
     }
 
-    /// <summary>Sends what the world has to tell, and forgets those who will not come back.</summary>
+    /// <summary>Sends what the world has to tell.</summary>
+    public void Flush() => _all.ForEach(static session => session.Flush());
+
+    /// <summary>Forgets those who will not come back.</summary>
     public void Step(float seconds)
     {
         for (int i = _all.Count - 1; i >= 0; i--)
         {
             Session session = _all[i];
-            session.Flush();
             if (session.Line is not (null or PostLine))
             {
                 continue;
@@ -171,12 +212,8 @@ internal sealed class Sessions(LocalWorld world)
                 {
                     session.Reply(ServerReply.Nothing);
                 }
-                if (session.Player is { } player)
-                {
-                    GameRequests.Answer(packet.Frames, player, world.Note);
-                }
-                _all.ForEach(static s => s.Flush()); // others may have seen or heard it
-                return true;
+                session.Unanswered = (byte[])[.. session.Unanswered.Span, .. packet.Frames];
+                return session.Unanswered.Length <= GameLine.MostMessage;
             default:
                 return false;
         }
@@ -187,11 +224,7 @@ internal sealed class Sessions(LocalWorld world)
     {
         session.Line?.Drop();
         (session.Line, session.Lost) = (line, 0);
-        if (session.Player?.Chosen is { Player: { } player } me)
-        {
-            me.IsChanged = true;
-            me.Bag.TellAll(player);
-        }
+        session.Player?.TellAll();
     }
 
     /// <summary>The game server takes a player in, or not.</summary>

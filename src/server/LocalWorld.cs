@@ -399,18 +399,23 @@ public sealed class LocalWorld : IAsyncDisposable
     {
         using var body = new MemoryStream();
         await context.Request.Body.CopyToAsync(body, context.RequestAborted).ConfigureAwait(false);
-        byte[]? answer = Sessions.Answer(context.Request.Path.Value!.EndsWith(".lgn", StringComparison.Ordinal), body.ToArray());
-        if (answer is null)
+        (PostLine Line, byte[] Answer)? result = Sessions.Answer(context.Request.Path.Value!.EndsWith(".lgn", StringComparison.Ordinal), body.ToArray());
+        if (result is not var (line, answer))
         {
             context.Response.StatusCode = StatusCodes.Status400BadRequest;
+            return;
         }
-        else if (Faults.Silent)
+        try
         {
-            await Task.Delay(Timeout.Infinite, context.RequestAborted).ConfigureAwait(false);
-        }
-        else
-        {
+            if (Faults.Silent)
+            {
+                await Task.Delay(Timeout.Infinite, context.RequestAborted).ConfigureAwait(false);
+            }
             await context.Response.Body.WriteAsync(Faults.Spoil(answer, Faults.Next()), context.RequestAborted).ConfigureAwait(false);
+        }
+        finally
+        {
+            line.HasRead(answer);
         }
     }
 

@@ -11,14 +11,14 @@ internal abstract class GameLine(LocalWorld world, int given = 0) : ILine, IDisp
     /// <summary>Bytes. More than the client ever sends at once.</summary>
     public const int MostMessage = 1 << 18;
 
+    /// <summary>Bytes that wait for the client before its next request has to wait too.</summary>
+    public const int Enough = 1 << 20;
+
     /// <summary>Who lets so many frames wait does not read any more.</summary>
     private const int MostWaiting = 1024;
 
-    /// <summary>Bytes. The same for those that are long. Own requests never lead there: see <see cref="HasRoom"/>.</summary>
+    /// <summary>Bytes. Who lets so much wait does not read either. The client's own requests never lead there, as they wait for <see cref="HasRoom"/>.</summary>
     private const int MostBytesWaiting = 1 << 24;
-
-    /// <summary>Bytes that wait for the client before its next request has to wait too.</summary>
-    private const int Enough = 1 << 20;
 
     private readonly Channel<byte[]> _out = Channel.CreateBounded<byte[]>(MostWaiting);
     private readonly CancellationTokenSource _end = new();

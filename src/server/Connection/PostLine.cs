@@ -5,18 +5,18 @@ namespace Server;
 /// <summary>A client that asks by single web requests: what the world has for it waits for the next one.</summary>
 internal sealed class PostLine : ILine
 {
-    /// <summary>Bytes of results that wait before the client's next request has to wait too.</summary>
-    private const int Enough = 1 << 22;
-
     private readonly ByteWriter _results = new(), _answer = new();
 
-    public bool HasRoom => _results.Length < Enough;
+    /// <summary>Bytes of answers that the client is still reading.</summary>
+    private int _unread;
+
+    public bool HasRoom => _results.Length + Volatile.Read(ref _unread) < GameLine.Enough;
 
     public void Send(ReadOnlySpan<byte> frame) => ServerFrame.CopyResults(frame, _results);
 
     public void Drop() => _results.Clear();
 
-    /// <returns>All that has waited, as one answer.</returns>
+    /// <returns>All that has waited, as one answer. Call <see cref="HasRead"/> when it is gone.</returns>
     public byte[] TakeAll()
     {
         if (_results.Length == 0)
@@ -28,6 +28,10 @@ internal sealed class PostLine : ILine
         _answer.Bytes(_results.Written);
         ServerFrame.CloseBlock(_answer, block);
         _results.Clear();
+        Interlocked.Add(ref _unread, _answer.Length);
         return _answer.Written.ToArray();
     }
+
+    /// <summary>The client has got an answer, or will not get it any more. From any thread.</summary>
+    public void HasRead(byte[] answer) => Interlocked.Add(ref _unread, -answer.Length);
 }

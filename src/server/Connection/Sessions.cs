@@ -13,7 +13,7 @@ internal sealed class Sessions(LocalWorld world)
     /// <summary>Who is silent for so long counts as gone until the next word. A client without a lasting line asks at least every ten seconds.</summary>
     private const float SilentSeconds = 3, SilentPostSeconds = 15;
 
-    /// <summary>Milliseconds.</summary>
+    /// <summary>Milliseconds until a client that has much to read is looked at again.</summary>
     private const int FullPause = 10;
 
     private readonly List<Session> _all = [];
@@ -48,15 +48,15 @@ internal sealed class Sessions(LocalWorld world)
     }
 
     /// <summary>A client without a lasting line asks.</summary>
-    /// <returns>All that the world has for it; null when no client sends such a thing.</returns>
-    public byte[]? Answer(bool login, ReadOnlySpan<byte> data)
+    /// <returns>All that the world has for it, and the line from which that comes; null when no client sends such a thing.</returns>
+    public (PostLine Line, byte[] Answer)? Answer(bool login, ReadOnlySpan<byte> data)
     {
         lock (world.Gate)
         {
             if (login)
             {
                 var line = new PostLine();
-                return Take(line, C2W_TCP_CMD_LOGIN, data) ? line.TakeAll() : null;
+                return Take(line, C2W_TCP_CMD_LOGIN, data) ? (line, line.TakeAll()) : null;
             }
             Session? session = ClientCommand.TryRead(data, out ReadOnlySpan<byte> key, out _, out _) ? Find(key) : null;
             if (session?.Line is not PostLine known || !Take(known, C2W_TCP_CMD_COMMAND, data))
@@ -68,7 +68,7 @@ internal sealed class Sessions(LocalWorld world)
             {
             }
             session.Flush();
-            return known.TakeAll();
+            return (known, known.TakeAll());
         }
     }
 
@@ -99,7 +99,7 @@ internal sealed class Sessions(LocalWorld world)
             session.Unanswered = session.Unanswered[^left.Length..];
             if (left.Length == 0)
             {
-                session.Flush(); // the others hear of it with the next step: a client takes 30 replies a second, and one for each packet of anybody is more
+                session.Flush(); // others hear of it with the next step: a client takes 30 replies a second, so it cannot have one for each packet of anybody
             }
             return 0;
         }

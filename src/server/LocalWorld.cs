@@ -165,17 +165,23 @@ public sealed class LocalWorld : IAsyncDisposable
     {
         lock (Gate)
         {
-            for (double left = time.TotalSeconds; left > StepSeconds / 2; left -= StepSeconds)
+            try
             {
-                Time += StepSeconds;
-                foreach (Zone zone in Zones)
+                for (double left = time.TotalSeconds; left > StepSeconds / 2; left -= StepSeconds)
                 {
-                    zone.Step(StepSeconds);
+                    Time += StepSeconds;
+                    foreach (Zone zone in Zones)
+                    {
+                        zone.Step(StepSeconds);
+                    }
+                    Raise(feature => feature.Step(this, StepSeconds));
+                    Sessions.Step(StepSeconds);
                 }
-                Raise(feature => feature.Step(this, StepSeconds));
-                Sessions.Step(StepSeconds);
             }
-            Sessions.Flush();
+            finally
+            {
+                Sessions.Flush(); // also when a step fails: players go on hearing of each other
+            }
         }
     }
 
@@ -392,7 +398,7 @@ public sealed class LocalWorld : IAsyncDisposable
             await AnswerPost(context).ConfigureAwait(false);
             return;
         }
-        await Serve(new WebSocketLine(await context.WebSockets.AcceptWebSocketAsync().ConfigureAwait(false), this)).ConfigureAwait(false);
+        await Serve(new WebSocketLine(await context.WebSockets.AcceptWebSocketAsync().ConfigureAwait(false), this, context.RequestAborted)).ConfigureAwait(false);
     }
 
     private async Task AnswerPost(HttpContext context)
@@ -407,11 +413,11 @@ public sealed class LocalWorld : IAsyncDisposable
         }
         try
         {
-            if (Faults.Silent)
+            if (Faults.Silent || line.Faults.Silent)
             {
                 await Task.Delay(Timeout.Infinite, context.RequestAborted).ConfigureAwait(false);
             }
-            await context.Response.Body.WriteAsync(Faults.Spoil(answer, Faults.Next()), context.RequestAborted).ConfigureAwait(false);
+            await context.Response.Body.WriteAsync(Faults.Spoil(answer, line.Faults.Next() ?? Faults.Next()), context.RequestAborted).ConfigureAwait(false);
         }
         finally
         {
@@ -432,20 +438,29 @@ public sealed class LocalWorld : IAsyncDisposable
     {
         var step = TimeSpan.FromSeconds(StepSeconds);
         using var timer = new PeriodicTimer(step);
+        string last = "";
         try
         {
             while (await timer.WaitForNextTickAsync(_end.Token).ConfigureAwait(false))
             {
-                Advance(step);
+                try
+                {
+                    Advance(step);
+                }
+                catch (Exception e)
+                {
+                    string fault = e.ToString();
+                    if (fault != last) // the same may come with each step
+                    {
+                        last = fault;
+                        Note($"A fault of the world breaks a step off: {fault}");
+                    }
+                }
             }
         }
         catch (OperationCanceledException)
         {
             // The world ends
-        }
-        catch (Exception e)
-        {
-            Note($"The world stands still: {e}");
         }
     }
 }

@@ -59,10 +59,21 @@ public sealed class ChatTests
         await tobin.Command(FrontServerCodes.DPOH_CLIENT_SENDDATA, packet.Written.ToArray());
         await Task.Delay(500, TestContext.Current.CancellationToken);
         await mira.Look();
-        lock (world.Gate)
+        Character speaker = world.Characters.First(static one => one.Name.En == "Tobin");
+        Assert.InRange(Last(), 0, tooMany - 2);
+
+        await tobin.DisposeAsync();
+        await Task.Delay(500, TestContext.Current.CancellationToken);
+        int last = Last();
+        await Task.Delay(500, TestContext.Current.CancellationToken);
+        Assert.Equal(last, Last()); // who has gone does not go on talking
+
+        int Last()
         {
-            string last = world.Characters.First(static one => one.Name.En == "Tobin").LastLine!.Said.Text.En;
-            Assert.InRange(int.Parse(last, null), 0, tooMany - 2);
+            lock (world.Gate)
+            {
+                return int.Parse(speaker.LastLine!.Said.Text.En, null);
+            }
         }
     }
 }

@@ -116,6 +116,43 @@ public sealed class FaultTests : IAsyncLifetime
     }
 
     [Fact]
+    public async Task Who_tries_a_bad_day_in_the_chat_has_it_alone()
+    {
+        await using GameClient tobin = await _world.LogIn("tobin"), mira = await _world.LogIn("mira");
+        await tobin.Enter("Tobin");
+        await mira.Enter("Mira");
+        foreach (string command in (string[])["!damage", "!silent", "!drop"])
+        {
+            await tobin.Say(command);
+        }
+        while (await tobin.Receive(TestContext.Current.CancellationToken))
+        {
+        }
+        await mira.Look();
+        Assert.Equal(0, mira.Damaged);
+        await tobin.OpenSocket();
+        await tobin.Look();
+    }
+
+    [Fact]
+    public async Task A_fault_in_a_step_does_not_stop_the_world()
+    {
+        var notes = new System.Collections.Concurrent.ConcurrentQueue<string>();
+        await using LocalWorld world = await LocalWorld.Start();
+        world.Noted += notes.Enqueue;
+        lock (world.Gate)
+        {
+            world.Meadow.Add(new Broken());
+        }
+        await Task.Delay(500, TestContext.Current.CancellationToken);
+        lock (world.Gate)
+        {
+            Assert.InRange(world.Time, 0.2, double.MaxValue);
+        }
+        Assert.Single(notes);
+    }
+
+    [Fact]
     public async Task A_player_who_does_not_come_back_leaves_the_world()
     {
         await using (GameClient client = await _world.LogIn())
@@ -255,5 +292,10 @@ public sealed class FaultTests : IAsyncLifetime
             await one.EnterZone(id > 0 ? id : _world.RosterOf(new("tobin", "")).All[0].Id);
             return one;
         }
+    }
+
+    private sealed class Broken() : Being(Players, 1, "Broken")
+    {
+        public override void Step(float seconds) => throw new InvalidOperationException("It cannot walk.");
     }
 }

@@ -9,6 +9,9 @@ internal interface ILine
     /// <summary>False while so much waits for the client that it should take that before it gets more answers.</summary>
     bool HasRoom { get; }
 
+    /// <summary>Silence and damages on this line alone.</summary>
+    Faults Faults { get; }
+
     /// <summary>Ends it without a word.</summary>
     void Drop();
 }

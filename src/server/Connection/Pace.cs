@@ -6,7 +6,10 @@ namespace Server;
 /// </summary>
 internal sealed class Pace
 {
-    private const int MostInSecond = 500;
+    private const int Milliseconds = 100, MostMeanwhile = 50;
+
+    /// <summary>A part of a file holds the world up as long as a short message for each of so many bytes.</summary>
+    private const int BytesOfMessage = 1 << 15;
 
     private long _since;
     private int _answered;
@@ -15,15 +18,18 @@ internal sealed class Pace
     public int Take()
     {
         long now = Environment.TickCount64;
-        if (now - _since >= 1000)
+        if (now - _since >= Milliseconds)
         {
             (_since, _answered) = (now, 0);
         }
-        if (_answered == MostInSecond)
+        if (_answered >= MostMeanwhile)
         {
-            return (int)(_since + 1000 - now);
+            return (int)(_since + Milliseconds - now);
         }
         _answered++;
         return 0;
     }
+
+    /// <summary>The answer was a long one.</summary>
+    public void Add(int bytes) => _answered += bytes / BytesOfMessage;
 }

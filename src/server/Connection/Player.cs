@@ -78,6 +78,9 @@ public sealed class Player
 
     internal Pace Pace { get; }
 
+    /// <summary>Null while the client is cut off.</summary>
+    internal ILine? Line => _session.Line;
+
     /// <summary>The character goes out of the world.</summary>
     /// <param name="travels">Only into another zone.</param>
     public void Leave(bool travels = false)

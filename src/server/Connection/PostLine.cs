@@ -12,6 +12,8 @@ internal sealed class PostLine : ILine
 
     public bool HasRoom => _results.Length + Volatile.Read(ref _unread) < GameLine.Enough;
 
+    public Faults Faults { get; } = new();
+
     public void Send(ReadOnlySpan<byte> frame) => ServerFrame.CopyResults(frame, _results);
 
     public void Drop() => _results.Clear();

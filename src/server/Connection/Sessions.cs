@@ -86,17 +86,22 @@ internal sealed class Sessions(LocalWorld world)
             {
                 return FullPause;
             }
-            ReadOnlySpan<byte> left = default;
-            if (session.Player is { } player)
+            if (session.Player?.Pace.Take() is > 0 and var pause)
             {
-                if (player.Pace.Take() is > 0 and var pause)
-                {
-                    return pause;
-                }
-                left = session.Unanswered.Span;
-                GameRequests.AnswerNext(ref left, player, world.Note);
+                return pause;
             }
-            session.Unanswered = session.Unanswered[^left.Length..];
+            ReadOnlySpan<byte> left = session.Player is null ? default : session.Unanswered.Span;
+            try
+            {
+                if (session.Player is { } player)
+                {
+                    GameRequests.AnswerNext(ref left, player, world.Note);
+                }
+            }
+            finally
+            {
+                session.Unanswered = session.Unanswered[^left.Length..]; // also when that fails: a purchase would be made once more over the next line
+            }
             if (left.Length == 0)
             {
                 session.Flush(); // others hear of it with the next step: a client takes 30 replies a second, so it cannot have one for each packet of anybody
@@ -212,8 +217,12 @@ internal sealed class Sessions(LocalWorld world)
                 {
                     session.Reply(ServerReply.Nothing);
                 }
+                if (session.Unanswered.Length + packet.Frames.Length > GameLine.MostMessage)
+                {
+                    return false;
+                }
                 session.Unanswered = (byte[])[.. session.Unanswered.Span, .. packet.Frames];
-                return session.Unanswered.Length <= GameLine.MostMessage;
+                return true;
             default:
                 return false;
         }

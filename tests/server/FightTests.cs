@@ -65,6 +65,28 @@ public sealed class FightTests
             .Any(beside => beast.Zone.Ground.IsFree(beast.Position + beside));
     }
 
+    [Fact]
+    public async Task Nobody_strikes_another_player()
+    {
+        const int follow = 17;
+        await using LocalWorld world = await LocalWorld.Start(standsStill: true);
+        await using GameClient tobin = await world.LogIn("tobin"), mira = await world.LogIn("mira");
+        await tobin.Enter("Tobin");
+        await mira.Enter("Mira");
+        Character me = world.Characters.First(), other = world.Characters.Last();
+        Monster beast = me.Zone.All.OfType<Monster>().First();
+        lock (world.Gate)
+        {
+            beast.Hurt(other, 1);
+            (me.Target, me.Fights) = (beast, true);
+            new FightAction().Do(me, new(follow, 0, beast, beast.Id)); // on to whom the beast is after
+            me.Zone.Remove(beast);
+            other.At(new(me.Position, 0));
+        }
+        world.Advance(TimeSpan.FromSeconds(5));
+        Assert.Equal((other, other.MostHp), (me.Target, other.Hp));
+    }
+
     [Theory]
     [InlineData(4, "misses of the beast", true)]
     [InlineData(5, "own misses", false)]

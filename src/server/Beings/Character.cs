@@ -75,8 +75,8 @@ public sealed class Character(int id, string name, int job) : Being(Players, id,
     [Kept]
     public bool IsGameMaster { get; set; }
 
-    /// <summary>It fights its target.</summary>
-    public bool Fights { get; set; }
+    /// <summary>It fights its target. A target that is no beast is only looked at.</summary>
+    public bool Fights { get => field && Target is Monster; set; }
 
     /// <summary>The client must hear of the status.</summary>
     public bool IsChanged { get; set; }

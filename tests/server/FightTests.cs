@@ -66,6 +66,23 @@ public sealed class FightTests
     }
 
     [Fact]
+    public async Task Made_up_players_walk_past_people_and_things()
+    {
+        const float room = 60; // nearer, names and bodies cover each other, and a click finds the wrong one
+        const int parts = 100;
+        await using LocalWorld world = await LocalWorld.Start(standsStill: true);
+        foreach ((string name, string key, string place, Vector3 way) in Table.Read("travellers", static row =>
+            (row.Words("name").En, row.Text("zone"), row.Text("place"), new Vector3(row.Number("walk x"), 0, row.Number("walk z")))))
+        {
+            Zone zone = world.Zones.First(zone => zone.Key == key);
+            Vector3 home = zone.Places[place].Position;
+            Assert.True(zone.Ground.IsClear(home, home + way), $"{name} walks into something.");
+            Assert.All(zone.All.Where(one => one is not Monster && one.Position != home), one =>
+                Assert.True(Enumerable.Range(0, parts + 1).Min(i => Vector3.Distance(one.Position, home + way * i / parts)) > room, $"{name} walks over {one.Name.En}."));
+        }
+    }
+
+    [Fact]
     public async Task Nobody_strikes_another_player()
     {
         const int follow = 17;

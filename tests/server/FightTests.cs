@@ -66,6 +66,34 @@ public sealed class FightTests
     }
 
     [Fact]
+    public async Task A_large_beast_neither_wanders_nor_fights_over_a_player()
+    {
+        const int near = 100;
+        await using LocalWorld world = await LocalWorld.Start(standsStill: true);
+        await using GameClient tobin = await world.LogIn("tobin");
+        await tobin.Enter("Tobin");
+        Character me = world.Characters.Single();
+        Monster drake = world.Zones.SelectMany(static zone => zone.All).OfType<Monster>().Single(static beast => beast.Kind.IsBoss);
+        lock (world.Gate)
+        {
+            me.Zone.Remove(me);
+            drake.Zone.Add(me.At(new(drake.Home + new Vector3(0, 0, 2 * near), 0)));
+        }
+        for (int seconds = 0; seconds < 300; seconds++)
+        {
+            world.Advance(TimeSpan.FromSeconds(1));
+            Assert.True(drake.Distance(me) > near, $"{drake.Distance(me)} units away after {seconds} s");
+        }
+        lock (world.Gate)
+        {
+            me.At(new(drake.Position, 0));
+            drake.Hurt(me, 1);
+        }
+        world.Advance(TimeSpan.FromSeconds(3));
+        Assert.InRange(drake.Distance(me), near, Blows.Reach + drake.Radius);
+    }
+
+    [Fact]
     public async Task Made_up_players_walk_past_people_and_things()
     {
         const float room = 60; // nearer, names and bodies cover each other, and a click finds the wrong one

@@ -13,6 +13,9 @@ public sealed class Monster : Being
     /// <summary>Seconds of plain fighting before each skill.</summary>
     private const float BetweenSkills = 3;
 
+    /// <summary>Seconds for which it stays before a player who stands in its way.</summary>
+    private const float Hesitates = 4;
+
     private readonly float _awayFor;
     private float _wait = 1, _fought;
 
@@ -68,6 +71,10 @@ public sealed class Monster : Being
             Hate.Clear();
             State<Casting>().Break(this);
         }
+        else if (_heads != Position && Zone.All.Any(WalksOver))
+        {
+            Stay(Hesitates);
+        }
         else if (Go(_heads, seconds) && _wait <= 0)
         {
             Vector3 next = Home + new Vector3(Zone.Random.Next(-(int)Territory, (int)Territory), 0, Zone.Random.Next(-(int)Territory, (int)Territory));
@@ -116,10 +123,26 @@ public sealed class Monster : Being
         else
         {
             Goal = Position;
+            StepOff(target, seconds);
             Turn(target.Position);
             this.Hit(target);
         }
     }
+
+    /// <summary>A large beast hides whoever stands beneath it, so it fights from where it would have come to.</summary>
+    private void StepOff(Being target, float seconds)
+    {
+        const float nearly = 1;
+        Vector3 apart = (Position - target.Position) with { Y = 0 };
+        Vector3 place = target.Position + Vector3.Normalize(apart == default ? Vector3.UnitZ : apart) * StrikesFrom(target);
+        if (apart.Length() < StrikesFrom(target) - nearly && Zone.Ground.IsClear(Position, place))
+        {
+            Walk(place, seconds);
+        }
+    }
+
+    private bool WalksOver(Being one) =>
+        one.Group == Players && Distance(one) < StrikesFrom(one) && Vector3.Dot(_heads - Position, one.Position - Position) > 0;
 
     /// <summary>Walks around what is in the way.</summary>
     /// <returns>True when it is there, or as near as it can get.</returns>

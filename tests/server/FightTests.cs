@@ -129,7 +129,7 @@ public sealed class FightTests
             other.At(new(me.Position, 0));
         }
         world.Advance(TimeSpan.FromSeconds(5));
-        Assert.Equal((other, other.MostHp), (me.Target, other.Hp));
+        Assert.Equal((other, false, other.MostHp), (me.Target, me.Fights, other.Hp));
     }
 
     [Theory]

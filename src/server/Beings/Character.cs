@@ -75,8 +75,8 @@ public sealed class Character(int id, string name, int job) : Being(Players, id,
     [Kept]
     public bool IsGameMaster { get; set; }
 
-    /// <summary>It fights its target. A target that is no beast is only looked at.</summary>
-    public bool Fights { get => field && Target is Monster; set; }
+    /// <summary>It fights its target.</summary>
+    public bool Fights { get; set; }
 
     /// <summary>The client must hear of the status.</summary>
     public bool IsChanged { get; set; }
@@ -84,7 +84,7 @@ public sealed class Character(int id, string name, int job) : Being(Players, id,
     public override void Step(float seconds)
     {
         (Played, _calm, _untold) = (Played + seconds, _calm + seconds, _untold + seconds);
-        if (Fights && !IsDead && Target is { IsDead: false } target && this.Hit(target))
+        if (Fights && !IsDead && Target is Monster { IsDead: false } beast && this.Hit(beast))
         {
             _calm = 0;
         }

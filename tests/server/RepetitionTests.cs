@@ -60,8 +60,8 @@ public sealed class RepetitionTests
         async Task Send(int id, Action<ByteWriter> body)
         {
             await client.Send(id, body);
-            await client.Send(CL_GACHA_POINT_REQUEST); // answered after it
-            await client.Expect(SV_GACHA_POINT_NOTIFY);
+            await client.Send(CL_BUY_ITEM_BOX_SLOT_DATA_REQUEST); // answered after it
+            await client.Expect(SV_BUY_ITEM_BOX_SLOT_DATA_RESULT);
         }
     }
 

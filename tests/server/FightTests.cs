@@ -66,7 +66,7 @@ public sealed class FightTests
     }
 
     [Fact]
-    public async Task A_large_beast_neither_wanders_nor_fights_over_a_player()
+    public async Task A_boss_neither_wanders_nor_stays_over_a_player()
     {
         const int near = 100;
         await using LocalWorld world = await LocalWorld.Start(standsStill: true);
@@ -86,10 +86,11 @@ public sealed class FightTests
         }
         lock (world.Gate)
         {
+            me.SetLevel(Character.HighestLevel);
             me.At(new(drake.Position, 0));
             drake.Hurt(me, 1);
         }
-        world.Advance(TimeSpan.FromSeconds(3));
+        world.Advance(TimeSpan.FromSeconds(15));
         Assert.InRange(drake.Distance(me), near, Blows.Reach + drake.Radius);
     }
 

@@ -50,7 +50,11 @@ public sealed class Accounts
     }
 
     /// <returns>Null for a token that is unknown or was used.</returns>
-    public (string Session, Account Account)? SignIn(string token) => _tokens.TryRemove(token, out Account? account) ? Begin(account) : null;
+    public (string Session, Account Account)? SignIn(string token) => Visit(token) is { } account ? Begin(account) : null;
+
+    /// <summary>For a page that only needs to know who opens it: no session begins.</summary>
+    /// <returns>Null for a token that is unknown or was used.</returns>
+    public Account? Visit(string token) => _tokens.TryRemove(token, out Account? account) ? account : null;
 
     /// <returns>Null when there is no such session.</returns>
     public Account? Find(string session) => _sessions.GetValueOrDefault(session);

@@ -437,8 +437,9 @@ public sealed class LocalWorld : IAsyncDisposable
 
     private async Task GoOn()
     {
-        var step = TimeSpan.FromSeconds(StepSeconds);
-        using var timer = new PeriodicTimer(step);
+        // Players hear of two steps together. A client takes one reply a frame: when it draws slowly it would fall behind.
+        TimeSpan pause = 2 * TimeSpan.FromSeconds(StepSeconds);
+        using var timer = new PeriodicTimer(pause);
         string last = "";
         try
         {
@@ -446,7 +447,7 @@ public sealed class LocalWorld : IAsyncDisposable
             {
                 try
                 {
-                    Advance(step);
+                    Advance(pause);
                 }
                 catch (Exception e)
                 {

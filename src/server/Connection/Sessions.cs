@@ -104,7 +104,7 @@ internal sealed class Sessions(LocalWorld world)
             }
             if (left.Length == 0)
             {
-                session.Flush(); // others hear of it with the next step: a client takes 30 replies a second, so it cannot have one for each packet of anybody
+                session.Flush(); // others hear of it with the next step: a client takes one reply a frame, so it cannot have one for each packet of anybody
             }
             return 0;
         }

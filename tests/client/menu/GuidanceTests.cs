@@ -292,6 +292,24 @@ public sealed class GuidanceTests
     }
 
     [Fact]
+    public void ALessonThatATalkOvertakesStartsAnewAfterIt()
+    {
+        using Playthrough play = new() { Draws = false };
+        play.Game.setEnableStatAllocation(true);
+        play.Navi().registerStatAllocationNavi();
+        play.Until(() => play.Navi().enable);
+        play.Receive([new(CNpcManager.EVCMD_SPEAK, 900_001) { Texts = ["Wait."] }]);
+        play.Run(0.5);
+        Assert.Null(Playthrough.Find<CommonMessageDialog>());
+        play.Press(KeyCode.Return);
+
+        play.UntilGuidance(MenuNavi.Mode.StatAllocation);
+        play.Press(KeyCode.Return);
+        play.FollowToPoints();
+        Assert.Equal((0, GameDataSet.CTRLMODE_NORMAL), (play.Navi().getActionQueueCount(), play.Game.m_controlMode));
+    }
+
+    [Fact]
     public void AnOfferThatIsDeclinedOrNeverAnsweredGivesTheFieldBack()
     {
         using Playthrough play = new() { Draws = false };

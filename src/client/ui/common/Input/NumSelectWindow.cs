@@ -47,16 +47,16 @@ public sealed class NumSelectWindow : BaseFrameBehaviour
         {
             return;
         }
-        for (int digit = 0; digit <= 9; digit++)
+        foreach (ref readonly Typing typed in RawInput.Typed)
         {
-            if (RawInput.KeyDown(KeyCode.Digit0 + digit) || RawInput.KeyDown(KeyCode.Keypad0 + digit))
+            if (!typed.Repeat)
             {
-                Type((_typed ?? 0) * 10 + digit);
+                Edit(typed.Key);
             }
         }
-        if (_typed is { } digits && s_keys.oneCheckKey(DisplayKeyCode.KEY_CLEAR))
+        if (RawInput.KeyDown(KeyCode.Backspace))
         {
-            Type(digits / 10);
+            s_keys.oneCheckKey(DisplayKeyCode.KEY_CLEAR); // elsewhere it is a way back
         }
         _turned += RawInput.Wheel.Y;
         if ((long)_turned is not 0 and var notches)
@@ -93,6 +93,22 @@ public sealed class NumSelectWindow : BaseFrameBehaviour
         bar.Node.GetBelow<ZQUIKeyNavigation>()!.onDown = yes.Node; // both answers are as near
         root.Get<FocusScope>()!.First = yes.Node;
     });
+
+    private void Edit(KeyCode key)
+    {
+        if (key is >= KeyCode.Digit0 and <= KeyCode.Digit9)
+        {
+            Type((_typed ?? 0) * 10 + (key - KeyCode.Digit0));
+        }
+        else if (key is >= KeyCode.Keypad0 and <= KeyCode.Keypad9)
+        {
+            Type((_typed ?? 0) * 10 + (key - KeyCode.Keypad0));
+        }
+        else if (key == KeyCode.Backspace)
+        {
+            Type((_typed ?? Number) / 10);
+        }
+    }
 
     private void Type(long number)
     {

@@ -1,11 +1,9 @@
 using Engine;
 using Scenes.Play;
 using Server;
-using Wire;
 using wrap;
 using Xunit;
 using yxMobile;
-using static Wire.ProtocolIds;
 using static yxMobile.CNpcManager;
 
 namespace ClientTests;

@@ -319,16 +319,20 @@ public sealed class GuidanceTests
     }
 
     [Fact]
-    public void ALessonThatATalkOvertakesStartsAnewAfterIt()
+    public void ALessonThatATalkInterruptsStartsAnewAfterIt()
     {
         using Playthrough play = new() { Draws = false };
         play.Game.setEnableStatAllocation(true);
         play.Navi().registerStatAllocationNavi();
-        play.Until(() => play.Navi().enable);
-        play.Receive([new(CNpcManager.EVCMD_SPEAK, 900_001) { Texts = ["Wait."] }]);
-        play.Run(0.5);
-        Assert.Null(Playthrough.Find<CommonMessageDialog>());
-        play.Press(KeyCode.Return);
+        Action[] moments = [() => play.Until(() => play.Navi().enable), () => play.UntilGuidance(MenuNavi.Mode.StatAllocation)]; // before its dialog, and with it
+        foreach (Action moment in moments)
+        {
+            moment();
+            play.Receive([new(CNpcManager.EVCMD_SPEAK, 900_001) { Texts = ["Wait."] }]);
+            play.Run(0.5);
+            Assert.Null(Playthrough.Find<CommonMessageDialog>());
+            play.Press(KeyCode.Return);
+        }
 
         play.UntilGuidance(MenuNavi.Mode.StatAllocation);
         play.Press(KeyCode.Return);

@@ -41,7 +41,7 @@ public sealed partial class GameDataSet
 
     public bool isMainMenuBtnForUIHide() => isUIHide() && m_controlMode is CTRLMODE_NORMAL or CTRLMODE_PLDEAD;
 
-    public bool isMainMenuBtnLogoForUIHide() => isUIHide() && getHUDType() == 1;
+    public bool isMainMenuBtnLogoForUIHide() => getHUDType() == 1;
 
     /// <summary>The screen was turned.</summary>
     public void rotateSetting()

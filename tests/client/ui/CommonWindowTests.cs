@@ -169,8 +169,9 @@ public sealed class CommonWindowTests : IDisposable
         Click(window.Node.FindBelow("Knob")!);
         Click(window.Node.FindBelow("Max")!);
         Assert.Equal(24, window.Number);
-        Hit(KeyCode.Return);
-        Assert.Equal(["24"], _said);
+        Array.ForEach([KeyCode.Digit1, KeyCode.Digit2, KeyCode.Return], static key => RawInput.InjectPress(key));
+        Frame();
+        Assert.Equal(["12"], _said);
     }
 
     [Fact]

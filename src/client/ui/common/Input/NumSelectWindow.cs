@@ -47,13 +47,7 @@ public sealed class NumSelectWindow : BaseFrameBehaviour
         {
             return;
         }
-        foreach (ref readonly Typing typed in RawInput.Typed)
-        {
-            if (!typed.Repeat)
-            {
-                Edit(typed.Key);
-            }
-        }
+        TakeTyping();
         if (RawInput.KeyDown(KeyCode.Backspace))
         {
             s_keys.oneCheckKey(DisplayKeyCode.KEY_CLEAR); // elsewhere it is a way back
@@ -89,10 +83,21 @@ public sealed class NumSelectWindow : BaseFrameBehaviour
         Slider bar = window.Slider("Bar", 0, 0, BarY, Width - 2 * Inside - 8, () => view!.Slide());
         view = root.Add(new NumSelectWindow { Amount = amount, Bar = bar });
         window.Answer("BtnNo", Texts.NUMBER_CANCEL, ButtonKind.Plain, 0, 2, () => view.Finish(-1)).Node.Add<ClosingKeys>();
-        Button yes = window.Answer("BtnYes", Texts.MES_INDEX_SP_00770, ButtonKind.Yes, 1, 2, () => view.Finish(view.Number));
+        Button yes = window.Answer("BtnYes", Texts.MES_INDEX_SP_00770, ButtonKind.Yes, 1, 2, () => view.Confirm());
         bar.Node.GetBelow<ZQUIKeyNavigation>()!.onDown = yes.Node; // both answers are as near
         root.Get<FocusScope>()!.First = yes.Node;
     });
+
+    private void TakeTyping()
+    {
+        foreach (ref readonly Typing typed in RawInput.Typed)
+        {
+            if (!typed.Repeat)
+            {
+                Edit(typed.Key);
+            }
+        }
+    }
 
     private void Edit(KeyCode key)
     {
@@ -138,6 +143,12 @@ public sealed class NumSelectWindow : BaseFrameBehaviour
         _typed = null;
         Number = (int)Math.Clamp(number, _min, _max);
         Amount.Text = UIUtility.GetNumberInsertCommma(Number);
+    }
+
+    private void Confirm()
+    {
+        TakeTyping(); // clicks are told before the frame, and Enter may come with the last digit
+        Finish(Number);
     }
 
     private void Finish(int number)

@@ -39,7 +39,8 @@ public sealed class Guilds : IFeature
 
     public static Guild Kept(LocalWorld world) => world.Feature<Guilds>()._all[0];
 
-    public bool IsTaken(string name) => _all.Any(guild => guild.Name.En.Equals(name, StringComparison.OrdinalIgnoreCase));
+    /// <summary>Also for a name that shows nothing.</summary>
+    public bool IsTaken(string name) => PlayerText.AreAlike(name, "") || _all.Exists(guild => PlayerText.AreAlike(name, guild.Name));
 
     public Guild Found(Character master, string name, string comment)
     {

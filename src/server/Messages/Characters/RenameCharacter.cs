@@ -10,8 +10,8 @@ public sealed class RenameCharacter : IGameRequest
     public void Answer(ref MessageFields fields, Player player)
     {
         Character one = player.Roster.Find(fields.Number("character"));
-        string name = fields.Text("name", 1, CreateCharacter.LongestName);
-        bool good = player.World.IsFree(name);
+        string name = fields.Line("name", 1, CreateCharacter.LongestName);
+        bool good = player.World.IsFree(name, one);
         if (good)
         {
             player.Roster.Rename(one, name);

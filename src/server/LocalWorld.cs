@@ -26,9 +26,6 @@ public sealed class LocalWorld : IAsyncDisposable
     /// <summary>Nobody makes characters faster than that, so a later world never gives out the ids of an earlier one.</summary>
     private const int SecondsForCharacter = 10;
 
-    /// <summary>Clients show it over the name of a game master.</summary>
-    private const string GameMasterTag = "[GM]";
-
     private static readonly DateTime s_firstDay = new(2026, 1, 1, 0, 0, 0, DateTimeKind.Utc);
 
     private readonly WebApplication _host;
@@ -244,13 +241,10 @@ public sealed class LocalWorld : IAsyncDisposable
     /// <summary>What has become of the world's file, for the player to read before the characters. Null when all is well.</summary>
     internal Words? FileNews { get; set; }
 
-    /// <returns>False when the name shows nothing, claims the tag of game masters, or looks like that of another player or a person of the game.</returns>
-    /// <param name="own">Who wants it, unless it is a new character.</param>
-    internal bool IsFree(string name, Character? own = null) =>
-        !PlayerText.AreAlike(name, "") && !name.Contains(GameMasterTag, StringComparison.OrdinalIgnoreCase)
-        && !_rosters.Values.SelectMany(static roster => roster.All)
-            .Concat(Zones.SelectMany(static zone => zone.All).Where(static being => being.Group is Being.Players or Being.People))
-            .Any(being => being != own && PlayerText.AreAlike(name, being.Name));
+    /// <returns>False when somebody has that name, and for an empty one.</returns>
+    internal bool IsFree(string name) => name.Length > 0
+        && !_rosters.Values.Any(r => r.All.Any(c => c.Name.En == name))
+        && !Zones.SelectMany(static zone => zone.All).Any(b => b.Group == Being.Players && b.Name.En == name);
 
     internal int NextCharacter() => ++_lastCharacter;
 

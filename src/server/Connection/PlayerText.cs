@@ -24,13 +24,4 @@ internal static class PlayerText
         }
         return breaks ? clean.ToString() : clean.ToString().Trim();
     }
-
-    /// <summary>Readers would take one name for the other: only capitals, blanks or accents that not every font draws part them.</summary>
-    public static bool AreAlike(string name, string other) => Letters(name).Equals(Letters(other), StringComparison.OrdinalIgnoreCase);
-
-    /// <summary>The same with a name that has several languages.</summary>
-    public static bool AreAlike(string name, Words other) => AreAlike(name, other.Ja) || AreAlike(name, other.En) || AreAlike(name, other.Tw);
-
-    private static string Letters(string name) => string.Concat(name.EnumerateRunes().Where(static letter => !Rune.IsWhiteSpace(letter)
-        && Rune.GetUnicodeCategory(letter) is not (UnicodeCategory.NonSpacingMark or UnicodeCategory.EnclosingMark or UnicodeCategory.Format or UnicodeCategory.Control)));
 }

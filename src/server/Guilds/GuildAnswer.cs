@@ -8,7 +8,7 @@ internal enum GuildAnswer
 
 internal static class GuildAnswers
 {
-    private const int LongestName = 20, LongestComment = 512, MostBreaks = 20;
+    private const int LongestName = 20, LongestComment = 512;
 
     /// <summary>The client has the request; the outcome comes in another message.</summary>
     public static void Confirm(this Player player, int id) => player.Answer(id, GuildAnswer.Done);
@@ -24,12 +24,7 @@ internal static class GuildAnswers
 
     public static GuildAnswer CheckName(string name) => WidthOf(name) <= LongestName ? GuildAnswer.Done : GuildAnswer.NameTooLong;
 
-    /// <param name="comment">"@n" breaks its lines.</param>
-    public static GuildAnswer CheckComment(string comment)
-    {
-        string[] lines = comment.Split("@n");
-        return lines.Length - 1 <= MostBreaks && lines.Sum(WidthOf) <= LongestComment ? GuildAnswer.Done : GuildAnswer.CommentTooLong;
-    }
+    public static GuildAnswer CheckComment(string comment) => WidthOf(comment.Replace("@n", "")) <= LongestComment ? GuildAnswer.Done : GuildAnswer.CommentTooLong;
 
     /// <summary>Letters above Latin-1 count twice, but for narrow Japanese ones.</summary>
     private static int WidthOf(string text) => text.Sum(static c => c > 255 && c is not (>= '\uFF61' and <= '\uFF9F' or '\u203E') ? 2 : 1);

@@ -39,8 +39,8 @@ public sealed class Guilds : IFeature
 
     public static Guild Kept(LocalWorld world) => world.Feature<Guilds>()._all[0];
 
-    /// <summary>Also for a name that shows nothing.</summary>
-    public bool IsTaken(string name) => PlayerText.AreAlike(name, "") || _all.Exists(guild => PlayerText.AreAlike(name, guild.Name));
+    /// <summary>Also for an empty name.</summary>
+    public bool IsTaken(string name) => name.Length == 0 || _all.Exists(guild => guild.Name.En.Equals(name, StringComparison.OrdinalIgnoreCase));
 
     public Guild Found(Character master, string name, string comment)
     {

@@ -42,7 +42,7 @@ public sealed partial class PlayerDataSet
         }
     }
 
-    /// <summary>The name with the platform's word filter applied, on one line.</summary>
+    /// <summary>The name with the platform's word filter applied.</summary>
     public string GetName()
     {
         if (m_stName.Length == 0)
@@ -51,7 +51,7 @@ public sealed partial class PlayerDataSet
         }
         if (m_swName.Length == 0)
         {
-            m_swName = ChatText.OneLine(SwitchNativeUtil.MaskProfanityWordsInText(m_stName), ChatText.LongestName);
+            m_swName = SwitchNativeUtil.MaskProfanityWordsInText(m_stName);
         }
         return m_swName;
     }

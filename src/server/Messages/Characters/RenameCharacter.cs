@@ -11,7 +11,7 @@ public sealed class RenameCharacter : IGameRequest
     {
         Character one = player.Roster.Find(fields.Number("character"));
         string name = fields.Line("name", 1, CreateCharacter.LongestName);
-        bool good = player.World.IsFree(name, one);
+        bool good = player.World.IsFree(name);
         if (good)
         {
             player.Roster.Rename(one, name);

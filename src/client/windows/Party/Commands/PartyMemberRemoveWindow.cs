@@ -59,7 +59,7 @@ public sealed class PartyMemberRemoveWindow : SimpleMessageListWindow
         {
             if (member.GetCharacterID() != Game.m_myCharacterId)
             {
-                m_messages.Add(member.GetName());
+                m_messages.Add(ChatText.OneLine(member.GetName(), ChatText.LongestName));
                 m_memberIdList.Add(member.GetCharacterID());
             }
         }

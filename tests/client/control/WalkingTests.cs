@@ -9,7 +9,7 @@ namespace ClientTests;
 /// <summary>The own character in the real client, moved as a player would. It begins in the meadow, facing +Z, where +X is to its left.</summary>
 public sealed class WalkingTests : IDisposable
 {
-    private const int SolidLayer = 19;
+    private const int PostLayer = 6, SolidLayer = 19;
 
     // Nobody else is there: a click could meet them instead of the ground.
     private readonly Playthrough _play = new(prepare: static world => Array.ForEach([.. world.Meadow.All], world.Meadow.Remove));
@@ -92,6 +92,17 @@ public sealed class WalkingTests : IDisposable
         Put(new(3, 4, 60), default).Add(new Collider { Kind = ColliderKind.Ball, Radius = 20 });
         _play.Hold(2, KeyCode.W);
         Assert.True(Moved.Z > 100, $"{Moved}");
+    }
+
+    [Fact]
+    public void WhoComesStraightDownOnAPostGlidesOffIt()
+    {
+        _play.Press(KeyCode.F);
+        _play.Run(0.2);
+        Put(new(3, 0, 2), new(16, 60, 16)).Layer = PostLayer;
+        _play.Run(1.5);
+        Assert.True(Walker.IsGround);
+        Assert.Equal(0, Moved.Y, 2f);
     }
 
     [Fact]

@@ -102,7 +102,23 @@ public sealed partial class MyCharacterController
         {
             return wanted;
         }
-        return hit.Normal.Y < WallNormalY ? NormalizeSub(hit, origin, wanted) : PassSlope(hit, origin, wanted);
+        if (hit.Normal.Y < WallNormalY)
+        {
+            return NormalizeSub(hit, origin, wanted);
+        }
+        bool bears = (CastMasks.Solid >> hit.Collider.Node.Layer & 1) != 0, drops = !m_isGroundS && (wanted - origin).Flat() == Vector3.Zero;
+        return drops && !bears ? GlideOff(hit, origin) : PassSlope(hit, origin, wanted);
+    }
+
+    /// <summary>
+    /// Nobody can stand on a trunk or a post: who comes straight down on one glides away from its middle until the way down is free.
+    /// </summary>
+    private static Vector3 GlideOff(in Hit hit, Vector3 oldPos)
+    {
+        const float GlideSpeed = 100;
+        Vector3 stopped = ContactOf(hit), away = (oldPos - hit.Collider.Node.Position).Flat().Unit();
+        Vector3 beside = stopped + (away == Vector3.Zero ? Vector3.UnitX : away) * GlideSpeed * FrameTime.Delta;
+        return HitsWall(oldPos, beside, BodyRadius, out _) ? stopped : beside;
     }
 
     /// <summary>A step that has hit a slope goes on along it, at its own height: the upper half of a rock is no way up.</summary>

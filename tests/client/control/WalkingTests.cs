@@ -94,6 +94,17 @@ public sealed class WalkingTests : IDisposable
         Assert.True(Moved.Z > 100, $"{Moved}");
     }
 
+    /// <summary>The closed cell of the farm ends at x 7000, z 5400.</summary>
+    [Theory]
+    [InlineData(7001, 5480, 180)]
+    [InlineData(7070, 5470, 225)]
+    public void WhoRunsStraightAtACornerOfTheWallMapSlipsPastIt(float x, float z, float angle)
+    {
+        _play.JumpTo(new(x, _start.Y, z), angle);
+        _play.Hold(2, KeyCode.W);
+        Assert.True(_play.Position.X < 6980 || _play.Position.Z < 5380, $"{_play.Position}");
+    }
+
     [Fact]
     public void WhoComesStraightDownOnAPostGlidesOffIt()
     {

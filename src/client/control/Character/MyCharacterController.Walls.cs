@@ -87,9 +87,20 @@ public sealed partial class MyCharacterController
             for (int pushes = 0; pushes < CROSS_POINT_SPHERE_CHECK_NUM && TouchesWallMap(place, WallMapRadius - pushes); pushes++)
             {
                 place = (s_point.m_value + s_away.m_value * (WallMapRadius - pushes)) with { Y = place.Y };
+                place += pushes == 0 ? SlipPastCorner(s_away.m_value, step) : Vector3.Zero;
             }
         }
         return place;
+    }
+
+    /// <summary>Who runs straight at a corner of the wall map does not stand before it, but slips to the side on which he is already.</summary>
+    /// <param name="away">From the wall to the character: only at a corner it lies across the grid.</param>
+    private static Vector3 SlipPastCorner(Vector3 away, Vector3 step)
+    {
+        const float LeastShare = 0.2f;
+        Vector3 aside = Vector3.Cross(away, Vector3.UnitY);
+        float slides = Vector3.Dot(step, aside), least = step.Length() * LeastShare;
+        return away.X * away.Z == 0 || Math.Abs(slides) >= least ? Vector3.Zero : aside * MathF.CopySign(least, slides);
     }
 
     private Vector3 StopAtWalls(Vector3 origin, Vector3 wanted)

@@ -134,6 +134,23 @@ public sealed class CharacterSelectTests : IDisposable
     }
 
     [Fact]
+    public void A_slot_shows_although_the_answer_to_its_purchase_is_late()
+    {
+        SignInWith("Mira");
+        Roster.State<AccountPoints>().Kx = 500;
+        Game.setGameMode(GameDataSet.GAMEMODE.GRAPHICTITLE, "test");
+        Road.Until(static () => Road.Select == CHRSEL_MODE.SELECT && Scene.Find("Slot3") is not null);
+        ModeCharaSel2 selection = Services.Find<ModeCharaSel2>(INSTANCEID.GAMEMODE_CHARASEL2)!;
+
+        Click("Slot3", "Start", "SlotBuy");
+        selection.recvCharacterSlotMaxResult(0); // as when the time for the answer is over
+        Road.Until(() => Roster.Slots == 4);
+        Click("SlotDone");
+
+        Road.Until(() => Road.Select == CHRSEL_MODE.SELECT && selection.getAddSlotId() == 5); // the next one is for sale
+    }
+
+    [Fact]
     public void A_news_picture_that_does_not_come_is_tried_again_and_shown_to_nobody()
     {
         SignInWith("Mira");
@@ -312,6 +329,31 @@ public sealed class CharacterSelectTests : IDisposable
             clock.Pass(0.1); // the pauses between two tries go by quickly
             return holds();
         });
+    }
+
+    [Fact]
+    public void A_character_that_was_made_while_its_answer_got_lost_stands_in_the_list()
+    {
+        Road.PlayAsGuest();
+        Road.Until(static () => Road.Select == CHRSEL_MODE.SELECT);
+        Click("Start", "Woman");
+        using var clock = new ClockAt(DateTimeOffset.UtcNow);
+        _road.World.Faults.Silent = true;
+        Road.Click("Next");
+        Road.Until(() => Roster.All.Count == 1);
+        clock.Pass(AnswerWait.UsualTime);
+        Road.Until(static () => Road.Find<ResizableConfirmDialog>() is not null);
+        _road.World.Faults.Silent = false;
+        Answer(0);
+        CCharaMakeWindow window = Game.m_charaMakeWindow;
+        while (window.mode != CCharaMakeWindow.Mode.Preset)
+        {
+            window.OnClick(CharaMakeControl.ClickReturn);
+        }
+        window.OnClick(CharaMakeControl.ClickReturn);
+        Answer(0);
+        Road.Until(static () => Road.Select == CHRSEL_MODE.SELECT);
+        Assert.Equal(Roster.All[0].Name.En, TextOf("Slot0", "Name"));
     }
 
     private static void Click(params string[] buttons)

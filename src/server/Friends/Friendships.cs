@@ -38,6 +38,8 @@ public sealed class Friendships : IFeature
         return true;
     }
 
+    public void Deleted(Character character) => TellAround(character);
+
     public void Deleted(Roster roster, LocalWorld world) =>
         _untold.UnionWith(world.Rosters.Where(other => other.State<Friends>().Accounts.Remove(roster.AccountId)));
 

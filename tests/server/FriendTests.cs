@@ -62,6 +62,10 @@ public sealed class FriendTests
         await mira.Expect(SV_CHARACTER_DELETE_RESULT);
         world.Advance(TimeSpan.FromSeconds(0.1));
         Assert.Equal(0, (await tobin.Expect(SV_FRIEND_LIST_NOTIFY3))[3]);
+
+        await Command(tobin, End, 0, 0, "mira"); // from a window that still shows her
+        Assert.Equal(FriendNews.HasEnded, (await News(tobin)).News);
+        Assert.All(world.Rosters, static roster => Assert.Empty(roster.State<Friends>().Accounts));
     }
 
     [Fact]

@@ -28,6 +28,9 @@ alone() {
   [ -e artifacts/lock ] || (umask go-r && : >>artifacts/lock) # who can read a file can lock it, also another user
   (
     command -v flock >/dev/null && flock 9 || true # a machine or a disk without locks builds all the same
+    # What "sudo ./play" makes belongs to whoever has the project, else that one could not build again
+    # (after Ctrl+C too), where the disk lets root do that
+    [ "$(id -u)" != 0 ] || { trap : INT; trap "chown -Rhf $(ls -dn . | awk '{ print $3 ":" $4 }') artifacts || true" EXIT; }
     "$@" 9>&- # build servers live on, and would keep it
     exit      # else the shell may let the command take its place, and the lock would go with it
   ) 9>>artifacts/lock

@@ -360,6 +360,7 @@ public sealed class LocalWorld : IAsyncDisposable
             return true;
         }
         before.Restore(this);
+        Accounts.ClaimNames();
         if (before.Missed.Count == 0 && file.IsWhole)
         {
             return true;

@@ -81,23 +81,21 @@ public sealed class GuildTests
         using var web = new HttpClient { BaseAddress = new($"http://{world.Address}") };
         CancellationToken now = TestContext.Current.CancellationToken;
 
-        string page = await Visit(mira.PortalSession), link = page.Split("href=\"")[1].Split('"')[0];
-        string stranger = (await Visit(world.Accounts.SignIn(world.Accounts.MakeToken("tom"))!.Value.Session)).Split("href=\"")[1].Split('"')[0];
-        await web.GetStringAsync(stranger, now);
+        await web.GetStringAsync(await FirstLink(world.Accounts.SignIn(world.Accounts.MakeToken("tom"))!.Value.Session), now);
         Assert.Equal("", Guilds.Of(me)!.Icon);
-        await web.GetStringAsync(link, now);
+        await web.GetStringAsync(await FirstLink(mira.PortalSession), now);
         string chosen = Guilds.Of(me)!.Icon;
         Assert.Equal([0x89, (byte)'P', (byte)'N', (byte)'G'], (await web.GetByteArrayAsync(chosen, now))[..4]);
         Assert.NotEmpty(await web.GetByteArrayAsync(GuildIcon.AddressOf($"http://127.0.0.1:1{chosen}", world), now)); // from before the port changed
-        await web.GetStringAsync(link.Replace("meadow", "town"), now);
+        await web.GetStringAsync((await FirstLink(mira.PortalSession)).Replace("meadow", "town"), now);
         Assert.Equal(chosen, Guilds.Of(me)!.Icon);
 
-        async Task<string> Visit(string session)
+        async Task<string> FirstLink(string session)
         {
             using var form = new FormUrlEncodedContent([new("session_id", session)]);
             using HttpResponseMessage answer = await web.PostAsync("/connect_get_onetimetoken", form, now);
             string token = (await answer.Content.ReadAsStringAsync(now)).Split("token\":\"")[1].Split('"')[0];
-            return await web.GetStringAsync($"/web_guild_make_icon_url?token={token}", now);
+            return (await web.GetStringAsync($"/web_guild_make_icon_url?token={token}", now)).Split("href=\"")[1].Split('"')[0];
         }
     }
 

@@ -206,6 +206,32 @@ public sealed class SavingTests : IDisposable
         }
     }
 
+    /// <summary>The name holds 32 bits of the key's hash, and everybody around reads it: another key with the same ones is found within minutes.</summary>
+    /// <param name="isOld">The world is from a version that kept the keys of guests in their sessions alone.</param>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public async Task OnlyAGuestsOwnKeyLeadsToTheAccount(bool isOld)
+    {
+        const string AlikeKey = "0000000000000000000075307533101a";
+        Account owner;
+        await using (KeptWorld first = await Start())
+        {
+            owner = first.Own!.Accounts.SignInGuest(uuid: new('a', 32), guestId: "").Account;
+        }
+        if (isOld)
+        {
+            Change(["UPDATE parts SET value = json_remove(CAST(value AS TEXT), '$.guests') WHERE name = 'accounts'", WithoutChecksum]);
+        }
+        await using KeptWorld again = await Start();
+        Accounts accounts = again.Own!.Accounts;
+        string stranger = accounts.SignInGuest(uuid: new('b', 32), AlikeKey).Account.ConnectId;
+        Assert.StartsWith(owner.ConnectId, stranger); // else the keys are not alike
+        Assert.NotEqual(owner.ConnectId, stranger);
+        Assert.Equal(owner, accounts.SignInGuest(uuid: new('b', 32), owner.GuestId).Account);
+        Assert.Equal(stranger, accounts.SignInGuest(uuid: new('b', 32), AlikeKey).Account.ConnectId);
+    }
+
     [Fact]
     public async Task AWorldThatLinksToItselfIsTold()
     {

@@ -55,6 +55,20 @@ public sealed class TowerTests : IAsyncLifetime
     }
 
     [Fact]
+    public async Task A_find_waits_until_the_bag_has_room()
+    {
+        await EnterTower(members: 1);
+        (int capacity, int before) = (_me.Bag.Capacity, _me.Bag.All.Count);
+        _me.Bag.Capacity = 0;
+        Beat(TowerClimb.Beasts);
+        _world.Advance(TimeSpan.FromSeconds(1));
+        Assert.Equal(before, _me.Bag.All.Count);
+        _me.Bag.Capacity = capacity;
+        _world.Advance(TimeSpan.FromSeconds(1));
+        Assert.Equal(before + 1, _me.Bag.All.Count);
+    }
+
+    [Fact]
     public async Task The_broker_is_paid_once()
     {
         _me.Belongings.Grant(new(Korb: 1000));

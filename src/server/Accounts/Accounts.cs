@@ -9,9 +9,15 @@ public sealed class Accounts
 {
     private const int GuestIdLength = 32;
 
+    /// <summary>Digits of the key's hash that a guest's name shows. Everybody around can read them.</summary>
+    private const int ShownDigits = 8;
+
     private readonly ConcurrentDictionary<string, Account> _sessions = new();
     [NotKept]
     private readonly ConcurrentDictionary<string, Account> _tokens = new();
+
+    /// <summary>By the name of each guest, the whole hash of the only key that signs in under it. A name is never given to another key.</summary>
+    private readonly ConcurrentDictionary<string, string> _guests = new();
 
     /// <param name="uuid">Of the installation.</param>
     /// <param name="guestId">From an earlier sign-in; empty at first.</param>
@@ -20,9 +26,18 @@ public sealed class Accounts
     {
         if (guestId.Length == 0)
         {
-            guestId = Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes("guest " + uuid)))[..GuestIdLength];
+            guestId = HashOf("guest " + uuid)[..GuestIdLength];
         }
-        return Begin(new($"guest{Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(guestId)))[..8]}", guestId));
+        return Begin(new(NameOf(guestId), guestId));
+    }
+
+    /// <summary>For a world that was just loaded: older ones know the keys of their guests by the sessions alone.</summary>
+    internal void ClaimNames()
+    {
+        foreach (Account guest in _sessions.Values.Where(static account => account.IsGuest))
+        {
+            _guests.TryAdd(guest.ConnectId, HashOf(guest.GuestId));
+        }
     }
 
     /// <summary>After a login in the browser.</summary>
@@ -35,12 +50,29 @@ public sealed class Accounts
     }
 
     /// <returns>Null for a token that is unknown or was used.</returns>
-    public (string Session, Account Account)? SignIn(string token) => _tokens.TryRemove(token, out Account? account) ? Begin(account) : null;
+    public (string Session, Account Account)? SignIn(string token) => Visit(token) is { } account ? Begin(account) : null;
+
+    /// <summary>For a page that only needs to know who opens it: no session begins.</summary>
+    /// <returns>Null for a token that is unknown or was used.</returns>
+    public Account? Visit(string token) => _tokens.TryRemove(token, out Account? account) ? account : null;
 
     /// <returns>Null when there is no such session.</returns>
     public Account? Find(string session) => _sessions.GetValueOrDefault(session);
 
     public void End(string session) => _sessions.TryRemove(session, out _);
+
+    /// <summary>Keys with the same first digits are found within minutes. Whoever comes with one gets a longer name, and so an account of his own.</summary>
+    private string NameOf(string guestId)
+    {
+        string hash = HashOf(guestId), name;
+        int digits = ShownDigits;
+        do
+        {
+            name = "guest" + hash[..digits++];
+        }
+        while (_guests.GetOrAdd(name, hash) != hash);
+        return name;
+    }
 
     private (string, Account) Begin(Account account)
     {
@@ -48,6 +80,8 @@ public sealed class Accounts
         _sessions[session] = account;
         return (session, account);
     }
+
+    private static string HashOf(string text) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(text)));
 
     private static string NewSecret() => Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(16));
 }

@@ -32,12 +32,12 @@ public sealed class BoxItemRequest : IGameRequest
     private static bool Move(Character me, PrizeBox box, List<(int Kind, int Count)> wanted, bool trades)
     {
         List<(Item Item, int Count)> pieces = [];
-        foreach ((int kind, int count) in wanted)
+        foreach (IGrouping<int, int> some in wanted.GroupBy(static one => one.Kind, static one => one.Count)) // a kind may be named twice
         {
-            int left = count;
-            foreach (Item item in box.Waiting.Where(item => item.Kind.Id == kind))
+            long left = some.Sum(static count => (long)count);
+            foreach (Item item in box.Waiting.Where(item => item.Kind.Id == some.Key))
             {
-                int taken = Math.Min(left, item.Count);
+                int taken = (int)Math.Min(left, item.Count);
                 left -= taken;
                 if (taken > 0)
                 {

@@ -18,13 +18,7 @@ public sealed class BoxOddsPage : IWebRequest
     internal static Page Visit(Fields fields, LocalWorld world, Words title, Func<PrizeBox, string, string> write)
     {
         string language = fields.Language();
-        BoxShelf shelf = new();
-        if (fields.Text("token") is { Length: > 0 } token && world.Accounts.SignIn(token) is var (session, account))
-        {
-            world.Accounts.End(session); // it was only to know who asks
-            shelf = world.RosterOf(account).State<BoxShelf>();
-        }
-
+        BoxShelf shelf = world.Accounts.Visit(fields.Text("token")) is { } account ? world.RosterOf(account).State<BoxShelf>() : new();
         lock (world.Gate)
         {
             PrizeBox box = shelf.Find(fields.Text("id")) ?? throw Fields.Bad("id");

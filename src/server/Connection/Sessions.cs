@@ -122,7 +122,7 @@ internal sealed class Sessions(LocalWorld world)
             from.Send(reply.Written);
             return;
         }
-        Session? old = _all.Find(s => s.Player?.Account == account); // a player is in the world once
+        Session? old = _all.Find(s => s.Player?.Account.ConnectId == account.ConnectId); // a player is in the world once
         if (old is not null)
         {
             SayFarewell(old);

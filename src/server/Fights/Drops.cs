@@ -12,8 +12,8 @@ public sealed class Drops : IFeature
     private static readonly (string Monster, ItemKind Item, int Percent)[] s_table =
         Table.Read("drops", static row => (row.Text("monster"), Catalogue.Find(row.Number("item")), row.Number("percent")));
 
-    internal static readonly Words NoRoom = new("もちものがいっぱいで、ひろえなかった。", "Your bag is too full to pick it up.", "背包已滿，無法拾取。");
-    private static readonly Words s_found = new("{0}さんが{1}を手に入れました。", "{0} got: {1}", "{0}獲得了{1}。");
+    private static readonly Words s_noRoom = new("もちものがいっぱいで、ひろえなかった。", "Your bag is too full to pick it up.", "背包已滿，無法拾取。"),
+        s_found = new("{0}さんが{1}を手に入れました。", "{0} got: {1}", "{0}獲得了{1}。");
 
     public static bool Leaves(MonsterKind monster, ItemKind item) => s_table.Any(drop => drop.Monster == monster.Key && drop.Item == item);
 
@@ -44,7 +44,7 @@ public sealed class Drops : IFeature
             }
             else
             {
-                me.Player!.Inform(NoRoom);
+                me.Player!.Inform(s_noRoom);
             }
         }
         if (left.Count > 0)

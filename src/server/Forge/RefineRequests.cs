@@ -45,7 +45,7 @@ public abstract class RefineRequest(int reply, bool isGarment) : IGameRequest
             return ForgeResult.WrongPrice;
         }
         if (!isSame && (pieces.Any(piece => !Refines(piece.Material!.Kind))
-            || pieces.Sum(piece => piece.Count * ForgeRule.Of(piece.Material!.Kind)!.Exp) < rule.ExpFor(forging.Level)))
+            || pieces.Sum(piece => (long)piece.Count * ForgeRule.Of(piece.Material!.Kind)!.Exp) < rule.ExpFor(forging.Level)))
         {
             return ForgeResult.WrongExp;
         }

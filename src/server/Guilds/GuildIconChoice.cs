@@ -9,8 +9,11 @@ public sealed class GuildIconChoice : IWebRequest
 
     public object Answer(Fields fields, LocalWorld world)
     {
-        Account account = world.Accounts.Find(fields.Text("session", 1)) ?? throw Fields.Bad("session");
         string icon = fields.OneOf("icon", GuildIcon.Names);
+        if (world.Accounts.Visit(fields.Text("token")) is not { } account)
+        {
+            return GuildIconPage.OpenAgain;
+        }
         lock (world.Gate)
         {
             bool isChosen = world.Feature<Guilds>().ChooseIcon(account.ConnectId, GuildIcon.Folder + icon, world);

@@ -18,6 +18,9 @@ public sealed class TowerClimb
 
     public int Beaten { get; set; }
 
+    /// <summary>Finds for which the bag had no room, the oldest first.</summary>
+    public List<ItemKind> Waiting { get; } = [];
+
     /// <returns>Null for one who is not in a tower.</returns>
     public static TowerClimb? Of(Character me) => me.Zone.Key == Place && me.State<TowerClimb>() is { Floor: > 0 } climb ? climb : null;
 

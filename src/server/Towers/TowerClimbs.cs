@@ -5,6 +5,11 @@ public sealed class TowerClimbs : IFeature
 {
     private const int KxForLastFloor = 20;
 
+    private static readonly Words s_waits = new(
+        "もちものがいっぱい！見つけたものは、空きができたら受けとれます。",
+        "Your bag is full! You get what you found once there is room.",
+        "背包已滿！有空間後即可獲得找到的東西。");
+
     /// <summary>Only another zone ends a climb: who comes back from a break or a lost connection has paid for it.</summary>
     public void Entered(Character character)
     {
@@ -33,12 +38,24 @@ public sealed class TowerClimbs : IFeature
         }
     }
 
+    /// <summary>What waits comes as soon as the bag has room, also outside the tower.</summary>
+    public void Step(LocalWorld world, float seconds)
+    {
+        foreach (Character me in world.Characters)
+        {
+            if (me.Player is not null && me.State<TowerClimb>().Waiting is [var found, ..] waiting && Take(me, found))
+            {
+                waiting.RemoveAt(0);
+            }
+        }
+    }
+
     private static void Count(Character me, TowerClimb climb)
     {
         climb.Beaten++;
         if (climb.Beaten == TowerClimb.Beasts)
         {
-            Reward(me, climb.Tower);
+            Reward(me, climb);
             (climb.Floor, climb.Beaten) = (climb.Floor == TowerClimb.Floors ? 0 : climb.Floor + 1, 0);
             if (climb.Floor == 0)
             {
@@ -49,19 +66,27 @@ public sealed class TowerClimbs : IFeature
         QuestNews.Progressed(me);
     }
 
-    private static void Reward(Character me, int tower)
+    private static void Reward(Character me, TowerClimb climb)
     {
-        Find[] finds = Find.At($"{tower}");
+        Find[] finds = Find.At($"{climb.Tower}");
         int roll = me.Zone.Random.Next(finds.Sum(static find => find.Share));
         ItemKind found = finds.First(find => (roll -= find.Share) < 0).Kind;
-        if (me.Belongings.Grant(Goods.Of(found)))
+        if (!Take(me, found))
         {
-            Drops.Announce(me.Player!, found);
-            Deeds.Count(me, DeedKind.Find, found.Id);
+            climb.Waiting.Add(found);
+            me.Player!.Inform(s_waits);
         }
-        else
+    }
+
+    /// <returns>False when the bag is full.</returns>
+    private static bool Take(Character me, ItemKind found)
+    {
+        if (!me.Belongings.Grant(Goods.Of(found)))
         {
-            me.Player!.Inform(Drops.NoRoom);
+            return false;
         }
+        Drops.Announce(me.Player!, found);
+        Deeds.Count(me, DeedKind.Find, found.Id);
+        return true;
     }
 }

@@ -314,6 +314,31 @@ public sealed class CharacterSelectTests : IDisposable
         });
     }
 
+    [Fact]
+    public void A_character_that_was_made_while_its_answer_got_lost_stands_in_the_list()
+    {
+        Road.PlayAsGuest();
+        Road.Until(static () => Road.Select == CHRSEL_MODE.SELECT);
+        Click("Start", "Woman");
+        using var clock = new ClockAt(DateTimeOffset.UtcNow);
+        _road.World.Faults.Silent = true;
+        Road.Click("Next");
+        Road.Until(() => Roster.All.Count == 1);
+        clock.Pass(AnswerWait.UsualTime);
+        Road.Until(static () => Road.Find<ResizableConfirmDialog>() is not null);
+        _road.World.Faults.Silent = false;
+        Answer(0);
+        CCharaMakeWindow window = Game.m_charaMakeWindow;
+        while (window.mode != CCharaMakeWindow.Mode.Preset)
+        {
+            window.OnClick(CharaMakeControl.ClickReturn);
+        }
+        window.OnClick(CharaMakeControl.ClickReturn);
+        Answer(0);
+        Road.Until(static () => Road.Select == CHRSEL_MODE.SELECT);
+        Assert.Equal(Roster.All[0].Name.En, TextOf("Slot0", "Name"));
+    }
+
     private static void Click(params string[] buttons)
     {
         foreach (string button in buttons)

@@ -126,7 +126,7 @@ public sealed partial class CCharaMakeWindow
         Game.m_autoGreeting.deleteObject();
         Game.m_opening?.cleanup();
         _answer.End();
-        resultCharaId = 0;
+        (resultCharaId, resultReloadCharaList) = (0, true); // the server may have made the character, and only its answer got lost
         View.setDialog(CharacterSelect.ConnectionErrorText(), Texts.MES_INDEX_TRADE_RESULT_BTN_OK);
         if (Game.isNetConnectionType() != Options.isConnectionType())
         {

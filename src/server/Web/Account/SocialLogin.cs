@@ -30,9 +30,9 @@ public sealed class SocialLogin : IWebRequest
         string buttons = string.Concat(s_players.Select(static p => $"<button name=player value={p}>{p}</button>"));
         (string title, string text) = language switch
         {
-            "ja" => ("ログイン", "この世界には3人の旅人がいます。だれになりますか？"),
-            "zh-tw" => ("登入", "這個世界有三位旅人，你想成為誰？"),
-            _ => ("Log in", "Three travellers live in this world. Who are you?"),
+            "ja" => ("ログイン", "この世界には3人の旅人がいます。だれになりますか？この世界で遊ぶ人なら、だれでも同じ旅人を選べます。"),
+            "zh-tw" => ("登入", "這個世界有三位旅人，你想成為誰？在這個世界遊玩的人，都可以選擇他們。"),
+            _ => ("Log in", "Three travellers live in this world. Who are you? Whoever plays in this world can choose them too."),
         };
         return new Page(title, $"<p>{text}</p><form method=post>{hidden}{buttons}</form>");
     }

@@ -19,12 +19,7 @@ public sealed class SiteLocation : IWebRequest
         string language = fields.Language();
         string page = fields.Text("page", 1, 32);
         fields.Number("connect_app_id", 1);
-        string name = "";
-        if (fields.Text("token") is { Length: > 0 } token && world.Accounts.SignIn(token) is var (session, account))
-        {
-            world.Accounts.End(session); // it was only to know who comes
-            name = account.ConnectId;
-        }
+        string name = world.Accounts.Visit(fields.Text("token"))?.ConnectId ?? "";
         return Show(language, name.Length > 0 ? s_welcome.In(language).Replace("<NAME>", name) : s_unknown.In(language), page);
     }
 

@@ -24,7 +24,7 @@ public sealed partial class ModeCharaSel2
         {
             IRMQState.IRMQ_STATE_CONGESTION or IRMQState.IRMQ_STATE_SESSION_PER_SEC_MAX => Texts.MES_INDEX_SP_03312,
             IRMQState.IRMQ_STATE_MEAINTENANCE =>
-                Game.getMaintenanceMessage(Game.getMyCharacterNum(), AutoSignIn.getMainteStartTime(), AutoSignIn.getMainteEndTime(), false),
+                Game.getMaintenanceMessage(Game.getMyCharacterNum(), AutoSignIn.getMainteStartTime(), AutoSignIn.getMainteEndTime(), true),
             _ => Texts.MES_INDEX_SP_30166,
         };
     }

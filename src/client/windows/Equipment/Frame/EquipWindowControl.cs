@@ -53,6 +53,8 @@ public sealed class EquipWindowControl : EquipWindowControlBase
         }
     }
 
+    public override void ShowClass() => ShowSubtitle(GameDataSet.getClassName(m_equipTopControl.JobId, bFullName: true));
+
     public override void TapHelpButton() => OpenHelp(Texts.MES_INDEX_EQUIP_HELP_TITLE, Texts.MES_INDEX_EQUIP_HELP_MESSAGE);
 
     [ModuleInitializer]
@@ -82,8 +84,11 @@ public sealed class EquipWindowControl : EquipWindowControlBase
         if (mode == Mode.Top)
         {
             m_topStatus.ResetData(disabled: false);
+            ShowClass();
         }
-
-        ShowSubtitle(mode == Mode.Top ? GameDataSet.getClassName(Game.m_myStatus.GetClassID(), bFullName: true) : Texts.MES_INDEX_SP_00765);
+        else
+        {
+            ShowSubtitle(Texts.MES_INDEX_SP_00765);
+        }
     }
 }

@@ -134,6 +134,11 @@ public abstract partial class EquipWindowControlBase : WindowView
 
     public abstract void TapHelpButton();
 
+    /// <summary>Names the class whose equipment is shown, in a window whose title does.</summary>
+    public virtual void ShowClass()
+    {
+    }
+
     /// <summary>The player has read what became of the change.</summary>
     public void OnCloseInfo() => m_equipTopControl.ClickLastSelected(isUpdateCharaRender: true);
 

@@ -132,6 +132,7 @@ public sealed partial class EquipTopControl
 
         makeList();
         setCharaRender();
+        _window.ShowClass();
     }
 
     /// <param name="index">In the table of slots.</param>

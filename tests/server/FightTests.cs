@@ -65,6 +65,74 @@ public sealed class FightTests
             .Any(beside => beast.Zone.Ground.IsFree(beast.Position + beside));
     }
 
+    [Fact]
+    public async Task A_boss_neither_wanders_nor_stays_over_a_player()
+    {
+        const int near = 100;
+        await using LocalWorld world = await LocalWorld.Start(standsStill: true);
+        await using GameClient tobin = await world.LogIn("tobin");
+        await tobin.Enter("Tobin");
+        Character me = world.Characters.Single();
+        Monster drake = world.Zones.SelectMany(static zone => zone.All).OfType<Monster>().Single(static beast => beast.Kind.IsBoss);
+        lock (world.Gate)
+        {
+            me.Zone.Remove(me);
+            drake.Zone.Add(me.At(new(drake.Home + new Vector3(0, 0, 2 * near), 0)));
+        }
+        for (int seconds = 0; seconds < 300; seconds++)
+        {
+            world.Advance(TimeSpan.FromSeconds(1));
+            Assert.True(drake.Distance(me) > near, $"{drake.Distance(me)} units away after {seconds} s");
+        }
+        lock (world.Gate)
+        {
+            me.SetLevel(Character.HighestLevel);
+            me.At(new(drake.Position, 0));
+            drake.Hurt(me, 1);
+        }
+        world.Advance(TimeSpan.FromSeconds(15));
+        Assert.InRange(drake.Distance(me), near, Blows.Reach + drake.Radius);
+    }
+
+    [Fact]
+    public async Task Made_up_players_walk_past_people_and_things()
+    {
+        const float room = 60; // nearer, names and bodies cover each other, and a click finds the wrong one
+        const int parts = 100;
+        await using LocalWorld world = await LocalWorld.Start(standsStill: true);
+        foreach ((string name, string key, string place, Vector3 way) in Table.Read("travellers", static row =>
+            (row.Words("name").En, row.Text("zone"), row.Text("place"), new Vector3(row.Number("walk x"), 0, row.Number("walk z")))))
+        {
+            Zone zone = world.Zones.First(zone => zone.Key == key);
+            Vector3 home = zone.Places[place].Position;
+            Assert.True(zone.Ground.IsClear(home, home + way), $"{name} walks into something.");
+            Assert.All(zone.All.Where(one => one is not Monster && one.Position != home), one =>
+                Assert.True(Enumerable.Range(0, parts + 1).Min(i => Vector3.Distance(one.Position, home + way * i / parts)) > room, $"{name} walks over {one.Name.En}."));
+        }
+    }
+
+    [Fact]
+    public async Task Nobody_strikes_another_player()
+    {
+        const int follow = 17;
+        await using LocalWorld world = await LocalWorld.Start(standsStill: true);
+        await using GameClient tobin = await world.LogIn("tobin"), mira = await world.LogIn("mira");
+        await tobin.Enter("Tobin");
+        await mira.Enter("Mira");
+        Character me = world.Characters.First(), other = world.Characters.Last();
+        Monster beast = me.Zone.All.OfType<Monster>().First();
+        lock (world.Gate)
+        {
+            beast.Hurt(other, 1);
+            (me.Target, me.Fights) = (beast, true);
+            new FightAction().Do(me, new(follow, 0, beast, beast.Id)); // on to whom the beast is after
+            me.Zone.Remove(beast);
+            other.At(new(me.Position, 0));
+        }
+        world.Advance(TimeSpan.FromSeconds(5));
+        Assert.Equal((other, false, other.MostHp), (me.Target, me.Fights, other.Hp));
+    }
+
     [Theory]
     [InlineData(4, "misses of the beast", true)]
     [InlineData(5, "own misses", false)]

@@ -62,6 +62,19 @@ public sealed class RecordsTests
         }
         Assert.Equal((0, -2), (await Reward(exercise.Id), await Reward()));
 
+        lock (world.Gate)
+        {
+            for (int day = 0; day < 2; day++) // both are over before a reward is taken
+            {
+                world.SkipDay();
+                world.Advance(TimeSpan.FromSeconds(1));
+                Deeds.Count(me, DeedKind.Hunt, Deeds.AnyMonster, exercise.Deed.Count);
+            }
+            world.SkipDay();
+            world.Advance(TimeSpan.FromSeconds(1));
+        }
+        Assert.Equal((0, 0, -2), (await Reward(exercise.Id), await Reward(exercise.Id), await Reward(exercise.Id)));
+
         Assert.Equal(0, await Wear(left: 4, centre: 0, right: 0)); // not earned
         Assert.Equal(0, await Wear(left: 1, centre: 1, right: 1)); // too long
         Assert.Equal("", me.Title.En);

@@ -13,4 +13,20 @@ public sealed class AchievementLog
 
     /// <summary>How often the deed of a daily one had been done when that day began.</summary>
     public Dictionary<Achievement, int> Before { get; } = [];
+
+    /// <summary>How many rewards for earlier days the player has not taken yet, by the daily one.</summary>
+    public Dictionary<Achievement, int> Late { get; } = [];
+
+    /// <summary>A reward is taken: for an earlier day first.</summary>
+    public void Take(Achievement one)
+    {
+        if (Late.GetValueOrDefault(one) is > 0 and var days)
+        {
+            Late[one] = days - 1;
+        }
+        else
+        {
+            Rewarded.Add(one);
+        }
+    }
 }

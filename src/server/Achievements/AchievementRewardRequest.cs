@@ -12,14 +12,13 @@ public sealed class AchievementRewardRequest : IGameRequest
     public void Answer(ref MessageFields fields, Player player)
     {
         Character me = player.Here;
-        AchievementLog log = me.State<AchievementLog>();
         Achievement one = Achievement.Find(fields.Number("achievement"));
-        int result = !Achievements.IsReached(me, one) || log.Rewarded.Contains(one) ? NotEarned
+        int result = !Achievements.HasReward(me, one) ? NotEarned
             : !me.Belongings.Grant(one.Reward) ? BagIsFull
             : Done;
         if (result == Done)
         {
-            log.Rewarded.Add(one);
+            me.State<AchievementLog>().Take(one);
             GachaAccount draws = player.Roster.State<GachaAccount>();
             draws.Points += one.Points;
             draws.TellPoints(player);

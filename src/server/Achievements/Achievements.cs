@@ -16,6 +16,9 @@ public sealed class Achievements : IFeature
 
     public static bool IsReached(Character me, Achievement one) => Progress(me, one) == one.Deed.Count;
 
+    /// <summary>The player can take a reward. That for a day stays when the day is over.</summary>
+    public static bool HasReward(Character me, Achievement one) => me.State<AchievementLog>().Late.GetValueOrDefault(one) > 0 || HasNewReward(me, one);
+
     public static void SendList(Character me)
     {
         AchievementLog log = me.State<AchievementLog>();
@@ -30,9 +33,9 @@ public sealed class Achievements : IFeature
                 .Short("items", one.Reward.Listed.Length)
                 .Each("item", one.Reward.Listed, static (part, item) => part.Text("name", item.Name).Short("count", item.Count))
                 .Short("points", one.Points)
-                .Byte("state", log.Rewarded.Contains(one) ? Finished : IsReached(me, one) ? Reached : Active)
+                .Byte("state", HasReward(me, one) ? Reached : log.Rewarded.Contains(one) ? Finished : Active)
                 .Short("goal", one.Deed.Count)
-                .Short("done", Progress(me, one))));
+                .Short("done", HasReward(me, one) ? one.Deed.Count : Progress(me, one))));
     }
 
     public void Entered(Character character)
@@ -62,6 +65,8 @@ public sealed class Achievements : IFeature
         SendList(character);
     }
 
+    private static bool HasNewReward(Character me, Achievement one) => IsReached(me, one) && !me.State<AchievementLog>().Rewarded.Contains(one);
+
     /// <returns>False when that was done today.</returns>
     private bool BeginDay(Character me)
     {
@@ -74,6 +79,10 @@ public sealed class Achievements : IFeature
         log.Day = today;
         foreach (Achievement one in Achievement.All.Where(static one => one.IsDaily))
         {
+            if (HasNewReward(me, one))
+            {
+                log.Late[one] = log.Late.GetValueOrDefault(one) + 1;
+            }
             log.Before[one] = one.Deed.AllOf(me);
             log.Reached.Remove(one);
             log.Rewarded.Remove(one);

@@ -84,7 +84,7 @@ public sealed class Character(int id, string name, int job) : Being(Players, id,
     public override void Step(float seconds)
     {
         (Played, _calm, _untold) = (Played + seconds, _calm + seconds, _untold + seconds);
-        if (Fights && !IsDead && Target is { IsDead: false } target && this.Hit(target))
+        if (Fights && !IsDead && Target is Monster { IsDead: false } beast && this.Hit(beast))
         {
             _calm = 0;
         }

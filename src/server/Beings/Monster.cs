@@ -13,8 +13,14 @@ public sealed class Monster : Being
     /// <summary>Seconds of plain fighting before each skill.</summary>
     private const float BetweenSkills = 3;
 
+    /// <summary>Seconds for which a boss stays before a player who stands in its way.</summary>
+    private const float Hesitates = 4;
+
+    /// <summary>Seconds for which a boss fights over its target, and then makes room. A client lets nobody go from its player's first blow for five seconds.</summary>
+    private const float Covers = 6, GivesWay = 3;
+
     private readonly float _awayFor;
-    private float _wait = 1, _fought;
+    private float _wait = 1, _fought, _covered;
 
     /// <summary>Where it wanders. On the way there may be corners.</summary>
     private Vector3 _heads;
@@ -68,6 +74,10 @@ public sealed class Monster : Being
             Hate.Clear();
             State<Casting>().Break(this);
         }
+        else if (Kind.IsBoss && _heads != Position && Zone.All.Any(WalksOver))
+        {
+            Stay(Hesitates);
+        }
         else if (Go(_heads, seconds) && _wait <= 0)
         {
             Vector3 next = Home + new Vector3(Zone.Random.Next(-(int)Territory, (int)Territory), 0, Zone.Random.Next(-(int)Territory, (int)Territory));
@@ -80,6 +90,9 @@ public sealed class Monster : Being
 
     /// <summary>Nothing stands between it and the place from which it strikes its target.</summary>
     public bool HasClearWay => Target is null || Zone.Ground.IsClear(Position, PlaceBefore(Target));
+
+    /// <summary>It is so large that it hides whoever stands beneath it, so it goes to where it would have stopped before its target.</summary>
+    public bool MakesRoom => _covered > Covers;
 
     /// <summary>It does not wander for a time.</summary>
     public void Stay(float seconds) => (Goal, _heads, _wait) = (Position, Position, seconds);
@@ -105,6 +118,7 @@ public sealed class Monster : Being
             return;
         }
         _fought += seconds;
+        _covered = Kind.IsBoss && (MakesRoom || Distance(target) < Radius) && _covered < Covers + GivesWay ? _covered + seconds : 0;
         if (_fought >= BetweenSkills && Skill.KnownTo(this).Any(skill => IsWorthIt(skill, target) && cast.Begin(this, skill, target)))
         {
             (_fought, Goal) = (0, Position);
@@ -116,10 +130,27 @@ public sealed class Monster : Being
         else
         {
             Goal = Position;
+            if (MakesRoom)
+            {
+                StepOff(target, seconds);
+            }
             Turn(target.Position);
             this.Hit(target);
         }
     }
+
+    private void StepOff(Being target, float seconds)
+    {
+        Vector3 apart = (Position - target.Position) with { Y = 0 };
+        Vector3 place = target.Position + Vector3.Normalize(apart == default ? Vector3.UnitZ : apart) * StrikesFrom(target);
+        if (Zone.Ground.IsClear(Position, place))
+        {
+            Walk(place, seconds);
+        }
+    }
+
+    private bool WalksOver(Being one) =>
+        one.Group == Players && Distance(one) < StrikesFrom(one) && Vector3.Dot(_heads - Position, one.Position - Position) > 0;
 
     /// <summary>Walks around what is in the way.</summary>
     /// <returns>True when it is there, or as near as it can get.</returns>

@@ -26,10 +26,8 @@ public sealed class FightAction : IAction
             me.Target = foe;
             Engagement.TellTarget(me, command.Action, foe, companion.Name);
         }
-        if (command.Action != Follow)
-        {
-            me.Fights = command.Action != End && me.Target is Monster;
-        }
+        bool wants = command.Action == Follow ? me.Fights : command.Action != End;
+        me.Fights = wants && me.Target is Monster; // a companion's target can be a player
         return true;
     }
 }

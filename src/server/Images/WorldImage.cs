@@ -124,8 +124,8 @@ internal sealed class WorldImage(Zone zone)
             .U8(DORC_OFS_EXTDATA_AIMODE, being is Monster beast ? ModeOf(beast) : Watches);
     }
 
-    /// <summary>A client leads whoever is after its player, in a straight line. Where that is not clear, the goals here lead around.</summary>
-    private static int ModeOf(Monster beast) => beast.Target is null ? Wanders : beast.HasClearWay ? Pursues : FollowsWay;
+    /// <summary>A client leads whoever is after its player, in a straight line. Where that is not clear, or leads nowhere, the goals here count.</summary>
+    private static int ModeOf(Monster beast) => beast.Target is null ? Wanders : beast.HasClearWay && !beast.MakesRoom ? Pursues : FollowsWay;
 
     private static void WriteFight(ImageBytes slot, Being being, Character viewer)
     {

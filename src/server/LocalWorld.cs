@@ -230,6 +230,10 @@ public sealed class LocalWorld : IAsyncDisposable
             Sessions.Forget(account);
             if (_rosters.Remove(account.ConnectId, out Roster? roster))
             {
+                foreach (Character gone in roster.All)
+                {
+                    Raise(feature => feature.Deleted(gone));
+                }
                 Raise(feature => feature.Deleted(roster, this));
             }
         }

@@ -237,6 +237,10 @@ public sealed class LocalWorld : IAsyncDisposable
             Sessions.Forget(account);
             if (_rosters.Remove(account.ConnectId, out Roster? roster))
             {
+                foreach (Character gone in roster.All)
+                {
+                    Raise(feature => feature.Deleted(gone));
+                }
                 Raise(feature => feature.Deleted(roster, this));
             }
         }
@@ -248,9 +252,9 @@ public sealed class LocalWorld : IAsyncDisposable
     /// <summary>What has become of the world's file, for the player to read before the characters. Null when all is well.</summary>
     internal Words? FileNews { get; set; }
 
-    /// <returns>False when somebody has that name.</returns>
-    internal bool IsFree(string name) =>
-        !_rosters.Values.Any(r => r.All.Any(c => c.Name.En == name))
+    /// <returns>False when somebody has that name, and for an empty one.</returns>
+    internal bool IsFree(string name) => name.Length > 0
+        && !_rosters.Values.Any(r => r.All.Any(c => c.Name.En == name))
         && !Zones.SelectMany(static zone => zone.All).Any(b => b.Group == Being.Players && b.Name.En == name);
 
     internal int NextCharacter() => ++_lastCharacter;

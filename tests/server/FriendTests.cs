@@ -45,6 +45,30 @@ public sealed class FriendTests
     }
 
     [Fact]
+    public async Task A_friend_who_is_deleted_after_leaving_the_world_goes_from_the_list()
+    {
+        await using LocalWorld world = await LocalWorld.Start(standsStill: true);
+        await using GameClient tobin = await world.LogIn("tobin"), mira = await world.LogIn("mira");
+        int tobinId = await tobin.Enter("Tobin"), miraId = await mira.Enter("Mira");
+        lock (world.Gate)
+        {
+            Character other = world.Characters.Single(one => one.Id == miraId);
+            world.Feature<Friendships>().Begin(world.Characters.Single(one => one.Id == tobinId), other);
+            other.Player!.Leave();
+        }
+        world.Advance(TimeSpan.FromSeconds(0.1));
+        Assert.Contains("Mira", Encoding.UTF8.GetString(await tobin.Expect(SV_FRIEND_LIST_NOTIFY3)));
+        await mira.Send(CL_CHARACTER_DELETE_REQUEST, to => to.I32(miraId));
+        await mira.Expect(SV_CHARACTER_DELETE_RESULT);
+        world.Advance(TimeSpan.FromSeconds(0.1));
+        Assert.Equal(0, (await tobin.Expect(SV_FRIEND_LIST_NOTIFY3))[3]);
+
+        await Command(tobin, End, 0, 0, "mira"); // from a window that still shows her
+        Assert.Equal(FriendNews.HasEnded, (await News(tobin)).News);
+        Assert.All(world.Rosters, static roster => Assert.Empty(roster.State<Friends>().Accounts));
+    }
+
+    [Fact]
     public async Task Reports_and_blocks_are_kept_and_wrong_ones_refused()
     {
         await using LocalWorld world = await LocalWorld.Start(standsStill: true);

@@ -418,6 +418,34 @@ public sealed class PartyTests
         Assert.Equal(world.Zones[1], friend.Zone);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public async Task Nobody_waits_for_a_character_that_is_deleted(bool withItsAccount)
+    {
+        await using LocalWorld world = await LocalWorld.Start(standsStill: true);
+        await using GameClient tobin = await world.LogIn("tobin");
+        int id = await tobin.Enter("Tobin");
+        Character me = world.Characters.Single();
+        Traveller friend = world.Zones[1].All.OfType<Traveller>().First(), recruit = me.Zone.All.OfType<Traveller>().First();
+        Recruitments recruitments = world.Feature<Recruitments>();
+        lock (world.Gate)
+        {
+            Assert.True(Party.Join(me, friend));
+            recruitments.Join(recruitments.Begin(me, new(RecruitKind.Zone, world.Zones[1].Id, 1, 60, 0)), recruit);
+        }
+        if (withItsAccount)
+        {
+            world.Delete(new Account("tobin", ""));
+        }
+        else
+        {
+            await tobin.Send(CL_CHARACTER_DELETE_REQUEST, to => to.I32(id));
+            await tobin.Expect(SV_CHARACTER_DELETE_RESULT);
+        }
+        Assert.Equal((null, world.Zones[1], null), (Party.Of(friend), friend.Zone, recruitments.Of(recruit)));
+    }
+
     /// <summary>The next one of the game in the player's log.</summary>
     private static async Task<string> Line(GameClient client) => Encoding.UTF8.GetString(await client.Expect(SV_ALLWAYSMESSAGE_NOTIFY));
 

@@ -38,9 +38,9 @@ public sealed class ChatRequest : IGameRequest
     public void Answer(ref MessageFields fields, Player player)
     {
         ChatKind kind = ReadKind(ref fields);
-        string text = fields.Text("text", 1);
+        string text = fields.Line("text", 1);
         Saying said = ReadEnd(ref fields, player.Here, new(kind, text));
-        if (!ChatCommands.TryRun(player.Here, text))
+        if (text.Length > 0 && !ChatCommands.TryRun(player.Here, text))
         {
             Speak(player.Here, said);
         }

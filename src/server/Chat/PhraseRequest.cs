@@ -21,7 +21,7 @@ public sealed class PhraseRequest : IGameRequest
 
         string Fill(string language) => wording + string.Concat(pieces.Select(piece => piece.Split($"{Separator}:") switch
         {
-            ["[t]", string target] => $"|[t]:{Plain(target)}",
+            ["[t]", string target] => $"|[t]:{Plain(PlayerText.Clean(target, breaks: false))}",
             ["[me]", _] => $"|[me]:{Plain(me.Name.In(language))}",
             ["[map]", _] => $"|[map]:{me.Zone.Name.In(language)}",
             ["[loc]", _] => $"|[loc]:({(int)me.Position.X}, {(int)me.Position.Z})",

@@ -47,6 +47,9 @@ public ref struct MessageFields(ReadOnlySpan<byte> body)
         return Encoding.UTF8.GetByteCount(text) <= byte.MaxValue ? text : throw Fields.Bad(name);
     }
 
+    /// <summary>As <see cref="Text"/>, for what others will read: see <see cref="PlayerText"/>. It can come out shorter.</summary>
+    public string Line(string name, int shortest = 0, int longest = 256) => PlayerText.Clean(Text(name, shortest, longest), breaks: false);
+
     /// <summary>Bytes that mean nothing here.</summary>
     public void Skip(string name, int count)
     {

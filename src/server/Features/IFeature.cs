@@ -15,6 +15,11 @@ public interface IFeature
     {
     }
 
+    /// <summary>A character was deleted, alone or with its account. It is out of the world already.</summary>
+    void Deleted(Character character)
+    {
+    }
+
     /// <summary>An account was deleted with all its characters.</summary>
     void Deleted(Roster roster, LocalWorld world)
     {

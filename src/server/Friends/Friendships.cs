@@ -19,8 +19,8 @@ public sealed class Friendships : IFeature
 
     public void Begin(Being one, Being other)
     {
-        Note(one, other.AccountId, isFriend: true);
-        Note(other, one.AccountId, isFriend: true);
+        Note((one as Character)?.Roster, other.AccountId, isFriend: true);
+        Note((other as Character)?.Roster, one.AccountId, isFriend: true);
     }
 
     /// <returns>False when they are no friends.</returns>
@@ -30,13 +30,12 @@ public sealed class Friendships : IFeature
         {
             return false;
         }
-        Note(one, platformAccount, isFriend: false);
-        if (one.Zone.World.FindPlayer(platformAccount) is { } other)
-        {
-            Note(other, one.AccountId, isFriend: false);
-        }
+        Note(one.Roster, platformAccount, isFriend: false);
+        Note(one.Zone.World.Rosters.FirstOrDefault(roster => roster.AccountId == platformAccount), one.AccountId, isFriend: false);
         return true;
     }
+
+    public void Deleted(Character character) => TellAround(character);
 
     public void Deleted(Roster roster, LocalWorld world) =>
         _untold.UnionWith(world.Rosters.Where(other => other.State<Friends>().Accounts.Remove(roster.AccountId)));
@@ -93,9 +92,10 @@ public sealed class Friendships : IFeature
             .Flag("on another channel", false);
     }
 
-    private void Note(Being being, string platformAccount, bool isFriend)
+    /// <param name="roster">Null for made-up players, who keep no list.</param>
+    private void Note(Roster? roster, string platformAccount, bool isFriend)
     {
-        if (being is not Character { Roster: var roster })
+        if (roster is null)
         {
             return;
         }

@@ -12,7 +12,7 @@ public sealed class FundPurchase : IGameRequest
         (Guild guild, GuildMember me) = Guilds.Own(player, fields.Text("guild"), SV_GUILD_FUND_ITEM_BUY_NOTYFY);
         int kind = fields.Number("kind"), id = fields.Number("item");
         long price = fields.Long("price");
-        string name = fields.Text("new name");
+        string name = fields.Line("new name");
         player.Confirm(SV_GUILD_FUND_ITEM_BUY_RESULT);
         GuildAnswer answer = Buy(guild, me, guild.Offers.FirstOrDefault(item => item.Id == id && item.Kind == kind && item.Price == price), name, player.World);
         if (answer == GuildAnswer.Done)
@@ -32,7 +32,7 @@ public sealed class FundPurchase : IGameRequest
         {
             return wrong;
         }
-        if (item.Kind == FundItem.NewName && (name.Length == 0 || world.Feature<Guilds>().IsTaken(name)))
+        if (item.Kind == FundItem.NewName && world.Feature<Guilds>().IsTaken(name))
         {
             return GuildAnswer.NameTaken;
         }

@@ -11,7 +11,7 @@ public sealed class GuildCreateRequest : IGameRequest
 
     public void Answer(ref MessageFields fields, Player player)
     {
-        string name = fields.Text("name", shortest: 1), comment = fields.Text("comment", shortest: 1, longest: 2048);
+        string name = fields.Line("name", shortest: 1), comment = fields.Line("comment", shortest: 1, longest: 2048);
         Character me = player.Here;
         Guilds guilds = player.World.Feature<Guilds>();
         player.Confirm(SV_GUILD_CREATE_RESULT);

@@ -10,7 +10,7 @@ public sealed class GuildInfoEditRequest : IGameRequest
     public void Answer(ref MessageFields fields, Player player)
     {
         (Guild guild, GuildMember me) = Guilds.Own(player, fields.Text("guild"), SV_GUILD_INFO_EDIT_NOTIFY);
-        string comment = fields.Text("comment", shortest: 1, longest: 2048);
+        string comment = fields.Line("comment", shortest: 1, longest: 2048);
         player.Confirm(SV_GUILD_INFO_EDIT_RESULT);
         GuildAnswer answer = me.Role == GuildRole.Master ? GuildAnswers.CheckComment(comment) : GuildAnswer.NoRight;
         if (answer == GuildAnswer.Done)

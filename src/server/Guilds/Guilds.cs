@@ -39,7 +39,8 @@ public sealed class Guilds : IFeature
 
     public static Guild Kept(LocalWorld world) => world.Feature<Guilds>()._all[0];
 
-    public bool IsTaken(string name) => _all.Any(guild => guild.Name.En.Equals(name, StringComparison.OrdinalIgnoreCase));
+    /// <summary>Also for an empty name.</summary>
+    public bool IsTaken(string name) => name.Length == 0 || _all.Exists(guild => guild.Name.En.Equals(name, StringComparison.OrdinalIgnoreCase));
 
     public Guild Found(Character master, string name, string comment)
     {

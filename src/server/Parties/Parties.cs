@@ -54,6 +54,9 @@ public sealed class Parties : IFeature
 
     public void Gone(Character character) => Party.Of(character)?.Inform(s_gone, character);
 
+    /// <summary>Nobody waits for it to come back, and its companions go home.</summary>
+    public void Deleted(Character character) => Party.Of(character)?.Remove(character);
+
     public void Step(LocalWorld world, float seconds)
     {
         _untold += seconds;

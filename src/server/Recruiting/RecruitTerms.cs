@@ -24,7 +24,7 @@ public sealed record RecruitTerms(RecruitKind Kind, int Target, int LeastLevel, 
     public static RecruitTerms ReadWithTexts(ref MessageFields fields)
     {
         RecruitTerms terms = Read(ref fields);
-        string name = fields.Text("name", longest: 20), comment = fields.Text("comment", longest: 32);
+        string name = fields.Line("name", longest: 20), comment = fields.Line("comment", longest: 32);
         return terms with { Name = name, Comment = comment, Password = fields.Text("password", longest: 20) };
     }
 

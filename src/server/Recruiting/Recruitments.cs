@@ -36,6 +36,8 @@ public sealed class Recruitments : IFeature
         }
     }
 
+    public void Deleted(Character character) => Leave(character);
+
     public Recruitment Begin(Being owner, RecruitTerms terms)
     {
         var recruitment = new Recruitment(++_last, owner, terms);

@@ -14,7 +14,7 @@ public sealed class SearchProfileRequest : IGameRequest
         SearchProfile profile = SearchProfile.Of(player.Here);
         profile.Wish = SearchProfile.WishOf(fields.Number("purpose"));
         fields.Number("classes");
-        profile.Message = fields.Text("message");
+        profile.Message = fields.Line("message");
         player.Send(SV_PLSEARCH_SETTING_RESULT, to => to.Number("character", player.Here.Id).Number("result", Saved));
     }
 }

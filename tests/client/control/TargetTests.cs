@@ -32,6 +32,22 @@ public sealed class TargetTests : IDisposable
         Assert.Equal(_lastId, Selected?.m_characterId);
     }
 
+    [Theory]
+    [InlineData(Being.Monsters)]
+    [InlineData(Being.People)]
+    public void MembersOfThePartyDoNotStandInTheWayOfAFightOrATalk(int group)
+    {
+        DrawObjectManagerObject companion = Add(Being.Players, x: -20, z: 70);
+        _play.OnServer(me => Assert.True(Party.Join(me, me.Zone.Find(Being.Players, companion.m_characterId)!)));
+        _play.Until(() => _play.Game.isPartyMember(companion.m_characterId));
+        Assert.Equal(companion, Selected);
+
+        DrawObjectManagerObject other = Add(group, x: 40, z: 200);
+        Assert.Equal(other, Selected);
+        _play.Click(companion);
+        Assert.Equal((companion, true), (Selected, _play.Objects.isUserSelect()));
+    }
+
     [Fact]
     public void TheActionKeyLetsGoOfAChosenOneThatIsOutOfReach()
     {

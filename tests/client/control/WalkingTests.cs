@@ -9,7 +9,7 @@ namespace ClientTests;
 /// <summary>The own character in the real client, moved as a player would. It begins in the meadow, facing +Z, where +X is to its left.</summary>
 public sealed class WalkingTests : IDisposable
 {
-    private const int SolidLayer = 19;
+    private const int PostLayer = 6, SolidLayer = 19;
 
     // Nobody else is there: a click could meet them instead of the ground.
     private readonly Playthrough _play = new(prepare: static world => Array.ForEach([.. world.Meadow.All], world.Meadow.Remove));
@@ -92,6 +92,28 @@ public sealed class WalkingTests : IDisposable
         Put(new(3, 4, 60), default).Add(new Collider { Kind = ColliderKind.Ball, Radius = 20 });
         _play.Hold(2, KeyCode.W);
         Assert.True(Moved.Z > 100, $"{Moved}");
+    }
+
+    /// <summary>The closed cell of the farm ends at x 7000, z 5400.</summary>
+    [Theory]
+    [InlineData(7001, 5480, 180)]
+    [InlineData(7070, 5470, 225)]
+    public void WhoRunsStraightAtACornerOfTheWallMapSlipsPastIt(float x, float z, float angle)
+    {
+        _play.JumpTo(new(x, _start.Y, z), angle);
+        _play.Hold(2, KeyCode.W);
+        Assert.True(_play.Position.X < 6980 || _play.Position.Z < 5380, $"{_play.Position}");
+    }
+
+    [Fact]
+    public void WhoComesStraightDownOnAPostGlidesOffIt()
+    {
+        _play.Press(KeyCode.F);
+        _play.Run(0.2);
+        Put(new(3, 0, 2), new(16, 60, 16)).Layer = PostLayer;
+        _play.Run(1.5);
+        Assert.True(Walker.IsGround);
+        Assert.Equal(0, Moved.Y, 2f);
     }
 
     [Fact]

@@ -1,11 +1,9 @@
 using Engine;
 using Scenes.Play;
 using Server;
-using Wire;
 using wrap;
 using Xunit;
 using yxMobile;
-using static Wire.ProtocolIds;
 using static yxMobile.CNpcManager;
 
 namespace ClientTests;
@@ -42,7 +40,7 @@ public sealed class EventScriptTests : IDisposable
             Events.StartServerWait();
             _play.Game.startEventCamera(GameDataSet.EVENTCAMERA_TYPE_AROUND_ME, GameDataSet.EVENTCAMERA_ID_NPC_TALK);
             _play.Run();
-            Receive(script);
+            _play.Receive(script);
             long began = JavaSystem.currentTimeMillisStatic();
             _play.Until(() =>
             {
@@ -90,10 +88,10 @@ public sealed class EventScriptTests : IDisposable
     {
         _play.World.Faults.Silent = true;
         Greet();
-        Receive([new(EVCMD_PLAYER_ACTION, 900_001) { Numbers = [3000, PLAYER_ACTION_TYPE_BOW, 0] }]);
+        _play.Receive([new(EVCMD_PLAYER_ACTION, 900_001) { Numbers = [3000, PLAYER_ACTION_TYPE_BOW, 0] }]);
         _play.Run(0.5);
         _play.Press(KeyCode.Mouse1); // turns the camera during the bow
-        Receive([new(EVCMD_SPEAK, 900_002) { Texts = ["Hello."] }]);
+        _play.Receive([new(EVCMD_SPEAK, 900_002) { Texts = ["Hello."] }]);
         _play.Run(0.5);
         Assert.True(Talks);
         _play.Press(KeyCode.Return);
@@ -102,13 +100,13 @@ public sealed class EventScriptTests : IDisposable
         Greet();
         _play.Press(KeyCode.Escape);
         AssertFree();
-        Receive([new(EVCMD_SPEAK, 900_003) { Texts = ["Too late."] }]);
+        _play.Receive([new(EVCMD_SPEAK, 900_003) { Texts = ["Too late."] }]);
         _play.Run(0.5);
         Assert.False(Talks);
 
         Greet();
         _play.Game.m_AreaWarpInfo.openInfo("The way is being prepared.", waitAnimation: true, CAreaWarpInfo.MB_NONE);
-        Receive([new(EVCMD_SPEAK, 900_004) { Texts = ["Still here?"] }]);
+        _play.Receive([new(EVCMD_SPEAK, 900_004) { Texts = ["Still here?"] }]);
         _play.Run(16);
         _play.Game.m_AreaWarpInfo.closeInfo(0);
         _play.Run(0.5);
@@ -143,7 +141,7 @@ public sealed class EventScriptTests : IDisposable
     public void A_script_is_sent_ahead_once_however_many_texts_stand_before_it()
     {
         int script = TalkBook.OfWorld.StartOf("well")!.Value + 1;
-        Receive([new(EVCMD_SPEAK, 900_001) { Texts = ["one", "two", "three"], Numbers = [script] }, TalkBook.OfWorld.Find(script)!]);
+        _play.Receive([new(EVCMD_SPEAK, 900_001) { Texts = ["one", "two", "three"], Numbers = [script] }, TalkBook.OfWorld.Find(script)!]);
         List<string> read = [];
         _play.Until(() =>
         {
@@ -164,25 +162,16 @@ public sealed class EventScriptTests : IDisposable
         Assert.All(_play.World.Zones.SelectMany(static zone => zone.All.OfType<Villager>()), person => Assert.NotNull(book.StartOf(person.Key)));
         foreach (int start in book.Names.Select(name => book.StartOf(name)!.Value))
         {
-            Receive([.. book.From(book.Find(start)!)], SV_NPC_ACTION_RESULT_FLAG_NO_EXEC);
+            _play.Receive([.. book.From(book.Find(start)!)], SV_NPC_ACTION_RESULT_FLAG_NO_EXEC);
             Assert.NotNull(Events.GetNpcEventFromCache(start, mapGlobal: true));
         }
         Assert.False(Events.isActiveEvent());
         Assert.Null(Events.GetNpcEventFromCache(book.StartOf("well-again")!.Value, mapGlobal: true)); // the cache has let the oldest go
     }
 
-    private void Receive(TalkCommand[] script, int flags = 0)
-    {
-        var bytes = new ByteWriter();
-        new MessageWriter(bytes, "en").Number("character", _play.Game.m_myCharacterId).Number("person", 0).Byte("flags", flags)
-            .List("commands", script, static (to, command) => command.Write(to)).Number("start", 0);
-        byte[] body = bytes.Written.ToArray();
-        Events.recvMessage(SV_NPC_ACTION_RESULT, body, body.Length);
-    }
-
     private void StartStagedTalk()
     {
-        Receive(
+        _play.Receive(
         [
             new(EVCMD_CTRL_CAMERA_AROUND_ME, 900_001) { Numbers = [3000, 900_002] },
             new(EVCMD_FADE, 900_002) { Numbers = [3000, 0, 900_003] },

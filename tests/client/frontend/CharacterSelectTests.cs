@@ -134,6 +134,23 @@ public sealed class CharacterSelectTests : IDisposable
     }
 
     [Fact]
+    public void A_slot_shows_although_the_answer_to_its_purchase_is_late()
+    {
+        SignInWith("Mira");
+        Roster.State<AccountPoints>().Kx = 500;
+        Game.setGameMode(GameDataSet.GAMEMODE.GRAPHICTITLE, "test");
+        Road.Until(static () => Road.Select == CHRSEL_MODE.SELECT && Scene.Find("Slot3") is not null);
+        ModeCharaSel2 selection = Services.Find<ModeCharaSel2>(INSTANCEID.GAMEMODE_CHARASEL2)!;
+
+        Click("Slot3", "Start", "SlotBuy");
+        selection.recvCharacterSlotMaxResult(0); // as when the time for the answer is over
+        Road.Until(() => Roster.Slots == 4);
+        Click("SlotDone");
+
+        Road.Until(() => Road.Select == CHRSEL_MODE.SELECT && selection.getAddSlotId() == 5); // the next one is for sale
+    }
+
+    [Fact]
     public void A_news_picture_that_does_not_come_is_tried_again_and_shown_to_nobody()
     {
         SignInWith("Mira");

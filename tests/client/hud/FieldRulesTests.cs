@@ -42,6 +42,18 @@ public sealed class FieldRulesTests
         Assert.Equal(300, now.Length(), 0.05);
     }
 
+    /// <summary>The way comes down along a wall on the right and turns around its end, in the cell from (0, 0) to (200, -200).</summary>
+    [Theory]
+    [InlineData(170, 20)]
+    [InlineData(30, 150)]
+    [InlineData(100, 900)]
+    public void TheGuideArrowNeverPointsAwayFromWhereTheWayGoesOn(float x, float z)
+    {
+        Vector3 aim = TrackingArrowManager.roundTurn(new(x, 0, z), turn: new(100, 0, -100), after: new(700, 0, -100));
+        Assert.InRange(aim.X, x, 200);
+        Assert.Equal(-100, aim.Z);
+    }
+
     [Fact]
     public void ReportedCharactersGlideAndAReportReplacesOnlyItsLists()
     {

@@ -120,6 +120,33 @@ public sealed class GuidanceTests
     }
 
     [Fact]
+    public void WithoutTheFieldDisplayTypedWordsAreNoKeysAndLessonsBringOneMenuSign()
+    {
+        const int HudType = GameOptionDataSet.SaveData.ID_HUD_TYPE, MenuOnly = 1, None = 2;
+        using Playthrough play = new() { Draws = false };
+        play.Game.m_OpWindow2.m_isGameMain = true;
+        play.Game.m_OpWindow2.updateOptionValue(HudType, None);
+        play.Run(0.5);
+        KeyCode[][] typed = [[KeyCode.Space], [KeyCode.LeftShift, KeyCode.H], [KeyCode.T], [KeyCode.Return]];
+        foreach (KeyCode[] letter in typed)
+        {
+            play.Press(letter);
+            play.Run(0.5);
+        }
+        Assert.Equal((false, false, null), (play.Game.m_myCharaShadowOnly, Walker.m_controlData.autoRun, play.Game.m_exclusiveLayer));
+        play.Press(KeyCode.LeftShift, KeyCode.H);
+        Assert.True(play.Game.m_myCharaShadowOnly);
+
+        play.Game.m_OpWindow2.updateOptionValue(HudType, MenuOnly);
+        play.Run(0.5);
+        GameMenu menu = play.Game.m_gameMenu;
+        Assert.Equal((false, true), (menu.mainMenuButton!.Node.ActiveInScene, menu.spriteForUI_HIDE_PORTION!.ActiveInScene));
+        play.Navi().registerMonsterGuideNavi("one");
+        play.UntilGuidance(MenuNavi.Mode.MonsterGuide);
+        Assert.Equal((true, false), (menu.mainMenuButton!.Node.ActiveInScene, menu.spriteForUI_HIDE_PORTION!.ActiveInScene));
+    }
+
+    [Fact]
     public void ALevelUnlocksAnEntryAndTheGuideLeadsToIt()
     {
         using Playthrough play = new(prepare: static world => world.GuidesNewcomers = true) { Draws = false };
@@ -289,6 +316,28 @@ public sealed class GuidanceTests
             Assert.Null(Playthrough.Find<EasyMoveNaviControl>());
             Assert.Equal(GameDataSet.CTRLMODE_NORMAL, play.Game.m_controlMode);
         }
+    }
+
+    [Fact]
+    public void ALessonThatATalkInterruptsStartsAnewAfterIt()
+    {
+        using Playthrough play = new() { Draws = false };
+        play.Game.setEnableStatAllocation(true);
+        play.Navi().registerStatAllocationNavi();
+        Action[] moments = [() => play.Until(() => play.Navi().enable), () => play.UntilGuidance(MenuNavi.Mode.StatAllocation)]; // before its dialog, and with it
+        foreach (Action moment in moments)
+        {
+            moment();
+            play.Receive([new(CNpcManager.EVCMD_SPEAK, 900_001) { Texts = ["Wait."] }]);
+            play.Run(0.5);
+            Assert.Null(Playthrough.Find<CommonMessageDialog>());
+            play.Press(KeyCode.Return);
+        }
+
+        play.UntilGuidance(MenuNavi.Mode.StatAllocation);
+        play.Press(KeyCode.Return);
+        play.FollowToPoints();
+        Assert.Equal((0, GameDataSet.CTRLMODE_NORMAL), (play.Navi().getActionQueueCount(), play.Game.m_controlMode));
     }
 
     [Fact]

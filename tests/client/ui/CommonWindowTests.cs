@@ -145,9 +145,16 @@ public sealed class CommonWindowTests : IDisposable
     {
         NumSelectWindow window = Open<NumSelectWindow>(NumSelectWindow.Path);
         window.init(null, 24, 1, n => _said.Add($"{n}"));
-        Hit(KeyCode.Digit1, KeyCode.Keypad5);
-        Assert.Equal(15, window.Number);
-        Press(DisplayKeyCode.KEY_CLEAR);
+        for (int i = 0; i < 10; i++)
+        {
+            Frame(); // the window comes up
+        }
+        Press(DisplayKeyCode.KEY_CLEAR, KeyCode.Backspace);
+        Assert.Empty(_said);
+        Array.ForEach([KeyCode.Digit2, KeyCode.Backspace, KeyCode.Digit1, KeyCode.Keypad0], static key => RawInput.InjectPress(key)); // in one frame
+        Frame();
+        Assert.Equal(10, window.Number);
+        Press(DisplayKeyCode.KEY_CLEAR, KeyCode.Backspace);
         Assert.Equal(1, window.Number);
         Hit(KeyCode.Digit9);
         Assert.Equal(19, window.Number);
@@ -159,15 +166,12 @@ public sealed class CommonWindowTests : IDisposable
         Assert.Equal(20, window.Number);
         Hit(KeyCode.Digit7);
         Assert.Equal(7, window.Number);
-        for (int i = 0; i < 10; i++)
-        {
-            Frame(); // the window comes up
-        }
         Click(window.Node.FindBelow("Knob")!);
         Click(window.Node.FindBelow("Max")!);
         Assert.Equal(24, window.Number);
-        Hit(KeyCode.Return);
-        Assert.Equal(["24"], _said);
+        Array.ForEach([KeyCode.Digit1, KeyCode.Digit2, KeyCode.Return], static key => RawInput.InjectPress(key));
+        Frame();
+        Assert.Equal(["12"], _said);
     }
 
     [Fact]
@@ -345,9 +349,14 @@ public sealed class CommonWindowTests : IDisposable
         }
     }
 
-    private void Press(DisplayKeyCode key)
+    /// <param name="by">On the keyboard.</param>
+    private void Press(DisplayKeyCode key, KeyCode by = KeyCode.None)
     {
         Frame();
+        if (by != KeyCode.None)
+        {
+            RawInput.InjectPress(by);
+        }
         _keys.keyEvent(DisplayEventType.Pressed, key, 0);
         _keys.proceed();
         Frame();

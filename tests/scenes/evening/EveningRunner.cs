@@ -20,7 +20,7 @@ internal static class EveningRunner
         int faults = 0;
         List<double> memory = [];
         var left = TimeSpan.FromHours(hours);
-        for (long start = Stopwatch.GetTimestamp(); left > TimeSpan.Zero; seed++)
+        for (long start = Stopwatch.GetTimestamp(); left.TotalMinutes >= 1; seed++) // players play whole minutes
         {
             using var play = new Playthrough();
             var evening = new LongEvening(play, seed);

@@ -1,5 +1,7 @@
 using Server;
+using Wire;
 using yxMobile;
+using static Wire.ProtocolIds;
 
 namespace Scenes.Play;
 
@@ -19,6 +21,16 @@ public sealed partial class Playthrough
         (press ?? (() => Press(KeyCode.Return)))();
         Until(static () => Find<Dialog_NPCTalk>() is not null, seconds: 10);
         Run(3);
+    }
+
+    /// <summary>The server's script as the client gets it. It begins in the next frame.</summary>
+    public void Receive(TalkCommand[] script, int flags = 0)
+    {
+        var bytes = new ByteWriter();
+        new MessageWriter(bytes, "en").Number("character", Game.m_myCharacterId).Number("person", 0).Byte("flags", flags)
+            .List("commands", script, static (to, command) => command.Write(to)).Number("start", 0);
+        byte[] body = bytes.Written.ToArray();
+        Npcs.recvMessage(SV_NPC_ACTION_RESULT, body, body.Length);
     }
 
     /// <summary>Turns the pages of the talk until a window of this kind shows.</summary>

@@ -143,10 +143,18 @@ public sealed class ShopDemo : ShopPlay
             Play.Run(31);
         });
         Check("the wait ends with a message", static () => Playthrough.Find<Dialog_Wait>() is null && Playthrough.Find<Dialog_confirm>() is not null);
-        Act("a trader for medals", () =>
+        Act("it comes late", () =>
         {
             Play.World.Faults.Silent = false;
             Click("Btn0");
+            Play.OnServer(static me => me.Belongings.Grant(new(Korb: 7)));
+            Play.Run(0.5);
+            Play.Game.m_vendorWindow.setNetResult(CVendorWindow.NET_RESULT_OK, null);
+        });
+        Check("the open window shows what the purse holds now", () =>
+            Shown(UiRoot.Current!.Node).Any(node => node.Get<Label>()?.Text == UIUtility.GetNumberInsertCommma(Play.OnServer(static me => me.Belongings.Korb))));
+        Act("a trader for medals", () =>
+        {
             Press(KeyCode.Escape);
             Press(KeyCode.Escape);
             Play.OnServer(static me => me.Belongings.Grant(Goods.Of(Catalogue.Find(2801), 12)));

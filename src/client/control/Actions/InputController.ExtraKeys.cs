@@ -24,10 +24,16 @@ public sealed partial class InputController
 
     private void ChatModeAndExtendGamePadInputControl(bool isDead)
     {
-        _ = IsTypingInVain()
-            ? ReadChatKeys()
-            : (!isDead && ReadCameraKeys()) || ReadOwnLookKeys() || ReadGmKeys() || (!isDead && ReadEmoteKeys()) || ReadScreenModeKey()
+        if (IsTypingInVain())
+        {
+            Pressed(KEY_T); // or the character would run off
+            ReadChatKeys();
+        }
+        else
+        {
+            _ = (!isDead && ReadCameraKeys()) || ReadOwnLookKeys() || ReadGmKeys() || (!isDead && ReadEmoteKeys()) || ReadScreenModeKey()
                 || ReadChatKeys() || ReadViewKeys();
+        }
         if (Held(PAD_L1))
         {
             Walker.beam3DTouchEnable();
@@ -157,9 +163,13 @@ public sealed partial class InputController
     {
         if (!Game.isEnableChat() || !Game.m_MainUI.isChatModeIconEnable())
         {
-            if (Menu.m_menuNavi.enable && Released(KEY_CHAT_OPEN))
+            bool isGuided = Menu.m_menuNavi.enable;
+            if ((isGuided || Game.isUIHide()) && Released(KEY_CHAT_OPEN))
             {
-                SimplePopInfo.TellRefusal(Texts.CHAT_AFTER_TIP, dispTime: 3); // who types already looks at the keys
+                if (isGuided)
+                {
+                    SimplePopInfo.TellRefusal(Texts.CHAT_AFTER_TIP, dispTime: 3); // who types already looks at the keys
+                }
                 _typingLeft = TypingPause;
             }
             return false;

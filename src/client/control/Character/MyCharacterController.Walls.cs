@@ -87,9 +87,20 @@ public sealed partial class MyCharacterController
             for (int pushes = 0; pushes < CROSS_POINT_SPHERE_CHECK_NUM && TouchesWallMap(place, WallMapRadius - pushes); pushes++)
             {
                 place = (s_point.m_value + s_away.m_value * (WallMapRadius - pushes)) with { Y = place.Y };
+                place += pushes == 0 ? SlipPastCorner(s_away.m_value, step) : Vector3.Zero;
             }
         }
         return place;
+    }
+
+    /// <summary>Who runs straight at a corner of the wall map does not stand before it, but slips to the side on which he is already.</summary>
+    /// <param name="away">From the wall to the character: only at a corner it lies across the grid.</param>
+    private static Vector3 SlipPastCorner(Vector3 away, Vector3 step)
+    {
+        const float LeastShare = 0.2f;
+        Vector3 aside = Vector3.Cross(away, Vector3.UnitY);
+        float slides = Vector3.Dot(step, aside), least = step.Length() * LeastShare;
+        return away.X * away.Z == 0 || Math.Abs(slides) >= least ? Vector3.Zero : aside * MathF.CopySign(least, slides);
     }
 
     private Vector3 StopAtWalls(Vector3 origin, Vector3 wanted)
@@ -102,7 +113,23 @@ public sealed partial class MyCharacterController
         {
             return wanted;
         }
-        return hit.Normal.Y < WallNormalY ? NormalizeSub(hit, origin, wanted) : PassSlope(hit, origin, wanted);
+        if (hit.Normal.Y < WallNormalY)
+        {
+            return NormalizeSub(hit, origin, wanted);
+        }
+        bool bears = (CastMasks.Solid >> hit.Collider.Node.Layer & 1) != 0, drops = !m_isGroundS && (wanted - origin).Flat() == Vector3.Zero;
+        return drops && !bears ? GlideOff(hit, origin) : PassSlope(hit, origin, wanted);
+    }
+
+    /// <summary>
+    /// Nobody can stand on a trunk or a post: who comes straight down on one glides away from its middle until the way down is free.
+    /// </summary>
+    private static Vector3 GlideOff(in Hit hit, Vector3 oldPos)
+    {
+        const float GlideSpeed = 100;
+        Vector3 stopped = ContactOf(hit), away = (oldPos - hit.Collider.Node.Position).Flat().Unit();
+        Vector3 beside = stopped + (away == Vector3.Zero ? Vector3.UnitX : away) * GlideSpeed * FrameTime.Delta;
+        return HitsWall(oldPos, beside, BodyRadius, out _) ? stopped : beside;
     }
 
     /// <summary>A step that has hit a slope goes on along it, at its own height: the upper half of a rock is no way up.</summary>

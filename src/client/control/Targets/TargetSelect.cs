@@ -42,20 +42,16 @@ public sealed partial class TargetSelect : IModeGameMainObserver
     }
 
     /// <summary>Selects the nearest fitting character in front of the own one, unless the player has chosen one. Whom the followed quest asks for goes first.</summary>
+    /// <remarks>Members of the party stand close by at any time, so they count only where there is nobody to fight or to talk to.</remarks>
     public void autoSelectTarget()
     {
         Query(AutoTargetGroups, Living, AUTO_TARGET_LIMIT_RANGE, checkNoTouch: true, facing: Game.m_myWorld.m_matrix.m_at);
+        bool passesMembers = ms_qdata.Exists(static candidate => FitsAutomatically(candidate, out DrawObjectManagerObject one) && !one.isPC());
         DrawObjectManagerObject? chosen = null;
         foreach (Util.QSData candidate in ms_qdata)
         {
-            var character = (DrawObjectManagerObject)candidate.m_param!;
-            bool fits = character.m_characterGroupId switch
-            {
-                Players => candidate.m_sort <= PCSTATUS_TARGET_LIMIT_RANGE * PCSTATUS_TARGET_LIMIT_RANGE,
-                Npcs => candidate.m_sort <= NPCTALK_TARGET_LIMIT_RANGE * NPCTALK_TARGET_LIMIT_RANGE,
-                Monsters => !character.isMonsterLockedState(),
-                _ => true,
-            };
+            bool fits = FitsAutomatically(candidate, out DrawObjectManagerObject character)
+                && !(passesMembers && character.isPC() && Game.isPartyMember(character.m_characterId));
             if (fits && (chosen is null || (character.m_characterGroupId == Npcs && IsTracked(character))))
             {
                 chosen = character;
@@ -97,6 +93,18 @@ public sealed partial class TargetSelect : IModeGameMainObserver
     }
 
     private static bool IsWithin(float range) => Objects.getSelect()?.calcAttackDist(Game.m_myPos, Game.m_myModelAddBattleRadiusXZ) <= range;
+
+    private static bool FitsAutomatically(Util.QSData candidate, out DrawObjectManagerObject character)
+    {
+        character = (DrawObjectManagerObject)candidate.m_param!;
+        return character.m_characterGroupId switch
+        {
+            Players => candidate.m_sort <= PCSTATUS_TARGET_LIMIT_RANGE * PCSTATUS_TARGET_LIMIT_RANGE,
+            Npcs => candidate.m_sort <= NPCTALK_TARGET_LIMIT_RANGE * NPCTALK_TARGET_LIMIT_RANGE,
+            Monsters => !character.isMonsterLockedState(),
+            _ => true,
+        };
+    }
 
     private static bool IsTracked(DrawObjectManagerObject character)
     {

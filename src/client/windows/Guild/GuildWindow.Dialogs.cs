@@ -107,7 +107,8 @@ public sealed partial class GuildWindow
 
     public string getErrorMessage(int errorCode) => errorCode switch
     {
-        1 or -110 => "",
+        1 => "",
+        -110 => Texts.GUILD_LEFT, // somebody has removed the player while the window was open
         -115 => Texts.MES_INDEX_GUILD_CREATE_ERROR_GUILD_COMMENT_LENGTH,
         -114 => Texts.MES_INDEX_GUILD_CREATE_ERROR_GUILD_NAME_LENGTH,
         -112 => Texts.MES_INDEX_GUILD_ERROR_GUILD_COMMENT_NGWORD,

@@ -3,7 +3,8 @@ namespace yxMobile;
 /// <summary>One row of a list of players: a name, a remark, and a menu of commands. Lists reuse rows, so it is filled again and again.</summary>
 public partial class PlayerAccountListItem : BaseFrameBehaviour
 {
-    private readonly Label m_nameLabel, m_infoLabel;
+    private readonly NameLabel m_nameLabel;
+    private readonly Label m_infoLabel;
     private readonly List<MenuCommandData> m_menuCommandList = [];
     private readonly List<SetMenuEventData> m_setMenuEventList = [];
     private Action? _click;
@@ -13,8 +14,7 @@ public partial class PlayerAccountListItem : BaseFrameBehaviour
     public PlayerAccountListItem(Flow row, bool isTile = false)
     {
         Flow lines = isTile ? row.Column("Lines", gap: 0).Grow().Holding(Pivot.Left) : row;
-        m_nameLabel = isTile ? lines.Text("Name") : lines.Text("Name").Grow();
-        m_nameLabel.UseCodes = false; // players choose their names
+        m_nameLabel = new(isTile ? lines.Text("Name") : lines.Text("Name").Grow());
         Remarks = isTile ? lines.Row("Remarks", Sizes.Small) : row;
         m_infoLabel = Remarks.Text("Info", style: TextStyle.Small, tone: Tone.Second);
         row.Clickable().OnClick.Add(() => _click?.Invoke());
@@ -82,7 +82,7 @@ public partial class PlayerAccountListItem : BaseFrameBehaviour
     }
 
     /// <summary>A player who is away stands in the quiet colour.</summary>
-    public void SetNameTone(Tone tone) => m_nameLabel.Toned(tone);
+    public void SetNameTone(Tone tone) => m_nameLabel.Label.Toned(tone);
 
     /// <summary>For a row that is filled anew, in a list where not all menus have the same places.</summary>
     public void ClearMenu()

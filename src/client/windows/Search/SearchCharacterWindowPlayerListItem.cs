@@ -5,14 +5,14 @@ public sealed class SearchCharacterWindowPlayerListItem : PlayerAccountListItem
 {
     private const int MarkWidth = 40;
 
-    private readonly Label m_classLevelLabel, m_msgLabel, m_iconLabel, m_questLabel;
+    private readonly Label m_classLevelLabel, m_iconLabel, m_questLabel;
+    private readonly NameLabel m_msgLabel;
 
     public SearchCharacterWindowPlayerListItem(Flow row) : base(row)
     {
         Flow middle = row.Column("Middle", gap: 0).Holding(Pivot.Left).Wide(360);
         m_classLevelLabel = middle.Text("ClassLevel");
-        m_msgLabel = middle.Text("Message", style: TextStyle.Small, tone: Tone.Second);
-        m_msgLabel.UseCodes = false;
+        m_msgLabel = new(middle.Text("Message", style: TextStyle.Small, tone: Tone.Second));
         m_questLabel = row.Text("Quest", style: TextStyle.Small, tone: Tone.Second);
         m_iconLabel = row.Row("Mark").Holding(Pivot.Right).Wide(MarkWidth).Badge("Icon", "", Tones.Reward); // without one, the columns stay
     }

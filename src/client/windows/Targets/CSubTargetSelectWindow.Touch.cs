@@ -81,7 +81,7 @@ public sealed partial class CSubTargetSelectWindow
         {
             return Take(other.m_characterGroupId, other.m_characterId);
         }
-        Attacks.setDispText(Texts.TARGET_TOO_FAR.Replace("<NAME>", other.m_name), r: 255, g: 255, b: 0, time: 2000, bFlag: false);
+        Attacks.setDispText(Texts.TARGET_TOO_FAR.Replace("<NAME>", ChatText.Name(other.m_name)), r: 255, g: 255, b: 0, time: 2000, bFlag: false);
         return false;
     }
 

@@ -11,7 +11,7 @@ public sealed class UpdateComment : IGameRequest
 
     public void Answer(ref MessageFields fields, Player player)
     {
-        string comment = fields.Text("comment");
+        string comment = PlayerText.Clean(fields.Text("comment"), breaks: true);
         bool allowed = System.Text.Encoding.UTF8.GetByteCount(comment) <= MostBytes && !comment.Contains("://", StringComparison.Ordinal);
         if (allowed)
         {

@@ -16,7 +16,7 @@ public sealed class CreateCharacter : IGameRequest
 
     public void Answer(ref MessageFields fields, Player player)
     {
-        string name = fields.Text("name", 1, LongestName);
+        string name = fields.Line("name", 1, LongestName);
         int sex = fields.Number("sex", 0, 1), job = fields.Number("class", 0, 4);
         var look = new Look(sex, fields.Number("face", 0, 26), fields.Number("hair", 0, 22), fields.Number("hair colour", 0, 23));
         int clothes = fields.Number("clothes", 1000, 4001);

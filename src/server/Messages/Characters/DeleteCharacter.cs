@@ -15,6 +15,7 @@ public sealed class DeleteCharacter : IGameRequest
             player.Chosen = null;
         }
         player.Roster.Remove(gone);
+        player.World.Raise(feature => feature.Deleted(gone));
         player.Send(SV_CHARACTER_DELETE_RESULT, to => to.Number("result", 0).Text("message", "").Number("character", gone.Id));
     }
 }

@@ -10,7 +10,7 @@ public sealed class RenameCharacter : IGameRequest
     public void Answer(ref MessageFields fields, Player player)
     {
         Character one = player.Roster.Find(fields.Number("character"));
-        string name = fields.Text("name", 1, CreateCharacter.LongestName);
+        string name = fields.Line("name", 1, CreateCharacter.LongestName);
         bool good = player.World.IsFree(name);
         if (good)
         {

@@ -107,6 +107,10 @@ public sealed class ChatLogTests : IDisposable
     }
 
     [Fact]
+    public void Marks_in_a_name_are_letters_in_the_lines_and_dialogs_of_the_game() =>
+        Assert.Equal("[FF0000]@n@p Ann", Label.Strip(FormatTextCodeToUICode.ConvertToUICode(ChatText.Name("[FF0000]@n@p\nAnn"))));
+
+    [Fact]
     public void The_first_whisper_shows_where_the_player_waits_for_it()
     {
         MainScreen_LeftLogChat panel = ChatSample.OpenPanel(_screen, _game);

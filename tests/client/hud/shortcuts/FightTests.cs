@@ -2,6 +2,7 @@ using System.Reflection;
 using Engine;
 using Scenes.Play;
 using Server;
+using Widgets;
 using Xunit;
 using yxMobile;
 
@@ -181,6 +182,26 @@ public sealed class FightTests : IDisposable
         _play.OnServer(static me => new HurtCommand().Run(me, ""));
         _play.WithShortcutTrigger(() => _play.Press(GamePadButton.East));
         Until(() => Game.getMyHp() >= 730 && Game.findItemDataSet(401)!.nStackCnt == 4 && Palettes.getShortcutData(6)!.m_recastBar > 0);
+    }
+
+    [Fact]
+    public void TheFocusFollowsWhomTheKeysChooseForAHeal()
+    {
+        _play.OnServer(static me => Array.ForEach([.. me.Zone.All.OfType<Traveller>()], one => Party.Join(me, one)));
+        Until(() => Game.partyMemberIdListNum == Party.Most);
+        _play.Run(3); // they come near
+        EventCamera.Scheme = Scheme.Controller;
+        _play.Press(KeyCode.Digit3);
+        HashSet<int> chosen = [];
+        for (int i = 0; i < Party.Most; i++)
+        {
+            _play.Press(KeyCode.Right);
+            _play.Run(0.1);
+            MainScreenPartyStatus? gauge = MainScreen.Instance!.partyStatus.FirstOrDefault(one => one.CharacterID == Game.m_subTargetId);
+            Assert.True(EventCamera.Hovered?.IsBelow((gauge as Behaviour ?? MainScreen.Instance.statusBar).Node));
+            chosen.Add(Game.m_subTargetId);
+        }
+        Assert.Equal(Party.Most, chosen.Count);
     }
 
     [Fact]

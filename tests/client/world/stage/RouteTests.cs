@@ -68,7 +68,8 @@ public sealed class RouteTests
     [Theory]
     [InlineData(".", 100, 100, null)]
     [InlineData(".", 20, 10, "20,0 0,1")]
-    [InlineData("#.|..", 210, 210, "210,200 0,1")] // an outer corner: the neighbour along x wins
+    [InlineData("#.|..", 212, 216, "200,200 0.6,0.8")] // an outer corner is round,
+    [InlineData("#.|..", 222, 222, null)] // and leaves free who passes beside the end of its walls
     [InlineData("..|..", 210, 210, null)]
     public void A_circle_meets_the_nearest_wall(string cells, float x, float z, string? contact)
     {
@@ -77,7 +78,8 @@ public sealed class RouteTests
         Assert.Equal(contact, hit ? Told(point, normal) : null);
     }
 
-    private static string Told(Vector3D point, Vector3D normal) => $"{(int)point.getX()},{(int)point.getZ()} {(int)normal.getX()},{(int)normal.getZ()}";
+    // The zeros turn "-0" into "0".
+    private static string Told(Vector3D point, Vector3D normal) => $"{(int)point.getX()},{(int)point.getZ()} {normal.getX() + 0:0.#},{normal.getZ() + 0:0.#}";
 
     private static AStarMapWall Walls(string cells)
     {

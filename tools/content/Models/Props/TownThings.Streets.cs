@@ -14,11 +14,14 @@ public static partial class TownThings
     public static Shape LowWall() => Solids.Box(4, 1.5, 0.5, Paint.Rock).Moved(0, -0.8, 0) + Solids.Box(4, 0.14, 0.66, "E3D3DA").Moved(0, 0.7, 0)
         + Solids.Box(0.7, 1.9, 0.7, Paint.RockDark, top: 0.85).Moved(2, -0.8, 0);
 
-    /// <summary>A basin for water of radius 2.4, with three horns that hold a flame 3.5 above the ground.</summary>
+    /// <summary>A basin for water of radius 2.4, and the three horns on its column, which hold a flame 3.5 above the ground.</summary>
     public static Shape Fountain() => Solids.Lathe([(2.8, -0.1), (2.75, 0.55), (2.35, 0.6), (2.3, 0.1)], 12, "E3D3DA", even: true, cap: false).Varied(3, 0.04)
-        + (Solids.Lathe([(0.8, 0), (0.5, 0.6), (0.42, 1.4), (0.9, 1.8), (0.9, 1.95)], 8, Paint.Rock, even: true)
         + Shape.Of(Enumerable.Range(0, 3).Select(static i =>
-            Horns.One([(0.6, 1.9), (0.95, 2.8), (0.8, 3.7), (0.3, 4.5)], [0.2, 0.17, 0.11, 0.02], Paint.HornOld).TurnedY(i * Math.Tau / 3)))).Made(Materials.Crown);
+            Horns.One([(0.6, 1.9), (0.95, 2.8), (0.8, 3.7), (0.3, 4.5)], [0.2, 0.17, 0.11, 0.02], Paint.HornOld).TurnedY(i * Math.Tau / 3))).Made(Materials.Crown);
+
+    /// <summary>Stops whoever wades; the horns on it do not, or they would hold who jumps between them.</summary>
+    public static Shape FountainColumn() =>
+        Solids.Lathe([(0.8, 0), (0.5, 0.6), (0.42, 1.4), (0.9, 1.8), (0.9, 1.95)], 8, Paint.Rock, even: true).Made(Materials.Trunk);
 
     /// <summary>Rings of slabs that lie on flat ground, so low that marks on the ground still show.</summary>
     public static Shape Paving(double radius, string light = "F7E8D2", string dark = "D9B7B4")

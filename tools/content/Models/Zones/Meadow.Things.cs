@@ -44,7 +44,7 @@ public sealed partial class Meadow
         {
             things.Put("crate", static () => TownThings.Crate(), x, z, x * 3, size, reach: 0.6);
         }
-        foreach ((double x, double z, double turn) in ((double, double, double)[])[(18, 70, -0.1), (13.6, 70.2, 0.03), (46, 76, 1.5)])
+        foreach ((double x, double z, double turn) in ((double, double, double)[])[(18, 70, -0.1), (14.01, 69.86, 0.03), (46, 76, 1.5)])
         {
             things.Put("fence", TownThings.Fence, x, z, turn, reach: 0.5);
         }

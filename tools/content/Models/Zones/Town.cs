@@ -130,6 +130,7 @@ public sealed class Town : ZonePlan
 
         things.Put("paving", static () => TownThings.Paving(SquareRadius).Made("decor"), 0, 0);
         things.Put("fountain", TownThings.Fountain, 0, 0);
+        things.Put("fountain_column", TownThings.FountainColumn, 0, 0);
         things.VideoBoard(Film, 4.3, 11.9); // who arrives sees it beside the fountain
         things.Water(0, 0, Level + 0.42, 2.4, Paint.WaterShore, Paint.Water);
         things.Flame(Horns.GateFlame().Scaled(0.6), new(0, (float)Level + 3.5f, 0), halo: 4);

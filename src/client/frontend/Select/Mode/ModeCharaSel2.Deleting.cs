@@ -68,7 +68,7 @@ public sealed partial class ModeCharaSel2
             .Replace("<CLASS>", GameDataSet.getClassName(one.m_classId, true))
             .Replace("<LEVEL>", $"{one.m_level}")
             .Replace("<TIME>", $"{m_secondsLeft}")
-            .Replace("<NAME>", one.m_name);
+            .Replace("<NAME>", ChatText.Name(one.m_name));
         m_screen?.ShowDeleteWindow(window, text, kurukuru: window == ResultWindow);
     }
 

@@ -30,7 +30,7 @@ public sealed partial class ModeCharaSel2
         m_newName = text.Replace(" ", "").Replace("\u3000", "");
         if (result && m_newName.Length > 0)
         {
-            string question = Texts.SELECT_RENAME_CONFIRM.Replace("<NAME>", m_newName);
+            string question = Texts.SELECT_RENAME_CONFIRM.Replace("<NAME>", ChatText.Name(m_newName));
             OpenQuestion(CHRSEL_MODE.NAME_CONFIRM, question, Texts.MES_INDEX_DRAWLIB_03001, Texts.MES_INDEX_DRAWLIB_03002);
         }
         else

@@ -44,10 +44,10 @@ public sealed partial class ModeCharaSel2
         }
     }
 
-    /// <summary>The window has closed. After a purchase the list comes anew.</summary>
+    /// <summary>The window has closed. After a purchase the list comes anew, also when the answer to it is late.</summary>
     public void OnAddCharaSlotResult()
     {
-        if (m_addSlot?.m_resultCode == CHARACTER_SLOT_BUY_RESULT_OK || !AutoSignIn.isConnected())
+        if (m_addSlot?.m_resultCode is CHARACTER_SLOT_BUY_RESULT_OK or CHARACTER_SLOT_BUY_RESULT_ERROR || !AutoSignIn.isConnected())
         {
             Connect();
         }
@@ -71,7 +71,10 @@ public sealed partial class ModeCharaSel2
         _answer.End();
         m_addSlot!.m_resultCode = result;
         bool isBought = result == CHARACTER_SLOT_BUY_RESULT_OK, isShort = result == CHARACTER_SLOT_BUY_RESULT_KX_NOT_ENOUGH;
-        m_addSlot.m_message = isBought ? Texts.SELECT_SLOT_BOUGHT : isShort ? Texts.SELECT_SLOT_TOO_DEAR : Texts.SELECT_SLOT_FAILED.Replace("{0}", $"{result}");
+        m_addSlot.m_message = isBought ? Texts.SELECT_SLOT_BOUGHT
+            : isShort ? Texts.SELECT_SLOT_TOO_DEAR
+            : result == CHARACTER_SLOT_BUY_RESULT_ERROR ? Texts.MES_INDEX_SP_02715 // it may have been bought
+            : Texts.SELECT_SLOT_FAILED.Replace("{0}", $"{result}");
         m_screen?.OpenAddSlotResultDialog(m_addSlot.m_message, showKx: isBought || isShort, showPrice: isShort);
     }
 }

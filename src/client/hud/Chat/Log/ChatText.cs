@@ -39,8 +39,8 @@ public static class ChatText
     /// <summary>For a label that reads colour codes: it shows this text as it stands.</summary>
     public static string Literal(string text) => Label.Strip(text).Length == text.Length ? text : text.Replace("[", "[" + EmptyCode);
 
-    /// <summary>A player's name inside a line of the game.</summary>
-    public static string Name(string name) => Literal(OneLine(name, LongestName));
+    /// <summary>A player's name inside a line or a dialog of the game. Nothing in it is a colour code or a mark such as "@n".</summary>
+    public static string Name(string name) => Literal(OneLine(name, LongestName)).Replace("@", "@" + EmptyCode);
 
     public static string Coloured(string text, int rgb) => $"[{rgb & 0xFFFFFF:X6}]{text}[-]";
 }

@@ -32,8 +32,9 @@ public sealed partial class MainScreen
         QuestPlace = topRight.Column("QuestPlace", Sizes.Small).Holding(Pivot.TopRight);
         mainMenuButton = MenuPlace.IconButton("MainMenuButton", "glyph_menu", size: MenuButtonSize).InField();
         showPadIconController.m_mainMenuIcon = mainMenuButton.PadBadge(DisplayKeyCode.KEY_MENU, Pivot.BottomLeft);
-        spriteForUI_HIDE_PORTION = Hidden(MenuPlace.Glyph("HiddenMenuSign", "glyph_menu", Tone.Second, MenuButtonSize)).Node;
-        mainMenuButtonForUI_HIDE = HiddenMenuButton(Corner(Pivot.TopRight));
+        Flow hiddenMenu = MenuPlace.Row("MainMenuButtonForHiddenUI").Wide(MenuButtonSize).High(MenuButtonSize);
+        mainMenuButtonForUI_HIDE = Hidden(hiddenMenu.Clickable().InField()).Node;
+        spriteForUI_HIDE_PORTION = Hidden(hiddenMenu.Glyph("HiddenMenuSign", "glyph_menu", Tone.Second, MenuButtonSize)).Node;
         _partyRequestButton = _normalPartyRequest = PartyRequestButton("PartyRequest", Texts.HUD_INVITATION, "glyph_account-plus");
         _raidPartyRequest = PartyRequestButton("RaidPartyRequest", Texts.HUD_CALL_FOR_HELP, "glyph_account-group");
 
@@ -180,12 +181,6 @@ public sealed partial class MainScreen
     {
         control.SetShown(false);
         return control;
-    }
-
-    private static Node HiddenMenuButton(Flow corner)
-    {
-        Flow area = corner.Row("MainMenuButtonForHiddenUI").Wide(MenuButtonSize).High(MenuButtonSize);
-        return Hidden(area.Clickable().InField()).Node;
     }
 
     /// <summary>A red ring around the portrait that fades: a monster has turned on the player.</summary>

@@ -34,11 +34,12 @@ public sealed class SkillTargetController : FieldView
         return frame.Clickable().InField();
     }
 
+    /// <summary>Keys and pads are at whom they have chosen, and the ring around it says so.</summary>
     public static void GivePadFocus(Button marker)
     {
         if (EventCamera.Scheme == Scheme.Controller && marker.IsOn)
         {
-            EventCamera.NavTarget = marker.Node;
+            EventCamera.Hovered = marker.Node; // the keys go on from there too
         }
     }
 

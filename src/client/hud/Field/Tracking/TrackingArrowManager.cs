@@ -49,6 +49,19 @@ public sealed class TrackingArrowManager
         return pos + Vector3.Transform(oldDir, Matrix4x4.CreateRotationY(float.DegreesToRadians(side < 0 ? -step : step))) * way.Length();
     }
 
+    /// <summary>
+    /// Where to pass through the cell in which the way turns. Its centre can lie behind somebody who walks close to the corner: then it is
+    /// the edge by which the way leaves the cell.
+    /// </summary>
+    /// <param name="turn">The centre of the cell.</param>
+    /// <param name="after">The next point on the way.</param>
+    public static Vector3 roundTurn(Vector3 pos, Vector3 turn, Vector3 after)
+    {
+        const float ToEdge = GameDataSet.CellSize / 2f;
+        Vector3 onward = TrackingArrowControllerBase.Heading(after - turn);
+        return turn + onward * Math.Clamp(Vector3.Dot(pos - turn, onward) + ToEdge, 0, ToEdge);
+    }
+
     public void init()
     {
         m_trackingArrow.init("tracking_arrow_prefab");
@@ -149,9 +162,9 @@ public sealed class TrackingArrowManager
         DrawObjectManagerObject? target = getTargetObject();
         Vector3 aim = target?.m_nowPos.m_value ?? new(Game.m_myStatus.GetTrackingTargetPosX(), 0, Game.m_myStatus.GetTrackingTargetPosZ());
         _goal.m_value = aim with { Y = 0 };
-        if (Game.m_astar.searchRoute(Game.m_myPos, _goal, slant: true, borrow: true) is [_, var next, ..])
+        if (Game.m_astar.searchRoute(Game.m_myPos, _goal, slant: true, borrow: true) is [_, var next, ..] route)
         {
-            m_targetPosition = next.m_value;
+            m_targetPosition = route is [_, _, var after, ..] ? roundTurn(m_myPos, next.m_value, after.m_value) : next.m_value;
         }
         else if (Game.getTrackingQuestNaviPos() is not { } road || target is not null && GroundDistance(aim) <= NearAim)
         {

@@ -88,6 +88,11 @@ public sealed partial class MenuNavi
         {
             yield return frame;
         }
+        if (!IsMenuOpen)
+        {
+            m_mode = Mode.None; // a talk or another window came first: it starts anew when the field is quiet again
+            yield break;
+        }
         m_mode = feature;
         for (int i = 0; i < way.Length && IsMenuOpen; i++)
         {

@@ -16,6 +16,9 @@ public sealed partial class MenuNavi
     /// <summary>The steps of the running guidance; null once they are over.</summary>
     private IEnumerator? m_proceed;
 
+    /// <summary>The running guidance has shown nothing yet.</summary>
+    private bool _begins;
+
     /// <summary>The guidance takes the keys that confirm and go back.</summary>
     private bool m_enableDialogKeyEvent;
 
@@ -56,9 +59,17 @@ public sealed partial class MenuNavi
         {
             Finish(regularly: true);
         }
-        else if (!m_proceed.MoveNext())
+        else if (_begins && !MayBegin(m_actionQueue[0]))
         {
-            m_proceed = null;
+            m_mode = Mode.None; // a talk or a window was faster: it starts anew when the field is quiet again
+        }
+        else
+        {
+            _begins = false;
+            if (!m_proceed.MoveNext())
+            {
+                m_proceed = null;
+            }
         }
     }
 
@@ -85,6 +96,8 @@ public sealed partial class MenuNavi
 
     /// <summary>Sees a press also when the field has read it before, and leaves nothing of it for later.</summary>
     private static bool TakePress(MultiKeyInput keys, DisplayKeyCode key) => keys.oneCheckKey(key) | keys.edgeKey(key);
+
+    private static bool MayBegin(MenuNaviAction action) => action.order == RunOrder.Always || IsFieldIdle(Game);
 
     private static bool IsFieldIdle(GameDataSet game)
     {
@@ -136,7 +149,7 @@ public sealed partial class MenuNavi
 
     private void StartHead(GameDataSet game)
     {
-        if (m_actionQueue is not [var head, ..] || head.order != RunOrder.Always && !IsFieldIdle(game) || head.isStart?.Invoke() == false)
+        if (m_actionQueue is not [var head, ..] || !MayBegin(head) || head.isStart?.Invoke() == false)
         {
             return;
         }
@@ -148,6 +161,7 @@ public sealed partial class MenuNavi
         }
         Walker.resetControl(bResetTarget: true);
         m_enableDialogKeyEvent = false;
+        _begins = true;
         m_mode = head.onStart();
         game.m_userActionLog.addUserActionLog(UserActionLog.ActionType.MENU_NAVI_START, (int)m_mode, 0, 0, $"MenuNaviStart:{m_mode}");
     }

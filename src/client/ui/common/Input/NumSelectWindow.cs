@@ -47,16 +47,10 @@ public sealed class NumSelectWindow : BaseFrameBehaviour
         {
             return;
         }
-        for (int digit = 0; digit <= 9; digit++)
+        TakeTyping();
+        if (RawInput.KeyDown(KeyCode.Backspace))
         {
-            if (RawInput.KeyDown(KeyCode.Digit0 + digit) || RawInput.KeyDown(KeyCode.Keypad0 + digit))
-            {
-                Type((_typed ?? 0) * 10 + digit);
-            }
-        }
-        if (_typed is { } digits && s_keys.oneCheckKey(DisplayKeyCode.KEY_CLEAR))
-        {
-            Type(digits / 10);
+            s_keys.oneCheckKey(DisplayKeyCode.KEY_CLEAR); // elsewhere it is a way back
         }
         _turned += RawInput.Wheel.Y;
         if ((long)_turned is not 0 and var notches)
@@ -89,10 +83,37 @@ public sealed class NumSelectWindow : BaseFrameBehaviour
         Slider bar = window.Slider("Bar", 0, 0, BarY, Width - 2 * Inside - 8, () => view!.Slide());
         view = root.Add(new NumSelectWindow { Amount = amount, Bar = bar });
         window.Answer("BtnNo", Texts.NUMBER_CANCEL, ButtonKind.Plain, 0, 2, () => view.Finish(-1)).Node.Add<ClosingKeys>();
-        Button yes = window.Answer("BtnYes", Texts.MES_INDEX_SP_00770, ButtonKind.Yes, 1, 2, () => view.Finish(view.Number));
+        Button yes = window.Answer("BtnYes", Texts.MES_INDEX_SP_00770, ButtonKind.Yes, 1, 2, () => view.Confirm());
         bar.Node.GetBelow<ZQUIKeyNavigation>()!.onDown = yes.Node; // both answers are as near
         root.Get<FocusScope>()!.First = yes.Node;
     });
+
+    private void TakeTyping()
+    {
+        foreach (ref readonly Typing typed in RawInput.Typed)
+        {
+            if (!typed.Repeat)
+            {
+                Edit(typed.Key);
+            }
+        }
+    }
+
+    private void Edit(KeyCode key)
+    {
+        if (key is >= KeyCode.Digit0 and <= KeyCode.Digit9)
+        {
+            Type((_typed ?? 0) * 10 + (key - KeyCode.Digit0));
+        }
+        else if (key is >= KeyCode.Keypad0 and <= KeyCode.Keypad9)
+        {
+            Type((_typed ?? 0) * 10 + (key - KeyCode.Keypad0));
+        }
+        else if (key == KeyCode.Backspace)
+        {
+            Type((_typed ?? Number) / 10);
+        }
+    }
 
     private void Type(long number)
     {
@@ -122,6 +143,12 @@ public sealed class NumSelectWindow : BaseFrameBehaviour
         _typed = null;
         Number = (int)Math.Clamp(number, _min, _max);
         Amount.Text = UIUtility.GetNumberInsertCommma(Number);
+    }
+
+    private void Confirm()
+    {
+        TakeTyping(); // clicks are told before the frame, and Enter may come with the last digit
+        Finish(Number);
     }
 
     private void Finish(int number)

@@ -7,13 +7,12 @@ public sealed class FriendMenu : WindowView
 {
     public const string Path = "Friend/FriendMenu";
 
-    private readonly Label m_nameLabel;
+    private readonly NameLabel m_nameLabel;
     private readonly Button[] m_menuButtonList;
 
     private FriendMenu(Node root) : base(root.Dialog("glyph_account", ButtonKind.Plain))
     {
-        m_nameLabel = Window.Header.Text("Name", style: TextStyle.Title);
-        m_nameLabel.UseCodes = false;
+        m_nameLabel = new(Window.Header.Text("Name", style: TextStyle.Title));
         m_menuButtonList =
         [
             Command("Chat", Texts.PLAYERS_WHISPER, "glyph_chat"),

@@ -6,7 +6,8 @@ public sealed class GuildFundHistoryListItem
     private const int DateWidth = 200, NameWidth = 170;
 
     private readonly Flow _row;
-    private readonly Label m_dateLabel, m_operationLabel, m_fromLabel, m_miniKorbLabel;
+    private readonly Label m_dateLabel, m_operationLabel, m_miniKorbLabel;
+    private readonly NameLabel m_fromLabel;
     private readonly CurrencyIcon m_currencyIcon;
 
     public GuildFundHistoryListItem(Flow column)
@@ -14,8 +15,7 @@ public sealed class GuildFundHistoryListItem
         _row = column.Row("Movement").On(Ground.Row).High(Sizes.ShortRow);
         m_dateLabel = _row.Text("Date", tone: Tone.Second).Wide(DateWidth);
         m_operationLabel = _row.Text("Operation").Grow();
-        m_fromLabel = _row.Text("From", tone: Tone.Second).Wide(NameWidth);
-        m_fromLabel.UseCodes = false;
+        m_fromLabel = new(_row.Text("From", tone: Tone.Second).Wide(NameWidth));
         m_currencyIcon = _row.Icon("Currency", size: Sizes.SmallCoin).Node.Add<CurrencyIcon>();
         m_miniKorbLabel = _row.Text("Amount", style: TextStyle.Strong with { Weight = 900 });
         ResetData();

@@ -9,7 +9,8 @@ public sealed partial class GuildInfoWindow : BaseFrameBehaviour
     private const int EmblemSize = 128, EmblemSign = 72;
 
     private readonly GuildWindow m_guildWindow;
-    private readonly Label m_guildNameLabel, m_masterNameLabel, m_subMasterNumLabel, m_memberNumLabel, m_guildMiniKorbLabel;
+    private readonly NameLabel m_guildNameLabel, m_masterNameLabel;
+    private readonly Label m_subMasterNumLabel, m_memberNumLabel, m_guildMiniKorbLabel;
     private readonly Flow m_grid;
     private readonly Button m_memberLeaveObj, m_memberDisbandObj, m_iconButton, m_iconUpdateButton;
     private readonly Gacha2CacheImage m_cacheImage;
@@ -29,13 +30,11 @@ public sealed partial class GuildInfoWindow : BaseFrameBehaviour
 
         Flow values = head.Column("Values", Sizes.Small).Grow();
         Flow title = values.Row("Title");
-        m_guildNameLabel = title.Text("GuildName", style: TextStyle.Title, tone: Tone.Title).Grow();
-        m_guildNameLabel.UseCodes = false;
+        m_guildNameLabel = new(title.Text("GuildName", style: TextStyle.Title, tone: Tone.Title).Grow());
         m_iconButton = title.Button("Icon", Texts.GUILD_MAKE_ICON, icon: "glyph_open-in-new", height: Sizes.SmallButton);
         m_iconUpdateButton = title.IconButton("Update", "glyph_refresh");
         Flow table = values.Grid(2, "Table", Sizes.Small);
-        m_masterNameLabel = Value(table, "Master", Texts.GUILD_MASTER);
-        m_masterNameLabel.UseCodes = false;
+        m_masterNameLabel = new(Value(table, "Master", Texts.GUILD_MASTER));
         m_memberNumLabel = Value(table, "Members", Texts.MES_INDEX_GUILD_MEMBER_LIST_TITLE);
         m_subMasterNumLabel = Value(table, "SubMasters", Texts.MES_INDEX_GUILD_TOP_SUB_MASTER_LABEL);
         m_guildMiniKorbLabel = Value(table, "Fund", Texts.GUILD_FUND);

@@ -47,7 +47,7 @@ public sealed class PartyMemberRemoveWindow : SimpleMessageListWindow
         base.OnClickedItem(row);
         int id = m_memberIdList[row];
         m_confirmDialog = Popups.Open<DialogWindow>(m_popupRoot, DialogWindow.Path, Sizes.WindowDepth);
-        m_confirmDialog.open(status => Answered(status, id), Texts.MES_INDEX_SP_01603.Replace("<TARGET_NAME>", m_messages[row]),
+        m_confirmDialog.open(status => Answered(status, id), Texts.MES_INDEX_SP_01603.Replace("<TARGET_NAME>", ChatText.Name(m_messages[row])),
             Texts.MES_INDEX_DRAWLIB_03003, Texts.MES_INDEX_DRAWLIB_03002, defaultLeftButton: false, isLoading: false);
     }
 
@@ -59,7 +59,7 @@ public sealed class PartyMemberRemoveWindow : SimpleMessageListWindow
         {
             if (member.GetCharacterID() != Game.m_myCharacterId)
             {
-                m_messages.Add(member.GetName());
+                m_messages.Add(ChatText.OneLine(member.GetName(), ChatText.LongestName));
                 m_memberIdList.Add(member.GetCharacterID());
             }
         }

@@ -51,7 +51,7 @@ public sealed partial class CPartyMemberWindow2() : WindowLayer<BaseFrameBehavio
 
     private ResizableYesOrNoDialog OpenInvitation()
     {
-        string message = m_inviteMsgText.Replace("<PC_NAME>", NameLabel.OrViewId(m_inviteCharaName, m_invitePlatformViewId));
+        string message = m_inviteMsgText.Replace("<PC_NAME>", ChatText.Name(NameLabel.OrViewId(m_inviteCharaName, m_invitePlatformViewId)));
         ResizableYesOrNoDialog dialog = OpenQuestion(KanaConv.ConvertToZenkaku(message), Texts.PARTY_INVITE_ACCEPT, Texts.PARTY_INVITE_REJECT,
             () => Answer(INVITE_RESULT.INVITE_SUBMIT), () => Answer(INVITE_RESULT.INVITE_REJECT));
         dialog.SetCancelAction(dialog.Close); // the invitation goes on waiting

@@ -13,7 +13,8 @@ public sealed partial class PartyMemberElement : BaseFrameBehaviour
 
     private readonly Flow _info, _recruiting, _names, _place;
     private readonly Button _button;
-    private readonly Label _name, _nameId, _class, _level, _placeText, _hp, _mp, _attack, _defence, _magicAttack;
+    private readonly NameLabel _name;
+    private readonly Label _nameId, _class, _level, _placeText, _hp, _mp, _attack, _defence, _magicAttack;
     private readonly Sprite _leader, _ready, _warpEnabled, _warpDisabled, _warped;
     private readonly bool _showsWarp;
 
@@ -43,12 +44,12 @@ public sealed partial class PartyMemberElement : BaseFrameBehaviour
 
         Flow lines = facts.Pile("Lines").High(NameHeight).Grow();
         _names = lines.Row("Names", Sizes.Small).Grow();
-        _name = _names.Text("Name", style: TextStyle.Title);
+        _name = new(_names.Text("Name", style: TextStyle.Title));
         _nameId = _names.Text("NameId", style: TextStyle.Small, tone: Tone.Second);
         _place = lines.Row("Place").Grow();
         _placeText = _place.Text("Text", style: TextStyle.Small).Grow();
         _class.Overflow = _placeText.Overflow = Overflow.Shrink;
-        _name.UseCodes = _nameId.UseCodes = _placeText.UseCodes = false;
+        _nameId.UseCodes = _placeText.UseCodes = false;
         _place.Widget.Alpha = 0;
         facts.Line();
 

@@ -25,7 +25,8 @@ public sealed partial class CAdventureNotifier
         {
             return;
         }
-        if (containsEffect(AUTOPARTY_OPEN) && isForceOpenAutoParty() && Game.m_controlMode != GameDataSet.CTRLMODE_QUEST_NAVI_UI && !Game.isMyDead())
+        bool isAlive = Game.getMyHp() > 0; // 0 also until the server has told
+        if (containsEffect(AUTOPARTY_OPEN) && isForceOpenAutoParty() && Game.m_controlMode != GameDataSet.CTRLMODE_QUEST_NAVI_UI && isAlive)
         {
             Game.openDialogAutoParty();
         }

@@ -28,7 +28,7 @@ public abstract class PlayerAccountReportDialogBase : Dialog_Base
     protected virtual bool CloseButtonEnabled => true;
 
     /// <summary>Call once, before the page is seen.</summary>
-    public virtual void Init(int characterId, string displayName) => _heading.Text = _headingText.Replace("<NAME>", displayName);
+    public virtual void Init(int characterId, string displayName) => _heading.Text = _headingText.Replace("<NAME>", ChatText.OneLine(displayName, ChatText.LongestName));
 
     protected override void Frame()
     {

@@ -84,6 +84,11 @@ public sealed partial class ShopBuyWindow
         yield return Trade(IsTrade ? CVendorWindow.VENDOR_COMMAND_ID_MEDAL_TRADE2 : CVendorWindow.VENDOR_COMMAND_ID_BUY_ITEM2,
             [new() { m_intParams = [item.nItemSrcId, count.Value] }], IsTrade ? Texts.SHOP_TRADING_MEDALS : Texts.SELECT_BUYING,
                 OperationWord, item.getName());
+        Renew();
+    }
+
+    protected override void Renew()
+    {
         SetVendorItemList(null);
         ItemClick(m_SelectItem);
         ItemCntUpdate();

@@ -28,7 +28,7 @@ public sealed partial class ShopSellWindow
             yield return Trade(CVendorWindow.VENDOR_COMMAND_ID_SELL_ITEM2,
                 [.. all.Select(static sold => new SendMessage.VendorCommandParam2 { m_intParams = [sold.Count], m_longParams = [sold.Item.lItemId] })],
                 Texts.ITEM_SELLING, Texts.SHOP_SELL, all[0].Item.getName());
-            ListAnew();
+            Renew();
         }
 
         Hold(false);
@@ -48,7 +48,7 @@ public sealed partial class ShopSellWindow
     }
 
     /// <summary>Whatever came of the sale, the bag tells the truth.</summary>
-    private void ListAnew()
+    protected override void Renew()
     {
         List<ItemDataSet> valuables = CreateDataList().FindAll(static item => item.isCashItem());
         if (m_cashItemToggle.Value && valuables.Count > 0)

@@ -12,8 +12,28 @@ public abstract partial class ShopWindow_Base
     /// <summary>The server's reason for a refusal; empty without one.</summary>
     private string m_NetResultMessage = "";
 
+    /// <summary>A result has come that nobody waited for any more.</summary>
+    private bool _isOutdated;
+
     /// <summary>Every command gets one, also when the server does not answer.</summary>
     public void setNetResult(int result, string reason) => (m_NetResult, m_NetResultMessage) = (result, reason);
+
+    /// <summary>The player was told that there was no answer. What the bag and the purse hold may have changed.</summary>
+    public void OnLateResult() => _isOutdated = true;
+
+    /// <summary>Shows what the player has now.</summary>
+    protected abstract void Renew();
+
+    /// <summary>A dialog keeps what it was opened for: the window is renewed when it has closed.</summary>
+    protected override void Frame()
+    {
+        base.Frame();
+        if (_isOutdated && Focus)
+        {
+            _isOutdated = false;
+            Renew();
+        }
+    }
 
     /// <summary>Sends a command and shows what came of it. It ends when the player has closed the message.</summary>
     /// <param name="operation">The word for what the player does.</param>

@@ -11,16 +11,27 @@ public sealed partial class CVendorWindow
         NET_RESULT_ERR_NOT_ENOUGH_PAID_MKX = -14, NET_RESULT_BUSY = -101, NET_RESULT_ERR_NOT_POOL_ITEM = -104, NET_RESULT_ERR_NOT_POOL_MINI_KORB = -105,
         NET_RESULT_ERR_UNREGISTERED_ITEMSRCID = -108;
 
-
     /// <summary>For the goods, and then for each trade.</summary>
     private readonly AnswerWait _wait = new();
+
+    /// <summary>Null while no window to buy or to sell is open.</summary>
+    private ShopWindow_Base? TradeView => m_DialogWindow?.Node?.Get<ShopWindow_Base>();
 
     /// <param name="reason">Null or empty when the server gives none.</param>
     public void setNetResult(int result, string? reason)
     {
-        if (result is NET_RESULT_OK or NET_RESULT_NG && _wait.End())
+        if (result is not (NET_RESULT_OK or NET_RESULT_NG))
+        {
+            return;
+        }
+
+        if (_wait.End())
         {
             EndWait(result, reason ?? "");
+        }
+        else
+        {
+            TradeView?.OnLateResult();
         }
     }
 
@@ -36,7 +47,7 @@ public sealed partial class CVendorWindow
     {
         if (_step == Step.Trading)
         {
-            m_DialogWindow?.Node?.Get<ShopWindow_Base>()?.setNetResult(result, reason);
+            TradeView?.setNetResult(result, reason);
         }
         else if (result != NET_RESULT_OK)
         {

@@ -28,7 +28,7 @@ public sealed partial class CVendorWindow
                 AwaitAnswer();
                 break;
             case Step.Refused:
-                openErrDialog(Texts.SHOP_NO_ANSWER.Replace("<OPERATION>", Texts.SHOP_TITLE));
+                openErrDialog(Texts.SHOP_FAILED); // nothing was bought or sold yet
                 break;
             case Step.Menu:
                 openTopMenu();

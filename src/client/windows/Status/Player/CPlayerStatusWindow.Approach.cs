@@ -124,7 +124,7 @@ public sealed partial class CPlayerStatusWindow : IReportViolatorRecvMessageObse
                 OpenGuildNotice(Texts.GUILD_FULL);
                 break;
             case ApproachId.Guild when Game.m_StatusShow.isGuildInfo():
-                OpenGuildNotice(Texts.GUILD_HAS_ONE.Replace("{0}", player.m_name));
+                OpenGuildNotice(Texts.GUILD_HAS_ONE.Replace("{0}", ChatText.Name(player.m_name)));
                 break;
             case ApproachId.Guild:
                 LeaveFor(Game.openGuildApplyWindow, player);

@@ -9,7 +9,8 @@ public sealed class PlayerStatusProfileControl
 
     private readonly Flow m_commonWidgetsRoot, _marker, _degree, _guild, _guildIcon;
     private readonly Sprite _markerImage, m_chSexSprite, m_noImageObj;
-    private readonly Label _markerLabel, m_platformViewIdLabel, m_chNameLabel, m_chNameCodeLabel, m_degreeLabel, m_classLabel, m_guildNameLabel;
+    private readonly Label _markerLabel, m_chNameCodeLabel, m_degreeLabel, m_classLabel;
+    private readonly NameLabel m_chNameLabel, m_platformViewIdLabel, m_guildNameLabel;
     private readonly Gacha2CacheImage m_cacheImage;
     private readonly AvatarControl m_avatarControl;
     private readonly CharaRenderWindow m_charaRenderWindow;
@@ -33,7 +34,7 @@ public sealed class PlayerStatusProfileControl
         m_chSexSprite = head.Icon("Sex", size: SexSize);
         _degree = facts.Row("Degree");
         m_degreeLabel = _degree.Paragraph("Label", style: TextStyle.Small, tone: Tone.Title);
-        m_chNameLabel = Plain(facts.Text("Name", style: TextStyle.Title));
+        m_chNameLabel = new(facts.Text("Name", style: TextStyle.Title));
         m_chNameCodeLabel = Plain(facts.Text("NameCode", style: TextStyle.Small, tone: Tone.Second));
         facts.Line();
         facts.Text("ClassCaption", Texts.MES_INDEX_SP_00723, TextStyle.Small, Tone.Title);
@@ -45,10 +46,10 @@ public sealed class PlayerStatusProfileControl
         m_noImageObj = _guildIcon.Glyph("NoImage", "glyph_image", Tone.Disabled, GuildIconSize);
         m_cacheImage = icon.Node.Add(new Gacha2CacheImage { m_texture = icon, Loaded = CallbackLoadComplete });
         _guildIcon.SetShown(false);
-        m_guildNameLabel = Plain(_guild.Text("Name"));
+        m_guildNameLabel = new(_guild.Text("Name"));
 
         _comment = new(m_commonWidgetsRoot, text => CommentEdited?.Invoke(text));
-        m_platformViewIdLabel = Plain(paper.Text("PlatformViewId", style: TextStyle.Small, tone: Tone.Second));
+        m_platformViewIdLabel = new(paper.Text("PlatformViewId", style: TextStyle.Small, tone: Tone.Second));
         Approach = new(footer);
     }
 
@@ -67,10 +68,10 @@ public sealed class PlayerStatusProfileControl
         IsBlocked = isUserBlocked;
         m_commonWidgetsRoot.SetShown(!isUserBlocked);
         m_platformViewIdLabel.Text = platformViewId;
-        m_platformViewIdLabel.SetShown(platformViewId.Length > 0);
+        m_platformViewIdLabel.Label.SetShown(platformViewId.Length > 0);
         _marker.SetShown(isUserBlocked || isOffline);
         _markerImage.SpriteName = isUserBlocked ? "glyph_cancel" : "glyph_sleep";
-        _markerLabel.Text = (isUserBlocked ? Texts.CHAT_SPEAKER_BLOCKED : Texts.CHAT_SPEAKER_OFFLINE).Replace("<NAME>", name);
+        _markerLabel.Text = (isUserBlocked ? Texts.CHAT_SPEAKER_BLOCKED : Texts.CHAT_SPEAKER_OFFLINE).Replace("<NAME>", ChatText.OneLine(name, ChatText.LongestName));
         Approach.updateBlockedStatus(isUserBlocked);
     }
 

@@ -69,8 +69,8 @@ public sealed class AStarMapWall
     }
 
     /// <summary>The nearest wall that a circle overlaps.</summary>
-    /// <param name="result">Takes the point of the wall's line that is nearest to the centre.</param>
-    /// <param name="dirResult">Takes the direction from the wall into the cell.</param>
+    /// <param name="result">Takes the point of the wall that is nearest to the centre.</param>
+    /// <param name="dirResult">Takes the direction from there to the centre.</param>
     public bool getCrossPointSphere(Vector3D center, float radius, Vector3D result, Vector3D dirResult)
     {
         if (getWallCrossPointSphere(center.m_value, radius) is not { } contact)
@@ -117,21 +117,23 @@ public sealed class AStarMapWall
         return nearest;
     }
 
-    /// <summary>The walls of a cell beside that of the centre.</summary>
+    /// <summary>The walls of a cell beside that of the centre, which can only pass their ends. These push it straight away: corners are round.</summary>
     private Contact? getWallCrossPointSphereInline(AStar.Loc cell, Vector3 center, float radius)
     {
         Contact? nearest = null;
-        float limit = radius;
         for (int side = 0; side < Sides; side++)
         {
-            Vector3 normal = ms_wallDirs[side], middle = MiddleOf(cell, side, center.Y);
-            float depth = Vector3.Dot(normal, center - middle);
-            Vector3 foot = center - normal * depth;
-            float reach = Vector3.Distance(middle + normal * radius, foot);
-            if (IsWall(cell, side) && depth < limit && reach < m_cellSize / 2f + radius)
+            if (!IsWall(cell, side))
             {
-                nearest = new(foot, normal, reach);
-                limit = depth;
+                continue;
+            }
+            Vector3 normal = ms_wallDirs[side], middle = MiddleOf(cell, side, center.Y);
+            Vector3 half = (Vector3.One - Vector3.Abs(normal)) * (m_cellSize / 2f);
+            Vector3 point = Vector3.Clamp(center, middle - half, middle + half), away = center - point;
+            float distance = away.Length();
+            if (distance < (nearest?.Distance ?? radius))
+            {
+                nearest = new(point, distance > 0 ? away / distance : normal, distance);
             }
         }
         return nearest;

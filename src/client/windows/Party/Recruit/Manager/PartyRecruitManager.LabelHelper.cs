@@ -16,7 +16,7 @@ public sealed partial class PartyRecruitManager
         ];
 
         public static string labelName(string recruitName, string recruitNumber, string ownerName) =>
-            recruitName.Length > 0 ? recruitName : ownerName.Length > 0 ? ownerName : recruitNumber;
+            ChatText.OneLine(recruitName.Length > 0 ? recruitName : ownerName.Length > 0 ? ownerName : recruitNumber, ChatText.LongestName);
 
         public static string labelDetailName(string recruitName, string recruitNumber, string ownerName) =>
             Texts.MES_INDEX_PT_RECRUIT_INFO_FORMAT_NAME.Replace("<NAME>", labelName(recruitName, recruitNumber, ownerName));
@@ -57,7 +57,7 @@ public sealed partial class PartyRecruitManager
         public static List<string> makeConditionList(RecruitConditionFlag flags) =>
             [.. s_conditions.Where(condition => (flags & condition.Flag) != 0).Select(static condition => condition.Text())];
 
-        public static string labelComment(string comment) => comment;
+        public static string labelComment(string comment) => ChatText.OneLine(comment, ChatText.LongestText);
 
         public static bool isPassword(string password) => password.Length > 0;
 

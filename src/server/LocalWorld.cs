@@ -160,20 +160,27 @@ public sealed class LocalWorld : IAsyncDisposable
         return world;
     }
 
-    /// <summary>Lets time go by at once.</summary>
+    /// <summary>Lets time go by at once, and tells the players what has happened so far.</summary>
     public void Advance(TimeSpan time)
     {
         lock (Gate)
         {
-            for (double left = time.TotalSeconds; left > StepSeconds / 2; left -= StepSeconds)
+            try
             {
-                Time += StepSeconds;
-                foreach (Zone zone in Zones)
+                for (double left = time.TotalSeconds; left > StepSeconds / 2; left -= StepSeconds)
                 {
-                    zone.Step(StepSeconds);
+                    Time += StepSeconds;
+                    foreach (Zone zone in Zones)
+                    {
+                        zone.Step(StepSeconds);
+                    }
+                    Raise(feature => feature.Step(this, StepSeconds));
+                    Sessions.Step(StepSeconds);
                 }
-                Raise(feature => feature.Step(this, StepSeconds));
-                Sessions.Step(StepSeconds);
+            }
+            finally
+            {
+                Sessions.Flush(); // also when a step fails: players go on hearing of each other
             }
         }
     }
@@ -396,25 +403,30 @@ public sealed class LocalWorld : IAsyncDisposable
             await AnswerPost(context).ConfigureAwait(false);
             return;
         }
-        await Serve(new WebSocketLine(await context.WebSockets.AcceptWebSocketAsync().ConfigureAwait(false), this)).ConfigureAwait(false);
+        await Serve(new WebSocketLine(await context.WebSockets.AcceptWebSocketAsync().ConfigureAwait(false), this, context.RequestAborted)).ConfigureAwait(false);
     }
 
     private async Task AnswerPost(HttpContext context)
     {
         using var body = new MemoryStream();
         await context.Request.Body.CopyToAsync(body, context.RequestAborted).ConfigureAwait(false);
-        byte[]? answer = Sessions.Answer(context.Request.Path.Value!.EndsWith(".lgn", StringComparison.Ordinal), body.ToArray());
-        if (answer is null)
+        (PostLine Line, byte[] Answer)? result = Sessions.Answer(context.Request.Path.Value!.EndsWith(".lgn", StringComparison.Ordinal), body.ToArray());
+        if (result is not var (line, answer))
         {
             context.Response.StatusCode = StatusCodes.Status400BadRequest;
+            return;
         }
-        else if (Faults.Silent)
+        try
         {
-            await Task.Delay(Timeout.Infinite, context.RequestAborted).ConfigureAwait(false);
+            if (Faults.Silent || line.Faults.Silent)
+            {
+                await Task.Delay(Timeout.Infinite, context.RequestAborted).ConfigureAwait(false);
+            }
+            await context.Response.Body.WriteAsync(Faults.Spoil(answer, line.Faults.Next() ?? Faults.Next()), context.RequestAborted).ConfigureAwait(false);
         }
-        else
+        finally
         {
-            await context.Response.Body.WriteAsync(Faults.Spoil(answer, Faults.Next()), context.RequestAborted).ConfigureAwait(false);
+            line.HasRead(answer);
         }
     }
 
@@ -429,22 +441,32 @@ public sealed class LocalWorld : IAsyncDisposable
 
     private async Task GoOn()
     {
-        var step = TimeSpan.FromSeconds(StepSeconds);
-        using var timer = new PeriodicTimer(step);
+        // Players hear of two steps together. A client takes one reply a frame: when it draws slowly it would fall behind.
+        TimeSpan pause = 2 * TimeSpan.FromSeconds(StepSeconds);
+        using var timer = new PeriodicTimer(pause);
+        string last = "";
         try
         {
             while (await timer.WaitForNextTickAsync(_end.Token).ConfigureAwait(false))
             {
-                Advance(step);
+                try
+                {
+                    Advance(pause);
+                }
+                catch (Exception e)
+                {
+                    string fault = e.ToString();
+                    if (fault != last) // the same may come with each step
+                    {
+                        last = fault;
+                        Note($"A fault of the world breaks a step off: {fault}");
+                    }
+                }
             }
         }
         catch (OperationCanceledException)
         {
             // The world ends
-        }
-        catch (Exception e)
-        {
-            Note($"The world stands still: {e}");
         }
     }
 }

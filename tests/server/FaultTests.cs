@@ -71,6 +71,88 @@ public sealed class FaultTests : IAsyncLifetime
     }
 
     [Fact]
+    public async Task Who_asks_for_much_and_does_not_read_gets_no_more_until_the_line_is_free()
+    {
+        const int blocks = 60, blockSize = 245_760;
+        await using GameClient other = await _world.LogIn("linnea"), client = await _world.LogIn();
+        for (int block = 0; block < blocks; block++)
+        {
+            await client.Send(CL_FILEDATA_REQUEST, to => to.Text32("MV000001").I32(block).I32(blockSize));
+        }
+        await Task.Delay(500, TestContext.Current.CancellationToken);
+        await other.Create("Otto");
+        Assert.InRange(_world.Traffic.Given, 1, blocks - 1);
+
+        for (int block = 0; block < blocks; block++)
+        {
+            Assert.Equal(block, RoadSteps.Number(await client.Expect(SV_FILEDATA_RESULT), 24));
+        }
+    }
+
+    [Fact]
+    public async Task Requests_with_wrong_fields_cost_a_note()
+    {
+        var notes = new System.Collections.Concurrent.ConcurrentQueue<string>();
+        _world.Noted += notes.Enqueue;
+        await using GameClient client = await _world.LogIn();
+        await client.Enter("Mira");
+        string longText = new('あ', 100);
+        (int Id, Action<ByteWriter> Body)[] wrong =
+        [
+            (CL_GACHA_IMAGE_HASH_REQUEST, to => to.I32(1).Text32(longText).Text32("")),
+            (CL_CHARACTER_SELECT_BANNER_HASH_REQUEST, to => to.I32(1).Text32(longText).Text32(new string('0', 32))),
+            (CL_SNS_FRIEND_COMMAND_NOTIFY, to => to.I32(2).Text32(longText)),
+            (CL_ITEM_GACHA_PLAY_REQUEST, to => to.I32(0).I32(0).Text32("").I32(1).I32(1).Text32(longText).I32(0).I32(0)),
+            (CL_ITEM_GACHA_BONUS_GET_ITEM_REQUEST, to => to.I32(0).I32(0).Text32("").Text32("").Text32(longText).I32(0)),
+            (CL_REPORT_VIOLATOR_REQUEST, static to => to.I32(1).Text32("").Text32("").Text32("bot").Text32("Never sleeps.").I32(1).Text32("beep").I64(1).Text32("now")),
+            (CL_SKILL_TREE_COMMAND_REQUEST, static to => to.I32(0).I32(5).I32(0).I32(1).I32(1).I32(1).U8(0)),
+        ];
+        foreach ((int id, Action<ByteWriter> body) in wrong)
+        {
+            await client.Send(id, body);
+        }
+        await client.Look();
+        Assert.DoesNotContain(notes, static note => note.Contains("fault", StringComparison.Ordinal));
+    }
+
+    [Fact]
+    public async Task Who_tries_a_bad_day_in_the_chat_has_it_alone()
+    {
+        await using GameClient tobin = await _world.LogIn("tobin"), mira = await _world.LogIn("mira");
+        await tobin.Enter("Tobin");
+        await mira.Enter("Mira");
+        foreach (string command in (string[])["!damage", "!silent", "!drop"])
+        {
+            await tobin.Say(command);
+        }
+        while (await tobin.Receive(TestContext.Current.CancellationToken))
+        {
+        }
+        await mira.Look();
+        Assert.Equal(0, mira.Damaged);
+        await tobin.OpenSocket();
+        await tobin.Look();
+    }
+
+    [Fact]
+    public async Task A_fault_in_a_step_does_not_stop_the_world()
+    {
+        var notes = new System.Collections.Concurrent.ConcurrentQueue<string>();
+        await using LocalWorld world = await LocalWorld.Start();
+        world.Noted += notes.Enqueue;
+        lock (world.Gate)
+        {
+            world.Meadow.Add(new Broken());
+        }
+        await Task.Delay(500, TestContext.Current.CancellationToken);
+        lock (world.Gate)
+        {
+            Assert.InRange(world.Time, 0.2, double.MaxValue);
+        }
+        Assert.Single(notes);
+    }
+
+    [Fact]
     public async Task A_player_who_does_not_come_back_leaves_the_world()
     {
         await using (GameClient client = await _world.LogIn())
@@ -210,5 +292,10 @@ public sealed class FaultTests : IAsyncLifetime
             await one.EnterZone(id > 0 ? id : _world.RosterOf(new("tobin", "")).All[0].Id);
             return one;
         }
+    }
+
+    private sealed class Broken() : Being(Players, 1, "Broken")
+    {
+        public override void Step(float seconds) => throw new InvalidOperationException("It cannot walk.");
     }
 }

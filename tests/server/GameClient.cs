@@ -7,7 +7,7 @@ namespace ServerTests;
 /// <summary>A player without a screen: knows the bytes of the connection and nothing else.</summary>
 internal sealed class GameClient : IAsyncDisposable
 {
-    private static readonly TimeSpan s_patience = TimeSpan.FromSeconds(20);
+    private static readonly TimeSpan s_patience = TimeSpan.FromSeconds(20), s_pause = TimeSpan.FromMilliseconds(20);
 
     private readonly LocalWorld _world;
     private readonly string _name;
@@ -34,6 +34,9 @@ internal sealed class GameClient : IAsyncDisposable
 
     /// <summary>Frames that were damaged on the way or by the world.</summary>
     public int Damaged { get; private set; }
+
+    /// <summary>What the world has sent, each with any number of messages.</summary>
+    public int Replies { get; private set; }
 
     /// <summary>Answers to heartbeats.</summary>
     public int Beats { get; private set; }
@@ -121,7 +124,12 @@ internal sealed class GameClient : IAsyncDisposable
         while (!done())
         {
             limit.Token.ThrowIfCancellationRequested(); // a closed connection answers at once, and for ever
-            await Receive(limit.Token);
+            Task<bool> next = Receive(limit.Token);
+            while (await Task.WhenAny(next, Task.Delay(s_pause, default(CancellationToken))) != next)
+            {
+                _world.Advance(TimeSpan.Zero); // players hear of each other with its next step, and it may stand still
+            }
+            await next;
         }
     }
 
@@ -147,6 +155,7 @@ internal sealed class GameClient : IAsyncDisposable
         {
             return false;
         }
+        Replies++;
         if (_codec.Open(_buffer.AsSpan(0, count), _buffer.Length, out ReadOnlySpan<byte> frame) != OpenResult.Opened || !Read(frame))
         {
             Damaged++;

@@ -17,10 +17,11 @@ public sealed class ChatterCommand : IChatCommand
         }
         LocalWorld world = me.Zone.World;
         Being[] speakers = [.. SmallTalk.Around(me)];
-        foreach (int n in Enumerable.Range(1, lines))
+        SmallTalk talk = world.Feature<SmallTalk>();
+        foreach (int n in Enumerable.Range(1, Math.Clamp(MostLines - talk.Waiting, 0, lines)))
         {
             var said = new Saying(ChatKind.Channel, new($"ひつじが {n} ひき", $"Sheep number {n}", $"第{n}隻羊"));
-            world.Feature<SmallTalk>().After((double)n / LinesPerSecond, world, () => Speech.Say(speakers[n % speakers.Length], said));
+            talk.After((double)n / LinesPerSecond, world, () => Speech.Say(speakers[n % speakers.Length], said));
         }
         return true;
     }

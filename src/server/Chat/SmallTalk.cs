@@ -11,6 +11,9 @@ public sealed class SmallTalk : IFeature
     private readonly PriorityQueue<Action, double> _due = new();
     private int _answered;
 
+    /// <summary>How much is still to come.</summary>
+    public int Waiting => _due.Count;
+
     /// <summary>The made-up players, those of the character's zone first and by their distance.</summary>
     public static IEnumerable<Being> Around(Being me) =>
         ChatRequest.People(me.Zone.World).OfType<Traveller>().OrderBy(one => (one.Zone != me.Zone, one.Distance(me)));

@@ -1,6 +1,6 @@
 namespace Server;
 
-/// <summary>Damages the next message.</summary>
+/// <summary>Damages the next message to the player.</summary>
 public sealed class DamageCommand : IChatCommand
 {
     public string Usage => "!damage";
@@ -9,7 +9,7 @@ public sealed class DamageCommand : IChatCommand
 
     public bool Run(Character me, string argument)
     {
-        me.Zone.World.Faults.DamageNext(Damage.Checksum);
+        me.Player!.Line?.Faults.DamageNext(Damage.Checksum);
         return true;
     }
 }

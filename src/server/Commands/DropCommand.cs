@@ -1,6 +1,6 @@
 namespace Server;
 
-/// <summary>Cuts all connections.</summary>
+/// <summary>Cuts the player's connection.</summary>
 public sealed class DropCommand : IChatCommand
 {
     public string Usage => "!drop";
@@ -9,7 +9,7 @@ public sealed class DropCommand : IChatCommand
 
     public bool Run(Character me, string argument)
     {
-        me.Zone.World.Faults.DropSockets();
+        me.Player!.Line?.Drop();
         return true;
     }
 }

@@ -1,6 +1,6 @@
 namespace Server;
 
-/// <summary>The world takes everything and says nothing.</summary>
+/// <summary>The world takes everything from the player and says nothing, until another connection is made.</summary>
 public sealed class SilentCommand : IChatCommand
 {
     public string Usage => "!silent";
@@ -9,7 +9,7 @@ public sealed class SilentCommand : IChatCommand
 
     public bool Run(Character me, string argument)
     {
-        me.Zone.World.Faults.Silent = true;
+        me.Player!.Line?.Faults.Silent = true;
         return true;
     }
 }

@@ -9,7 +9,7 @@ public sealed class WellCommand : IChatCommand
 
     public bool Run(Character me, string argument)
     {
-        me.Zone.World.Faults.Silent = false;
+        me.Player!.Line?.Faults.Silent = false;
         return true;
     }
 }

@@ -5,25 +5,36 @@ using Wire;
 namespace Server;
 
 /// <summary>Carries frames between one client and the world. One thread reads, one writes.</summary>
+/// <param name="closed">Cancelled when the connection is closed, by either side. What the client had sent before can still be read.</param>
 /// <param name="given">Messages that the client gets before any frame.</param>
-internal abstract class GameLine(LocalWorld world, int given = 0) : ILine, IDisposable
+internal abstract class GameLine(LocalWorld world, CancellationToken closed, int given = 0) : ILine, IDisposable
 {
     /// <summary>Bytes. More than the client ever sends at once.</summary>
-    protected const int MostMessage = 1 << 18;
+    public const int MostMessage = 1 << 18;
+
+    /// <summary>Bytes that wait for the client before its next request has to wait too.</summary>
+    public const int Enough = 1 << 20;
 
     /// <summary>Who lets so many frames wait does not read any more.</summary>
     private const int MostWaiting = 1024;
 
+    /// <summary>Bytes. Who lets so much wait does not read either. The client's own requests never lead there, as they wait for <see cref="HasRoom"/>.</summary>
+    private const int MostBytesWaiting = 1 << 24;
+
+    /// <summary>Who takes nothing for so long, while the system's own buffers are full, does not read either.</summary>
+    private static readonly TimeSpan s_patience = TimeSpan.FromSeconds(30);
+
     private readonly Channel<byte[]> _out = Channel.CreateBounded<byte[]>(MostWaiting);
-    private readonly CancellationTokenSource _end = new();
-    private int _taken, _given = given;
+    private int _taken, _given = given, _bytesWaiting;
 
     /// <summary>Messages that were dealt with, and messages that were sent or wait to be.</summary>
     public (int Taken, int Given) Traffic => (Volatile.Read(ref _taken), Volatile.Read(ref _given));
 
-    protected LocalWorld World => world;
+    public bool HasRoom => Volatile.Read(ref _bytesWaiting) < Enough;
 
-    protected CancellationToken Ended => _end.Token;
+    public Faults Faults { get; } = new();
+
+    protected LocalWorld World => world;
 
     /// <summary>Runs until either side ends it.</summary>
     public async Task Run()
@@ -55,12 +66,12 @@ internal abstract class GameLine(LocalWorld world, int given = 0) : ILine, IDisp
 
     public void Send(ReadOnlySpan<byte> frame)
     {
-        if (world.Faults.Silent)
+        if (world.Faults.Silent || Faults.Silent)
         {
             return;
         }
         Interlocked.Increment(ref _given);
-        if (!_out.Writer.TryWrite(frame.ToArray()))
+        if (Interlocked.Add(ref _bytesWaiting, frame.Length) > MostBytesWaiting || !_out.Writer.TryWrite(frame.ToArray()))
         {
             Drop();
         }
@@ -72,7 +83,7 @@ internal abstract class GameLine(LocalWorld world, int given = 0) : ILine, IDisp
         Cut();
     }
 
-    public virtual void Dispose() => _end.Dispose();
+    public abstract void Dispose();
 
     /// <summary>What goes before all frames.</summary>
     protected virtual Task Begin() => Task.CompletedTask;
@@ -93,16 +104,32 @@ internal abstract class GameLine(LocalWorld world, int given = 0) : ILine, IDisp
     {
         while (await Read().ConfigureAwait(false))
         {
+            while (world.Sessions.AnswerNext(this) is { } pause)
+            {
+                if (pause > 0)
+                {
+                    await Task.Delay(pause, closed).ConfigureAwait(false); // who has left gets answers to the last words, but not to what has to wait
+                }
+            }
             Interlocked.Increment(ref _taken);
         }
     }
 
     private async Task WriteAll()
     {
-        await foreach (byte[] frame in _out.Reader.ReadAllAsync(Ended).ConfigureAwait(false))
+        await foreach (byte[] frame in _out.Reader.ReadAllAsync(closed).ConfigureAwait(false))
         {
-            Damage? damage = world.Faults.Next();
-            await Write(Faults.Spoil(frame, damage), damage).ConfigureAwait(false);
+            Damage? damage = Faults.Next() ?? world.Faults.Next();
+            try
+            {
+                await Write(Faults.Spoil(frame, damage), damage).AsTask().WaitAsync(s_patience, closed).ConfigureAwait(false);
+            }
+            catch (TimeoutException)
+            {
+                Drop();
+                return;
+            }
+            Interlocked.Add(ref _bytesWaiting, -frame.Length);
         }
     }
 }

@@ -6,6 +6,12 @@ internal interface ILine
     /// <param name="frame">A whole server frame.</param>
     void Send(ReadOnlySpan<byte> frame);
 
+    /// <summary>False while so much waits for the client that it should take that before it gets more answers.</summary>
+    bool HasRoom { get; }
+
+    /// <summary>Silence and damages on this line alone.</summary>
+    Faults Faults { get; }
+
     /// <summary>Ends it without a word.</summary>
     void Drop();
 }

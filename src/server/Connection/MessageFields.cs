@@ -1,3 +1,4 @@
+using System.Text;
 using Wire;
 
 namespace Server;
@@ -37,6 +38,13 @@ public ref struct MessageFields(ReadOnlySpan<byte> body)
         return !_from.Failed && text.Length >= shortest && text.Length <= longest && (text.Length > 0 || bytes.Length == 0)
             && !text.Any(c => char.IsControl(c) && c != control)
             ? text : throw Fields.Bad(name);
+    }
+
+    /// <summary>As <see cref="Text"/>, for what goes back to the client behind a count of 8 bits.</summary>
+    public string ShortText(string name, int shortest = 0)
+    {
+        string text = Text(name, shortest, byte.MaxValue);
+        return Encoding.UTF8.GetByteCount(text) <= byte.MaxValue ? text : throw Fields.Bad(name);
     }
 
     /// <summary>As <see cref="Text"/>, for what others will read: see <see cref="PlayerText"/>. It can come out shorter.</summary>

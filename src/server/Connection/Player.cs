@@ -11,7 +11,7 @@ public sealed class Player
 
     /// <param name="before">The same player in a session that was cut off. Its character stands in the world until it or another one is chosen.</param>
     internal Player(Session session, Account account, LocalWorld world, Player? before) =>
-        (_session, Account, World, Chosen) = (session, account, world, before?.Chosen);
+        (_session, Account, World, Chosen, Pace) = (session, account, world, before?.Chosen, before?.Pace ?? new());
 
     public Account Account { get; }
 
@@ -65,6 +65,21 @@ public sealed class Player
         .Number("blue", 122)
         .Number("unused", 0)
         .Text("text", text));
+
+    /// <summary>Status and bag go out whole. The client never asks for them by itself, and may believe something else.</summary>
+    internal void TellAll()
+    {
+        if (Chosen is { Player: not null } me)
+        {
+            me.IsChanged = true;
+            me.Bag.TellAll(this);
+        }
+    }
+
+    internal Pace Pace { get; }
+
+    /// <summary>Null while the client is cut off.</summary>
+    internal ILine? Line => _session.Line;
 
     /// <summary>The character goes out of the world.</summary>
     /// <param name="travels">Only into another zone.</param>

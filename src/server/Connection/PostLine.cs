@@ -7,11 +7,18 @@ internal sealed class PostLine : ILine
 {
     private readonly ByteWriter _results = new(), _answer = new();
 
+    /// <summary>Bytes of answers that the client is still reading.</summary>
+    private int _unread;
+
+    public bool HasRoom => _results.Length + Volatile.Read(ref _unread) < GameLine.Enough;
+
+    public Faults Faults { get; } = new();
+
     public void Send(ReadOnlySpan<byte> frame) => ServerFrame.CopyResults(frame, _results);
 
     public void Drop() => _results.Clear();
 
-    /// <returns>All that has waited, as one answer.</returns>
+    /// <returns>All that has waited, as one answer. Call <see cref="HasRead"/> when it is gone.</returns>
     public byte[] TakeAll()
     {
         if (_results.Length == 0)
@@ -23,6 +30,10 @@ internal sealed class PostLine : ILine
         _answer.Bytes(_results.Written);
         ServerFrame.CloseBlock(_answer, block);
         _results.Clear();
+        Interlocked.Add(ref _unread, _answer.Length);
         return _answer.Written.ToArray();
     }
+
+    /// <summary>The client has got an answer, or will not get it any more. From any thread.</summary>
+    public void HasRead(byte[] answer) => Interlocked.Add(ref _unread, -answer.Length);
 }

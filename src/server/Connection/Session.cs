@@ -22,6 +22,9 @@ internal sealed class Session(byte[] key, SessionCreate asked)
 
     public ILine? Line { get; set; }
 
+    /// <summary>Game frames of the client that were not answered yet.</summary>
+    public ReadOnlyMemory<byte> Unanswered { get; set; }
+
     /// <summary>Seconds without a line, or since the last web request.</summary>
     public float Lost { get; set; }
 

@@ -13,6 +13,9 @@ internal sealed class Sessions(LocalWorld world)
     /// <summary>Who is silent for so long counts as gone until the next word. A client without a lasting line asks at least every ten seconds.</summary>
     private const float SilentSeconds = 3, SilentPostSeconds = 15;
 
+    /// <summary>Milliseconds until a client that has much to read is looked at again.</summary>
+    private const int FullPause = 10;
+
     private readonly List<Session> _all = [];
 
     /// <returns>False when no client sends such a thing.</returns>
@@ -45,15 +48,15 @@ internal sealed class Sessions(LocalWorld world)
     }
 
     /// <summary>A client without a lasting line asks.</summary>
-    /// <returns>All that the world has for it; null when no client sends such a thing.</returns>
-    public byte[]? Answer(bool login, ReadOnlySpan<byte> data)
+    /// <returns>All that the world has for it, and the line from which that comes; null when no client sends such a thing.</returns>
+    public (PostLine Line, byte[] Answer)? Answer(bool login, ReadOnlySpan<byte> data)
     {
         lock (world.Gate)
         {
             if (login)
             {
                 var line = new PostLine();
-                return Take(line, C2W_TCP_CMD_LOGIN, data) ? line.TakeAll() : null;
+                return Take(line, C2W_TCP_CMD_LOGIN, data) ? (line, line.TakeAll()) : null;
             }
             Session? session = ClientCommand.TryRead(data, out ReadOnlySpan<byte> key, out _, out _) ? Find(key) : null;
             if (session?.Line is not PostLine known || !Take(known, C2W_TCP_CMD_COMMAND, data))
@@ -61,8 +64,49 @@ internal sealed class Sessions(LocalWorld world)
                 return null;
             }
             session.Lost = 0;
+            while (AnswerNext(known) == 0)
+            {
+            }
             session.Flush();
-            return known.TakeAll();
+            return (known, known.TakeAll());
+        }
+    }
+
+    /// <summary>Answers one of the messages that have come over a line, unless it has to wait. Others get their turn between two of them.</summary>
+    /// <returns>Milliseconds after which to try again: 0 when one was answered. Null when none is left.</returns>
+    public int? AnswerNext(ILine line)
+    {
+        lock (world.Gate)
+        {
+            if (_all.Find(s => s.Line == line && s.Unanswered.Length > 0) is not { } session)
+            {
+                return null;
+            }
+            if (!line.HasRoom)
+            {
+                return FullPause;
+            }
+            if (session.Player?.Pace.Take() is > 0 and var pause)
+            {
+                return pause;
+            }
+            ReadOnlySpan<byte> left = session.Player is null ? default : session.Unanswered.Span;
+            try
+            {
+                if (session.Player is { } player)
+                {
+                    GameRequests.AnswerNext(ref left, player, world.Note);
+                }
+            }
+            finally
+            {
+                session.Unanswered = session.Unanswered[^left.Length..]; // also when that fails: a purchase would be made once more over the next line
+            }
+            if (left.Length == 0)
+            {
+                session.Flush(); // others hear of it with the next step: a client takes one reply a frame, so it cannot have one for each packet of anybody
+            }
+            return 0;
         }
     }
 
@@ -88,13 +132,15 @@ internal sealed class Sessions(LocalWorld world)
         }
     }
 
-    /// <summary>Sends what the world has to tell, and forgets those who will not come back.</summary>
+    /// <summary>Sends what the world has to tell.</summary>
+    public void Flush() => _all.ForEach(static session => session.Flush());
+
+    /// <summary>Forgets those who will not come back.</summary>
     public void Step(float seconds)
     {
         for (int i = _all.Count - 1; i >= 0; i--)
         {
             Session session = _all[i];
-            session.Flush();
             if (session.Line is not (null or PostLine))
             {
                 continue;
@@ -171,11 +217,11 @@ internal sealed class Sessions(LocalWorld world)
                 {
                     session.Reply(ServerReply.Nothing);
                 }
-                if (session.Player is { } player)
+                if (session.Unanswered.Length + packet.Frames.Length > GameLine.MostMessage)
                 {
-                    GameRequests.Answer(packet.Frames, player, world.Note);
+                    return false;
                 }
-                _all.ForEach(static s => s.Flush()); // others may have seen or heard it
+                session.Unanswered = (byte[])[.. session.Unanswered.Span, .. packet.Frames];
                 return true;
             default:
                 return false;
@@ -187,11 +233,7 @@ internal sealed class Sessions(LocalWorld world)
     {
         session.Line?.Drop();
         (session.Line, session.Lost) = (line, 0);
-        if (session.Player?.Chosen is { Player: { } player } me)
-        {
-            me.IsChanged = true;
-            me.Bag.TellAll(player);
-        }
+        session.Player?.TellAll();
     }
 
     /// <summary>The game server takes a player in, or not.</summary>

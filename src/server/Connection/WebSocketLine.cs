@@ -6,7 +6,7 @@ using Wire;
 namespace Server;
 
 /// <summary>A WebSocket: its messages are enciphered with keys that come from the first one.</summary>
-internal sealed class WebSocketLine(WebSocket socket, LocalWorld world) : GameLine(world, given: 1)
+internal sealed class WebSocketLine(WebSocket socket, LocalWorld world, CancellationToken closed) : GameLine(world, closed, given: 1)
 {
     private readonly byte[] _received = new byte[MostMessage];
     private readonly ByteWriter _message = new();
@@ -17,13 +17,12 @@ internal sealed class WebSocketLine(WebSocket socket, LocalWorld world) : GameLi
         _reading?.Dispose();
         _writing?.Dispose();
         socket.Dispose();
-        base.Dispose();
     }
 
     protected override async Task Begin()
     {
         byte[] seed = RandomNumberGenerator.GetBytes(MessageKeys.SeedSize);
-        await socket.SendAsync(seed, WebSocketMessageType.Binary, true, Ended).ConfigureAwait(false);
+        await socket.SendAsync(seed, WebSocketMessageType.Binary, true, CancellationToken.None).ConfigureAwait(false);
         MessageKeys keys = MessageKeys.From(seed, KeyTexts.Development);
         _reading = new(keys);
         _writing = new(keys, CompressionLevel.Fastest);
@@ -35,13 +34,13 @@ internal sealed class WebSocketLine(WebSocket socket, LocalWorld world) : GameLi
         ValueWebSocketReceiveResult part;
         do
         {
-            part = await socket.ReceiveAsync(_received.AsMemory(count), Ended).ConfigureAwait(false);
+            part = await socket.ReceiveAsync(_received.AsMemory(count), CancellationToken.None).ConfigureAwait(false);
             count += part.Count;
         }
         while (!part.EndOfMessage && count < _received.Length);
         if (part.MessageType == WebSocketMessageType.Close)
         {
-            await socket.CloseOutputAsync(WebSocketCloseStatus.NormalClosure, null, Ended).ConfigureAwait(false);
+            await socket.CloseOutputAsync(WebSocketCloseStatus.NormalClosure, null, CancellationToken.None).ConfigureAwait(false);
             return false;
         }
         if (part.EndOfMessage && (part.MessageType != WebSocketMessageType.Binary || Open(_received.AsSpan(0, count))))
@@ -63,7 +62,7 @@ internal sealed class WebSocketLine(WebSocket socket, LocalWorld world) : GameLi
             damaged[^1] ^= 1;
             message = damaged;
         }
-        return socket.SendAsync(message, WebSocketMessageType.Binary, true, Ended);
+        return socket.SendAsync(message, WebSocketMessageType.Binary, true, CancellationToken.None);
     }
 
     protected override void Cut() => socket.Abort();

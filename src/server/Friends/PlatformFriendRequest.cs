@@ -12,7 +12,7 @@ public sealed class PlatformFriendRequest : IGameRequest
     public void Answer(ref MessageFields fields, Player player)
     {
         fields.Number("command", Request, Request);
-        string key = fields.Text("key", 1, 200);
+        string key = fields.ShortText("key", 1);
         player.Send(SV_SNS_FRIEND_COMMAND_NOTIFY, to => to
             .Number("command", Answered)
             .Flag("accepted", true)

@@ -11,7 +11,7 @@ public sealed class GachaBonusRequest : IGameRequest
     {
         fields.Number("request");
         var type = (GachaType)fields.Number("type", 0, (int)GachaType.Lottery);
-        string id = fields.Text("gacha"), prize = fields.Text("prize"), transaction = fields.Text("transaction", 1);
+        string id = fields.Text("gacha"), prize = fields.Text("prize"), transaction = fields.ShortText("transaction", 1);
         fields.Number("wanted result");
         GachaAccount account = GachaAccount.Of(player);
         Gachas all = player.World.Feature<Gachas>();

@@ -10,7 +10,7 @@ public sealed class GachaPictureRequest : IGameRequest
     public void Answer(ref MessageFields fields, Player player)
     {
         fields.Number("count", 1, 1);
-        string picture = fields.Text("picture", 1), hash = fields.Text("hash");
+        string picture = fields.ShortText("picture", 1), hash = fields.ShortText("hash");
         byte[] digest = Packages.Look(picture)?.Hash ?? new byte[16];
         player.Send(SV_GACHA_IMAGE_HASH_RESULT, to => to
             .Number("count", 1)

@@ -16,7 +16,7 @@ public sealed class GachaPlayRequest : IGameRequest
         string id = fields.Text("gacha");
         var mode = (GachaPlayMode)fields.Number("mode", (int)GachaPlayMode.One, (int)GachaPlayMode.GachaPoints);
         int count = fields.Number("plays", 1, MostPlays);
-        string transaction = fields.Text("transaction", 1);
+        string transaction = fields.ShortText("transaction", 1);
         fields.Number("wanted result");
         fields.Number("with a general ticket", 0, 1);
         GachaAccount account = GachaAccount.Of(player);

@@ -12,7 +12,10 @@ public sealed class GuidanceSeen : IGameRequest
         int message = fields.Number("message");
         fields.Number("key");
         Newcomer newcomer = player.Here.State<Newcomer>();
-        newcomer.Seen.Add(message);
+        if (FirstNotice.All.Any(notice => notice.Acknowledgement == message))
+        {
+            newcomer.Seen.Add(message);
+        }
         newcomer.Unseen.RemoveAll(notice => notice.Acknowledgement == message);
     }
 }

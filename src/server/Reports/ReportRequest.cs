@@ -25,18 +25,31 @@ public sealed class ReportRequest : IGameRequest
         for (int i = 0; i < evidence.Length; i++)
         {
             evidence[i] = fields.Text("evidence", 1, LongestEvidence);
-            JsonDocument.Parse(evidence[i]).Dispose();
+            Check(evidence[i]);
         }
         fields.Long("time");
         fields.Text("time of day", 1);
-        List<Report> all = player.World.Feature<Reports>().All;
+        Reports reports = player.World.Feature<Reports>();
+        string account = player.Account.ConnectId;
         int result = !s_reasons.Contains(reason) || character == player.Here.Id ? BadField
-            : all.Count(report => report.By == player.Here) >= MostReports ? TooMany
+            : reports.All.Count(report => report.By == account) >= MostReports ? TooMany
             : Done;
         if (result == Done)
         {
-            all.Add(new(player.Here, character, reason, message, evidence));
+            reports.Add(new(account, character, reason, message, evidence));
         }
         player.Send(SV_REPORT_VIOLATOR_RESULT, to => to.Number("result", result));
+    }
+
+    private static void Check(string evidence)
+    {
+        try
+        {
+            JsonDocument.Parse(evidence).Dispose();
+        }
+        catch (JsonException)
+        {
+            throw Fields.Bad("evidence");
+        }
     }
 }

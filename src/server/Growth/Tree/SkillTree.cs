@@ -41,7 +41,7 @@ public sealed class SkillTree
     public TreeResult Learn(Character me, int skillId, int level)
     {
         int job = me.Class, rank = me.Level;
-        if (TreeNode.Of(job).FirstOrDefault(node => level <= node.Levels && node.SkillAt(level) == skillId) is not { } node)
+        if (TreeNode.Of(job).FirstOrDefault(node => level > 0 && level <= node.Levels && node.SkillAt(level) == skillId) is not { } node)
         {
             return TreeResult.UnknownSkill;
         }

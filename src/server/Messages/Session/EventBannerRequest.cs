@@ -12,7 +12,7 @@ public sealed class EventBannerRequest : IGameRequest
     public void Answer(ref MessageFields fields, Player player)
     {
         fields.Number("count", 1, 1);
-        string picture = fields.Text("picture", 1), hash = fields.Text("hash", HashLetters, HashLetters);
+        string picture = fields.ShortText("picture", 1), hash = fields.Text("hash", HashLetters, HashLetters);
         if (!hash.All(char.IsAsciiHexDigit))
         {
             throw Fields.Bad("hash");

@@ -35,6 +35,7 @@ public sealed class FileBlock : IGameRequest
                 file.Position = start;
                 Span<byte> bytes = to.Raw.Add(length);
                 file.ReadExactly(bytes);
+                player.Pace.Add(length);
                 if (id == player.World.Faults.DamagedFile)
                 {
                     bytes.Reverse();

@@ -80,6 +80,9 @@ public sealed class LocalWorld : IAsyncDisposable
     /// <summary>The number of the day, for what can be done once a day. It changes at midnight; where nothing is kept, a day after the start.</summary>
     public int Day => (_saving is null ? TimeSpan.FromSeconds(Time) : DateTime.Today - s_firstDay).Days + _daysSkipped;
 
+    /// <summary>As <see cref="Day"/>, with the days that the account has skipped for itself.</summary>
+    public int DayOf(Roster roster) => Day + roster.State<SkippedDays>().Count;
+
     /// <summary>Makes the world misbehave, for tests.</summary>
     public Faults Faults { get; } = new();
 

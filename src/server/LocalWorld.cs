@@ -118,6 +118,8 @@ public sealed class LocalWorld : IAsyncDisposable
 
     internal Sessions Sessions { get; }
 
+    internal Visits Visits { get; } = new();
+
     internal IFeature[] Features { get; } = Implementations.Of<IFeature>();
 
     /// <param name="port">0 for any that is free.</param>
@@ -315,6 +317,20 @@ public sealed class LocalWorld : IAsyncDisposable
     /// <summary>Other users of the machine have no business here.</summary>
     private async Task Serve(ConnectionContext line, ConnectionDelegate next)
     {
+        Visits.Visit visit = Visits.Begin(line);
+        line.Features.Set(visit);
+        try
+        {
+            await ServeOwn(line, next).ConfigureAwait(false);
+        }
+        finally
+        {
+            Visits.End(visit);
+        }
+    }
+
+    private async Task ServeOwn(ConnectionContext line, ConnectionDelegate next)
+    {
         bool? isOwn = IsOwn is null ? true : await IsOwn((IPEndPoint)line.RemoteEndPoint!, (IPEndPoint)line.LocalEndPoint!).ConfigureAwait(false);
         if (isOwn == true && IsStillThere(line))
         {
@@ -406,7 +422,8 @@ public sealed class LocalWorld : IAsyncDisposable
             await AnswerPost(context).ConfigureAwait(false);
             return;
         }
-        await Serve(new WebSocketLine(await context.WebSockets.AcceptWebSocketAsync().ConfigureAwait(false), this, context.RequestAborted)).ConfigureAwait(false);
+        await Serve(new WebSocketLine(await context.WebSockets.AcceptWebSocketAsync().ConfigureAwait(false), this, context.Features.Get<Visits.Visit>()!,
+            context.RequestAborted)).ConfigureAwait(false);
     }
 
     private async Task AnswerPost(HttpContext context)

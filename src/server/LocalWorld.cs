@@ -80,6 +80,9 @@ public sealed class LocalWorld : IAsyncDisposable
     /// <summary>The number of the day, for what can be done once a day. It changes at midnight; where nothing is kept, a day after the start.</summary>
     public int Day => (_saving is null ? TimeSpan.FromSeconds(Time) : DateTime.Today - s_firstDay).Days + _daysSkipped;
 
+    /// <summary>As <see cref="Day"/>, with the days that the account has skipped for itself.</summary>
+    public int DayOf(Roster roster) => Day + roster.State<SkippedDays>().Count;
+
     /// <summary>Makes the world misbehave, for tests.</summary>
     public Faults Faults { get; } = new();
 
@@ -114,6 +117,8 @@ public sealed class LocalWorld : IAsyncDisposable
     public (int Taken, int Given) Traffic => _newestLine?.Traffic ?? default;
 
     internal Sessions Sessions { get; }
+
+    internal Visits Visits { get; } = new();
 
     internal IFeature[] Features { get; } = Implementations.Of<IFeature>();
 
@@ -312,6 +317,20 @@ public sealed class LocalWorld : IAsyncDisposable
     /// <summary>Other users of the machine have no business here.</summary>
     private async Task Serve(ConnectionContext line, ConnectionDelegate next)
     {
+        Visits.Visit visit = Visits.Begin(line);
+        line.Features.Set(visit);
+        try
+        {
+            await ServeOwn(line, next).ConfigureAwait(false);
+        }
+        finally
+        {
+            Visits.End(visit);
+        }
+    }
+
+    private async Task ServeOwn(ConnectionContext line, ConnectionDelegate next)
+    {
         bool? isOwn = IsOwn is null ? true : await IsOwn((IPEndPoint)line.RemoteEndPoint!, (IPEndPoint)line.LocalEndPoint!).ConfigureAwait(false);
         if (isOwn == true && IsStillThere(line))
         {
@@ -403,7 +422,8 @@ public sealed class LocalWorld : IAsyncDisposable
             await AnswerPost(context).ConfigureAwait(false);
             return;
         }
-        await Serve(new WebSocketLine(await context.WebSockets.AcceptWebSocketAsync().ConfigureAwait(false), this, context.RequestAborted)).ConfigureAwait(false);
+        await Serve(new WebSocketLine(await context.WebSockets.AcceptWebSocketAsync().ConfigureAwait(false), this, context.Features.Get<Visits.Visit>()!,
+            context.RequestAborted)).ConfigureAwait(false);
     }
 
     private async Task AnswerPost(HttpContext context)

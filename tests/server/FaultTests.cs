@@ -1,3 +1,4 @@
+using System.Net.Sockets;
 using Wire;
 using Server;
 using Xunit;
@@ -90,6 +91,25 @@ public sealed class FaultTests : IAsyncLifetime
     }
 
     [Fact]
+    public async Task However_many_connect_and_say_nothing_players_stay_and_others_get_in()
+    {
+        await using GameClient client = await _world.LogIn();
+        string[] address = _world.Address.Split(':');
+        List<TcpClient> idle = [];
+        for (int i = 0; i < 1500; i++)
+        {
+            idle.Add(new TcpClient(address[0], int.Parse(address[1], null)));
+        }
+
+        await using GameClient second = await _world.LogIn("linnea");
+        await client.Beat();
+        await client.Until(() => client.Beats == 1);
+
+        Assert.True(SpinWait.SpinUntil(() => idle.Count(static one => one.Client.Poll(0, SelectMode.SelectRead)) >= 500, TimeSpan.FromSeconds(10)));
+        idle.ForEach(static one => one.Dispose());
+    }
+
+    [Fact]
     public async Task Requests_with_wrong_fields_cost_a_note()
     {
         var notes = new System.Collections.Concurrent.ConcurrentQueue<string>();
@@ -132,6 +152,23 @@ public sealed class FaultTests : IAsyncLifetime
         Assert.Equal(0, mira.Damaged);
         await tobin.OpenSocket();
         await tobin.Look();
+    }
+
+    [Fact]
+    public async Task Luck_and_days_that_one_player_tries_are_nobody_elses()
+    {
+        await using GameClient tester = await _world.LogIn(), other = await _world.LogIn("linnea");
+        await tester.Enter("Mira");
+        await other.Enter("Juniper");
+        int today = _world.Day;
+
+        await tester.Say("!luck bad");
+        await tester.Say("!nextday");
+        await tester.Look();
+
+        Character mira = _world.Characters.First(static one => one.Name.En == "Mira"), juniper = _world.Characters.First(static one => one.Name.En == "Juniper");
+        Assert.Equal((false, true), (_world.Feature<Luck>().Favours(mira, 10000), _world.Feature<Luck>().Favours(juniper, 10000)));
+        Assert.Equal((today + 1, today), (_world.DayOf(mira.Roster), _world.DayOf(juniper.Roster)));
     }
 
     [Fact]

@@ -71,7 +71,7 @@ public sealed class Achievements : IFeature
     private bool BeginDay(Character me)
     {
         AchievementLog log = me.State<AchievementLog>();
-        int today = me.Zone.World.Day;
+        int today = me.Zone.World.DayOf(me.Roster);
         if (log.Day == today)
         {
             return false;

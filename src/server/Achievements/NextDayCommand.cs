@@ -9,7 +9,7 @@ public sealed class NextDayCommand : IChatCommand
 
     public bool Run(Character me, string argument)
     {
-        me.Zone.World.SkipDay();
+        me.Roster.State<SkippedDays>().Count++;
         return true;
     }
 }

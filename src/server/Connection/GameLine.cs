@@ -7,7 +7,7 @@ namespace Server;
 /// <summary>Carries frames between one client and the world. One thread reads, one writes.</summary>
 /// <param name="closed">Cancelled when the connection is closed, by either side. What the client had sent before can still be read.</param>
 /// <param name="given">Messages that the client gets before any frame.</param>
-internal abstract class GameLine(LocalWorld world, CancellationToken closed, int given = 0) : ILine, IDisposable
+internal abstract class GameLine(LocalWorld world, Visits.Visit visit, CancellationToken closed, int given = 0) : ILine, IDisposable
 {
     /// <summary>Bytes. More than the client ever sends at once.</summary>
     public const int MostMessage = 1 << 18;
@@ -76,6 +76,8 @@ internal abstract class GameLine(LocalWorld world, CancellationToken closed, int
             Drop();
         }
     }
+
+    public void Keep() => world.Visits.Keep(visit);
 
     public void Drop()
     {

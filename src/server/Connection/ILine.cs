@@ -12,6 +12,9 @@ internal interface ILine
     /// <summary>Silence and damages on this line alone.</summary>
     Faults Faults { get; }
 
+    /// <summary>A player goes on over it.</summary>
+    void Keep();
+
     /// <summary>Ends it without a word.</summary>
     void Drop();
 }

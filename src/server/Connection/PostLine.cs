@@ -16,6 +16,11 @@ internal sealed class PostLine : ILine
 
     public void Send(ReadOnlySpan<byte> frame) => ServerFrame.CopyResults(frame, _results);
 
+    public void Keep()
+    {
+        // each of its requests may be another connection
+    }
+
     public void Drop() => _results.Clear();
 
     /// <returns>All that has waited, as one answer. Call <see cref="HasRead"/> when it is gone.</returns>

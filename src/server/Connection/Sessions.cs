@@ -177,6 +177,7 @@ internal sealed class Sessions(LocalWorld world)
         var session = new Session(RandomNumberGenerator.GetBytes(ClientCommand.KeySize), create) { Line = from, Id = NewNumber(), Pass = NewNumber() };
         session.Player = new(session, account, world, old?.Player);
         _all.Add(session);
+        from.Keep();
         session.Reply(to => ServerReply.Login(to, FS_LOGIN_STATE_LOGINED, 0, session.Key));
         Connect(session, create.Target);
     }
@@ -233,6 +234,7 @@ internal sealed class Sessions(LocalWorld world)
     {
         session.Line?.Drop();
         (session.Line, session.Lost) = (line, 0);
+        line.Keep();
         session.Player?.TellAll();
     }
 

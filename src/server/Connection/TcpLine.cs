@@ -5,7 +5,7 @@ using Wire;
 namespace Server;
 
 /// <summary>A plain TCP connection: frames follow one another as they are.</summary>
-internal sealed class TcpLine(ConnectionContext connection, LocalWorld world) : GameLine(world, connection.ConnectionClosed)
+internal sealed class TcpLine(ConnectionContext connection, LocalWorld world) : GameLine(world, connection.Features.Get<Visits.Visit>()!, connection.ConnectionClosed)
 {
     private readonly Stream _from = connection.Transport.Input.AsStream();
     private readonly byte[] _received = new byte[MostMessage];

@@ -6,7 +6,8 @@ using Wire;
 namespace Server;
 
 /// <summary>A WebSocket: its messages are enciphered with keys that come from the first one.</summary>
-internal sealed class WebSocketLine(WebSocket socket, LocalWorld world, CancellationToken closed) : GameLine(world, closed, given: 1)
+internal sealed class WebSocketLine(WebSocket socket, LocalWorld world, Visits.Visit visit, CancellationToken closed)
+    : GameLine(world, visit, closed, given: 1)
 {
     private readonly byte[] _received = new byte[MostMessage];
     private readonly ByteWriter _message = new();

@@ -14,7 +14,7 @@ public sealed class DayRecord
     public static DayRecord Of(Character me)
     {
         DayRecord record = me.State<DayRecord>();
-        int today = me.Zone.World.Day;
+        int today = me.Zone.World.DayOf(me.Roster);
         if (record._day != today)
         {
             (record._day, record.Kills, record.Items) = (today, 0, 0);

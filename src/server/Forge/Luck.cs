@@ -7,5 +7,5 @@ public sealed class Luck : IFeature
     public bool? Always { get; set; }
 
     /// <param name="chance">In 1/10000.</param>
-    public bool Favours(Character me, int chance) => Always ?? me.Zone.Random.Next(10000) < chance;
+    public bool Favours(Character me, int chance) => me.State<OwnLuck>().Always ?? Always ?? me.Zone.Random.Next(10000) < chance;
 }

@@ -21,9 +21,10 @@ public sealed class GachaAccount
     public static GachaAccount Of(Player player)
     {
         GachaAccount account = player.Roster.State<GachaAccount>();
-        if (account._day != player.World.Day)
+        int today = player.World.DayOf(player.Roster);
+        if (account._day != today)
         {
-            account._day = player.World.Day;
+            account._day = today;
             account._freePlays[GachaKind.Lottery] = Math.Max(account._freePlays[GachaKind.Lottery], LotteryPlays);
             account._freePlays[GachaKind.RareLottery] = Math.Max(account._freePlays[GachaKind.RareLottery], RareLotteryPlays);
         }

@@ -18,7 +18,7 @@ public sealed class TowerVisits
     public static TowerVisits Of(Character me)
     {
         TowerVisits visits = me.State<TowerVisits>();
-        int today = me.Zone.World.Day;
+        int today = me.Zone.World.DayOf(me.Roster);
         (visits._day, visits.Count) = (today, visits._day == today ? visits.Count : 0);
         return visits;
     }

@@ -45,6 +45,26 @@ public sealed class WebSocketConnectionTests() : SocketConnectionTests(Carrier.W
     }
 
     [Fact]
+    public void What_was_short_on_the_way_waits_until_there_is_room_for_all_of_it()
+    {
+        GoUp();
+        for (int i = 0; i < 4; i++)
+        {
+            var frames = new ByteWriter();
+            int opened = GameFrame.Open(frames, i);
+            frames.Bytes(new byte[700_000]).Close(opened);
+            Server.Last!.Send(Server.Make(to => ServerReply.GameData(to, frames.Written)));
+        }
+        byte[] got = new byte[700_000];
+        for (int i = 0; i < 4; i++)
+        {
+            Until(Client.readBegin);
+            Assert.Equal((got.Length + 4, i, got.Length), (Client.readInt32(), Client.readInt32(), Client.readData(got, got.Length)));
+        }
+        Assert.Equal(IRMQ_STATE_UP, Client.getState());
+    }
+
+    [Fact]
     public void Strange_messages_are_dropped_and_the_connection_goes_on()
     {
         GoUp();

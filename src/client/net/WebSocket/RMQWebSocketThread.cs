@@ -20,6 +20,9 @@ public sealed class RMQWebSocketThread() : SocketEngine(History, RMQWebSocket.St
     private readonly ByteWriter _frame = new();
     private readonly ByteWriter _message = new();
 
+    /// <summary>A frame that was opened and has to wait for room: a message says nothing about its frame's size before.</summary>
+    private readonly ByteWriter _late = new();
+
     /// <summary>Null before the seed has come.</summary>
     private MessageCodec? _codec;
 
@@ -121,7 +124,16 @@ public sealed class RMQWebSocketThread() : SocketEngine(History, RMQWebSocket.St
 
     protected override bool TakeArrived()
     {
-        while (Socket is { } socket && socket.TryPeek(out int length) && length <= Room && socket.TryTake(out SocketMessage taken))
+        if (_late.Length > Room)
+        {
+            return true;
+        }
+        if (!TakeBytes(_late.Written))
+        {
+            return false;
+        }
+        _late.Clear();
+        while (_late.Length == 0 && Socket is { } socket && socket.TryPeek(out int length) && length <= Room && socket.TryTake(out SocketMessage taken))
         {
             using SocketMessage message = taken;
             if (message.IsBinary && !TakeMessage(message.Bytes))
@@ -165,6 +177,7 @@ public sealed class RMQWebSocketThread() : SocketEngine(History, RMQWebSocket.St
     {
         _codec?.Dispose();
         _codec = new(MessageKeys.From(aesSeed, AppInfo.m_messageKeyTexts));
+        _late.Clear();
     }
 
     /// <summary>The first time the game goes on, if it may be resumed.</summary>
@@ -196,6 +209,9 @@ public sealed class RMQWebSocketThread() : SocketEngine(History, RMQWebSocket.St
                 throw new InvalidDataException("z.inflate Error. status={status}");
             case OpenResult.TooLong:
                 return RefuseBytes(message.Length);
+            case OpenResult.Opened when frame.Length > Room && frame.Length <= MostRoom:
+                _late.Bytes(frame);
+                return true;
             default:
                 return TakeBytes(frame);
         }

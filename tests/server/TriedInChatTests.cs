@@ -22,6 +22,19 @@ public sealed class TriedInChatTests
     }
 
     [Fact]
+    public async Task A_day_that_a_player_skips_is_over_for_that_account_alone()
+    {
+        await using LocalWorld world = await LocalWorld.Start(standsStill: true);
+        await using GameClient tobin = await world.LogIn("tobin"), mira = await world.LogIn("mira");
+        int tobinId = await tobin.Enter("Tobin"), miraId = await mira.Enter("Mira");
+        await tobin.Say("!nextday");
+        await tobin.Look(); // the command has run
+        Assert.Equal((world.Day + 1, world.Day), (DayOf(tobinId), DayOf(miraId)));
+
+        int DayOf(int id) => world.DayOf(world.Characters.Single(one => one.Id == id).Roster);
+    }
+
+    [Fact]
     public async Task Luck_at_the_forge_is_that_of_the_player_who_has_decided_it()
     {
         await using LocalWorld world = await LocalWorld.Start(standsStill: true);

@@ -31,7 +31,7 @@ internal sealed class CrowdFigures : WorldMeasurement
         WaitForModels(objects, inhabitants);
         Rest();
 
-        play.OnServer(me => CrowdCommand.Gather(me.Zone, me.Position, Characters - inhabitants));
+        play.OnServer(me => CrowdCommand.Gather(me, Characters - inhabitants));
         (ThreadTimes longest, ThreadTimes game) = WaitForModels(objects, Characters);
         Tell($"longest frame while {Characters} characters arrive", longest.Clock, "ms", "below 50");
         Tell("    of it the main thread worked", longest.Worked, "ms");

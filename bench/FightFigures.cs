@@ -18,7 +18,7 @@ internal sealed class FightFigures : WorldMeasurement
         {
             TakeOverFrames();
             int inhabitants = play.OnServer(static me => me.Zone.All.Count - 1);
-            play.OnServer(static me => CrowdCommand.Gather(me.Zone, me.Position, Characters));
+            play.OnServer(static me => CrowdCommand.Gather(me, Characters));
             WaitForModels(play.Objects, inhabitants + Characters);
 
             (double[] game, double[] views, _) = Measure(news => play.OnServer(me => Fight(me, news)));

@@ -155,23 +155,6 @@ public sealed class FaultTests : IAsyncLifetime
     }
 
     [Fact]
-    public async Task Luck_and_days_that_one_player_tries_are_nobody_elses()
-    {
-        await using GameClient tester = await _world.LogIn(), other = await _world.LogIn("linnea");
-        await tester.Enter("Mira");
-        await other.Enter("Juniper");
-        int today = _world.Day;
-
-        await tester.Say("!luck bad");
-        await tester.Say("!nextday");
-        await tester.Look();
-
-        Character mira = _world.Characters.First(static one => one.Name.En == "Mira"), juniper = _world.Characters.First(static one => one.Name.En == "Juniper");
-        Assert.Equal((false, true), (_world.Feature<Luck>().Favours(mira, 10000), _world.Feature<Luck>().Favours(juniper, 10000)));
-        Assert.Equal((today + 1, today), (_world.DayOf(mira.Roster), _world.DayOf(juniper.Roster)));
-    }
-
-    [Fact]
     public async Task A_fault_in_a_step_does_not_stop_the_world()
     {
         var notes = new System.Collections.Concurrent.ConcurrentQueue<string>();

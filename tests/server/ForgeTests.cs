@@ -47,12 +47,12 @@ public sealed class ForgeTests
         Assert.Equal((12, 2), (sword.State<Forging>().Level, sword.State<Forging>().Extras.Count));
 
         // 50 + 50 * 500 * 12 / 10000
-        world.Feature<Luck>().Always = false;
+        me.State<Luck>().Always = false;
         Assert.Equal(-10, await Break(sword, 80, (Clover, 1)));
         Assert.Equal(-4, await Break(sword, 50, (Stone, 1)));
         Assert.Equal(-9, await Break(sword, 80, (Clover, 1), (Stone, 1)));
         Assert.Equal((0, 49, 98_360L), (sword.State<Forging>().Breaks, me.Bag.CountOf(Have(Clover).Kind), me.Belongings.Korb));
-        world.Feature<Luck>().Always = true;
+        me.State<Luck>().Always = true;
         Assert.Equal(0, await Break(sword, 80, (Stone, 1)));
         Assert.Equal(1, sword.State<Forging>().Breaks);
 

@@ -45,6 +45,27 @@ public sealed class FriendTests
     }
 
     [Fact]
+    public async Task Who_is_refused_again_and_again_cannot_cover_the_others_screen_with_questions()
+    {
+        await using LocalWorld world = await LocalWorld.Start(standsStill: true);
+        await using GameClient tobin = await world.LogIn("tobin"), mira = await world.LogIn("mira");
+        int tobinId = await tobin.Enter("Tobin"), miraId = await mira.Enter("Mira");
+        for (int i = 0; i < 3; i++)
+        {
+            await Command(tobin, Apply, miraId, 0);
+            Assert.Equal(FriendNews.IsAsked, (await News(mira)).News);
+            await Command(mira, Answer, tobinId, No);
+            Assert.Equal(FriendNews.Refused, (await News(tobin)).News);
+        }
+        await Command(tobin, Apply, miraId, 0);
+        Assert.Equal(FriendNews.IsBusy, (await News(tobin)).News);
+
+        world.Advance(TimeSpan.FromSeconds(61));
+        await Command(tobin, Apply, miraId, 0);
+        Assert.Equal(FriendNews.IsAsked, (await News(mira)).News);
+    }
+
+    [Fact]
     public async Task A_friend_who_is_deleted_after_leaving_the_world_goes_from_the_list()
     {
         await using LocalWorld world = await LocalWorld.Start(standsStill: true);

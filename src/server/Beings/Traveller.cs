@@ -14,6 +14,9 @@ public sealed partial class Traveller(int id, Words name, Vector3[] way, Words[]
     /// <summary>Ids of the emotes that pass the time.</summary>
     private static readonly int[] s_emotes = [7, 13, 101, 102, 103, 104];
 
+    /// <summary>The only one who meets it; null when all do.</summary>
+    public Being? ShownTo { get; init; }
+
     /// <summary>As <see cref="Character.Class"/>.</summary>
     public int Class { get; init; }
 

@@ -16,7 +16,7 @@ public sealed class SmallTalk : IFeature
 
     /// <summary>The made-up players, those of the character's zone first and by their distance.</summary>
     public static IEnumerable<Being> Around(Being me) =>
-        ChatRequest.People(me.Zone.World).OfType<Traveller>().OrderBy(one => (one.Zone != me.Zone, one.Distance(me)));
+        ChatRequest.People(me.Zone.World).OfType<Traveller>().Where(one => one.ShownTo is null || one.ShownTo == me).OrderBy(one => (one.Zone != me.Zone, one.Distance(me)));
 
     public void Heard(SpokenLine line)
     {

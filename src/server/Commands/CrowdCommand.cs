@@ -20,12 +20,13 @@ public sealed class CrowdCommand : IChatCommand
 
     public string Usage => "!crowd N";
 
-    public Words Help => new("まわりの人だかりを N 人にする", "puts a crowd of N players around you", "在周圍放上N位玩家");
+    public Words Help => new("自分だけに見える人だかりを N 人にする", "puts a crowd of N players around you; only you see it", "在周圍放上N位只有你看得到的玩家");
 
-    /// <summary>Replaces the zone's crowd.</summary>
-    public static void Gather(Zone zone, Vector3 centre, int count)
+    /// <summary>Replaces the crowd of the same player in the zone. The others keep sight of those who live there: a client shows only the nearest.</summary>
+    public static void Gather(Character me, int count)
     {
-        foreach (Being member in zone.All.Where(static being => being is Traveller { Id: >= FirstId }).ToArray())
+        (Zone zone, Vector3 centre) = (me.Zone, me.Position);
+        foreach (Being member in zone.All.Where(being => being is Traveller { ShownTo: { } one } && one == me).ToArray())
         {
             zone.Remove(member);
         }
@@ -37,7 +38,7 @@ public sealed class CrowdCommand : IChatCommand
                 continue;
             }
             var look = new Look(i % 2, i % Faces, i % Hairs, i * 7 % HairColours) { Clothes = [Worn.Top(i % Cuts), Worn.Trousers(i * 5 % Cuts)] };
-            zone.Add(new Traveller(FirstId + i, $"Guest {i + 1}", [goal, home], lines: []) { Look = look }.At(new(home, i * 50)));
+            zone.Add(new Traveller(FirstId + i, $"Guest {i + 1}", [goal, home], lines: []) { Look = look, ShownTo = me }.At(new(home, i * 50)));
             i++;
         }
     }
@@ -48,7 +49,7 @@ public sealed class CrowdCommand : IChatCommand
         {
             return false;
         }
-        Gather(me.Zone, me.Position, count);
+        Gather(me, count);
         return true;
     }
 

@@ -50,7 +50,7 @@ public sealed class LimitBreakRequest : IGameRequest
         {
             return ForgeResult.TooPoor;
         }
-        if (!me.Zone.World.Feature<Luck>().Favours(me, ChanceOf(rule, forging.Breaks) + charms * rule.CharmRate))
+        if (!me.State<Luck>().Favours(me, ChanceOf(rule, forging.Breaks) + charms * rule.CharmRate))
         {
             return ForgeResult.Failed;
         }

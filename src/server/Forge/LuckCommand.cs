@@ -13,7 +13,7 @@ public sealed class LuckCommand : IChatCommand
         {
             return false;
         }
-        me.State<OwnLuck>().Always = argument == "fair" ? null : argument == "good";
+        me.State<Luck>().Always = argument == "fair" ? null : argument == "good";
         return true;
     }
 }

@@ -23,7 +23,7 @@ public sealed class Applications : IFeature
             FriendNews.IsFull.Send(applicant, Friendships.IsFull(applicant) ? 1 : 0);
             return;
         }
-        if (BlockedAccounts.Has(target, applicant))
+        if (!Questions.MayAsk(applicant, target))
         {
             FriendNews.IsBusy.Send(applicant);
             return;

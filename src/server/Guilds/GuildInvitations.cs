@@ -24,6 +24,11 @@ public sealed class GuildInvitations : IFeature
             Tell(inviter, invited is not null && _open.ContainsKey(invited) ? Notice.Busy : Notice.Failed, invited);
             return;
         }
+        if (!Questions.MayAsk(inviter, invited!))
+        {
+            Tell(inviter, Notice.Busy, invited);
+            return;
+        }
         _open[invited!] = inviter;
         Tell(invited!, Notice.Invited, inviter);
         if (invited is Traveller)

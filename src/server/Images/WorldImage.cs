@@ -27,7 +27,7 @@ internal sealed class WorldImage(Zone zone)
     public void Send(Character to, int most)
     {
         HashSet<int> gone = to.State<OpenedChests>().Gone;
-        Being[] near = [.. zone.All.Where(b => b != to && b is not Monster { IsAway: true } && !(b is TreasureChest && gone.Contains(b.Id))).OrderBy(to.Distance).Take(Math.Clamp(most, 0, DORC_CHARA_MAX))];
+        Being[] near = [.. zone.All.Where(b => b != to && (b is not Traveller { ShownTo: { } one } || one == to) && b is not Monster { IsAway: true } && !(b is TreasureChest && gone.Contains(b.Id))).OrderBy(to.Distance).Take(Math.Clamp(most, 0, DORC_CHARA_MAX))];
         Array.Clear(_image);
         _number++;
         var all = new ImageBytes(_image);

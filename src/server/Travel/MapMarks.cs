@@ -31,7 +31,7 @@ public sealed class MapMarks : IFeature
         foreach (Zone zone in world.Zones)
         {
             Tell(zone, MonsterList, [.. zone.All.Where(static being => being is Monster { IsDead: false })]);
-            Tell(zone, PlayersAndPeople, [.. zone.All.Where(static being => being is not Monster)]);
+            Tell(zone, PlayersAndPeople, [.. zone.All.Where(static being => being is not (Monster or Traveller { ShownTo: not null }))]);
         }
     }
 

@@ -33,13 +33,21 @@ public sealed class TargetTests : IDisposable
     }
 
     [Theory]
-    [InlineData(Being.Monsters)]
-    [InlineData(Being.People)]
-    public void MembersOfThePartyDoNotStandInTheWayOfAFightOrATalk(int group)
+    [InlineData(Being.Monsters, true)]
+    [InlineData(Being.People, true)]
+    [InlineData(Being.Monsters, false)]
+    public void OtherPlayersDoNotStandInTheWayOfAFightOrATalk(int group, bool inParty)
     {
         DrawObjectManagerObject companion = Add(Being.Players, x: -20, z: 70);
-        _play.OnServer(me => Assert.True(Party.Join(me, me.Zone.Find(Being.Players, companion.m_characterId)!)));
-        _play.Until(() => _play.Game.isPartyMember(companion.m_characterId));
+        if (inParty)
+        {
+            _play.OnServer(me => Assert.True(Party.Join(me, me.Zone.Find(Being.Players, companion.m_characterId)!)));
+            _play.Until(() => _play.Game.isPartyMember(companion.m_characterId));
+        }
+        else
+        {
+            Add(Being.Monsters, x: 0, z: 600); // out of reach
+        }
         Assert.Equal(companion, Selected);
 
         DrawObjectManagerObject other = Add(group, x: 40, z: 200);

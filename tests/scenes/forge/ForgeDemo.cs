@@ -99,13 +99,13 @@ public sealed class ForgeDemo : PlayDemo
         Act("dare it?", () => Hands.Click("Execute"));
         Act("bad luck", () =>
         {
-            Play.World.Feature<Luck>().Always = false;
+            Play.OnServer(static me => me.State<Luck>().Always = false);
             Hands.Click("BtnYes");
             Hands.AwaitResult();
         });
         Act("good luck", () =>
         {
-            Play.World.Feature<Luck>().Always = true;
+            Play.OnServer(static me => me.State<Luck>().Always = true);
             Hands.Click("Dismiss");
             Hands.Click("Execute");
             Hands.Click("BtnYes");

@@ -45,7 +45,7 @@ public sealed class OthersDemo : PlayDemo
         });
         Act("a crowd", () =>
         {
-            Play.OnServer(static me => CrowdCommand.Gather(me.Zone, me.Position, Crowd));
+            Play.OnServer(static me => CrowdCommand.Gather(me, Crowd));
             UntilAllHaveCome();
         });
         Check("where names lie over one another, the nearest is meant", NearestNameIsMeant);

@@ -42,16 +42,20 @@ public sealed partial class TargetSelect : IModeGameMainObserver
     }
 
     /// <summary>Selects the nearest fitting character in front of the own one, unless the player has chosen one. Whom the followed quest asks for goes first.</summary>
-    /// <remarks>Members of the party stand close by at any time, so they count only where there is nobody to fight or to talk to.</remarks>
+    /// <remarks>
+    /// Members of the party stand close by at any time, so they count only where there is nobody to fight or to talk to.
+    /// Other players who cannot be fought give way only to whom the action key reaches.
+    /// </remarks>
     public void autoSelectTarget()
     {
         Query(AutoTargetGroups, Living, AUTO_TARGET_LIMIT_RANGE, checkNoTouch: true, facing: Game.m_myWorld.m_matrix.m_at);
-        bool passesMembers = ms_qdata.Exists(static candidate => FitsAutomatically(candidate, out DrawObjectManagerObject one) && !one.isPC());
+        Util.QSData? other = ms_qdata.Find(static candidate => FitsAutomatically(candidate, out DrawObjectManagerObject one) && !one.isPC());
+        bool isReached = other?.m_sort <= BATTLE_TARGET_LIMIT_RANGE * BATTLE_TARGET_LIMIT_RANGE;
         DrawObjectManagerObject? chosen = null;
         foreach (Util.QSData candidate in ms_qdata)
         {
             bool fits = FitsAutomatically(candidate, out DrawObjectManagerObject character)
-                && !(passesMembers && character.isPC() && Game.isPartyMember(character.m_characterId));
+                && !(other is not null && character.isPC() && !character.isEnableAttackTo() && (isReached || Game.isPartyMember(character.m_characterId)));
             if (fits && (chosen is null || (character.m_characterGroupId == Npcs && IsTracked(character))))
             {
                 chosen = character;

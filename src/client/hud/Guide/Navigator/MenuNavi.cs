@@ -59,7 +59,7 @@ public sealed partial class MenuNavi
         {
             Finish(regularly: true);
         }
-        else if (_begins && !MayBegin(m_actionQueue[0]))
+        else if (_begins && m_mode != Mode.DisciplineStart && !MayBegin(m_actionQueue[0])) // the treasure is given at once, so its box does not wait
         {
             m_mode = Mode.None; // a talk or a window was faster: it starts anew when the field is quiet again
         }

@@ -1,6 +1,7 @@
 using System.Text;
 using Server;
 using Xunit;
+using static Wire.ProtocolIds;
 
 namespace ServerTests;
 
@@ -19,6 +20,33 @@ public sealed class TriedInChatTests
         string seen = Encoding.UTF8.GetString(await mira.Look());
         Assert.Contains("Elm the Lampkeeper", seen);
         Assert.DoesNotContain("Guest", seen);
+        await mira.Send(CL_PLSEARCH_REQUEST, static to => to.Text32("").I32(0).I32(256));
+        string found = Encoding.UTF8.GetString(await mira.Expect(SV_PLSEARCH_RESULT2));
+        Assert.Contains("Tobin", found);
+        Assert.DoesNotContain("Guest", found);
+    }
+
+    [Fact]
+    public async Task Each_crowd_has_ids_of_its_own_and_goes_with_its_player()
+    {
+        await using LocalWorld world = await LocalWorld.Start(standsStill: true);
+        await using GameClient tobin = await world.LogIn("tobin"), mira = await world.LogIn("mira");
+        int tobinId = await tobin.Enter("Tobin");
+        await mira.Enter("Mira");
+        foreach (GameClient client in (GameClient[])[tobin, mira])
+        {
+            await client.Say("!crowd 20");
+            await client.Look(); // the command has run
+        }
+        lock (world.Gate)
+        {
+            Assert.Equal(40, Guests().Select(static one => one.Id).Distinct().Count());
+            world.Characters.Single(one => one.Id == tobinId).Player!.Leave();
+            Assert.All(Guests(), static one => Assert.Equal("Mira", one.ShownTo!.Name.En));
+            Assert.Equal(20, Guests().Length);
+        }
+
+        Traveller[] Guests() => [.. world.Meadow.All.OfType<Traveller>().Where(static one => one.ShownTo is not null)];
     }
 
     [Fact]

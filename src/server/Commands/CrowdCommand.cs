@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Server;
 
 /// <summary>Fills the place around the character with made-up players, each with looks of their own.</summary>
-public sealed class CrowdCommand : IChatCommand
+public sealed class CrowdCommand : IChatCommand, IFeature
 {
     private const int Most = 1000;
     private const int FirstId = 900000;
@@ -22,13 +22,16 @@ public sealed class CrowdCommand : IChatCommand
 
     public Words Help => new("自分だけに見える人だかりを N 人にする", "puts a crowd of N players around you; only you see it", "在周圍放上N位只有你看得到的玩家");
 
-    /// <summary>Replaces the crowd of the same player in the zone. The others keep sight of those who live there: a client shows only the nearest.</summary>
+    /// <summary>Replaces the crowd of the same player. The others keep sight of those who live there: a client shows only the nearest.</summary>
     public static void Gather(Character me, int count)
     {
+        Disperse(me);
         (Zone zone, Vector3 centre) = (me.Zone, me.Position);
-        foreach (Being member in zone.All.Where(being => being is Traveller { ShownTo: { } one } && one == me).ToArray())
+        Being[] others = [.. ChatRequest.People(zone.World)];
+        int first = FirstId;
+        while (Array.Exists(others, other => other.Id >= first && other.Id < first + Most)) // players choose people by their ids
         {
-            zone.Remove(member);
+            first += Most;
         }
         for (int i = 0, seed = 0; i < count; seed++)
         {
@@ -38,7 +41,7 @@ public sealed class CrowdCommand : IChatCommand
                 continue;
             }
             var look = new Look(i % 2, i % Faces, i % Hairs, i * 7 % HairColours) { Clothes = [Worn.Top(i % Cuts), Worn.Trousers(i * 5 % Cuts)] };
-            zone.Add(new Traveller(FirstId + i, $"Guest {i + 1}", [goal, home], lines: []) { Look = look, ShownTo = me }.At(new(home, i * 50)));
+            zone.Add(new Traveller(first + i, $"Guest {i + 1}", [goal, home], lines: []) { Look = look, ShownTo = me }.At(new(home, i * 50)));
             i++;
         }
     }
@@ -51,6 +54,19 @@ public sealed class CrowdCommand : IChatCommand
         }
         Gather(me, count);
         return true;
+    }
+
+    /// <summary>Nobody else sees the crowd.</summary>
+    public void Leaving(Character character) => Disperse(character);
+
+    /// <summary>Whoever has joined a party stays with it.</summary>
+    private static void Disperse(Character me)
+    {
+        IEnumerable<Traveller> crowd = ChatRequest.People(me.Zone.World).OfType<Traveller>().Where(one => one.ShownTo == me && Party.Of(one) is null);
+        foreach (Traveller member in crowd.ToArray())
+        {
+            member.Zone.Remove(member);
+        }
     }
 
     private static bool IsWet(Zone zone, Vector3 place) =>

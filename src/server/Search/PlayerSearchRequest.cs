@@ -14,6 +14,7 @@ public sealed class PlayerSearchRequest : IGameRequest
         string name = fields.Text("name");
         int purpose = fields.Number("purpose"), wish = SearchProfile.WishOf(purpose), classes = fields.Number("classes");
         Being[] found = [.. ChatRequest.People(player.World).Where(one => one != player.Here
+            && (one is not Traveller { ShownTo: { } only } || only == player.Here)
             && one.Name.In(player.Language).Contains(name, StringComparison.OrdinalIgnoreCase)
             && (wish == 0 || SearchProfile.Of(one).Wish == wish)
             && (classes == AnyClass || (classes >> (FirstClassBit + Character.Like(one).Class) & 1) != 0))];

@@ -260,7 +260,7 @@ public sealed partial class Texture : EngineObject
             TextureFilter.Bilinear => GLEnum.Linear,
             _ => GLEnum.LinearMipmapLinear,
         }));
-        if (Aniso > 1)
+        if (Aniso > 1 && !SoftwareGl.IsUsed) // Mesa's own loop over the texels can take for ever on a surface that ends beside the eye: the game froze
         {
             gl.TexParameter(TextureTarget.Texture2D, MostAniso, Math.Min(Aniso, 16f));
         }

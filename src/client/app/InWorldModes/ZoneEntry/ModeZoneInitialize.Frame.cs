@@ -20,6 +20,7 @@ public sealed partial class ModeZoneInitialize
         ModeGameMain.TidyWhileLoading();
         Game.m_progBar.procceed((int)(Game.m_oneFlameSpeed * 1000));
         TellFirstDownload(Game, Resources);
+        ForgetLostRequest(Game, Connection);
         TakeGreeting(Game, Connection);
         Game.m_autoGreeting.proceed();
         TellProgress(Game, Resources, Connection);
@@ -39,6 +40,16 @@ public sealed partial class ModeZoneInitialize
         else
         {
             WaitForServer(Game, Connection, filmPlays);
+        }
+    }
+
+    /// <summary>What was on its way when the line broke never arrives, neither the request to be put on the map nor its answer: it is sent anew.</summary>
+    private void ForgetLostRequest(GameDataSet game, IRMQ rmq)
+    {
+        if (!IsUp(rmq) && Receiver.getOnMapYourCharacterNotifyData() is null)
+        {
+            game.m_onMapRequestSended = false;
+            m_onMapRequestStartTime = 0;
         }
     }
 
@@ -92,6 +103,10 @@ public sealed partial class ModeZoneInitialize
         {
             EnterWorld(answer);
             return;
+        }
+        if (_phase == Phase.Built && !game.m_onMapRequestSended && IsUp(rmq))
+        {
+            game.m_onMapRequestSended = sendOnMap();
         }
         if (m_onMapRequestStartTime == 0)
         {

@@ -43,7 +43,7 @@ public sealed partial class ModeZoneInitialize
         }
     }
 
-    /// <summary>What was on its way when the line broke never arrives, neither the request to be put on the map nor its answer: it is sent anew.</summary>
+    /// <summary>The request to be put on the map went down with the line, or its answer did: it has to be sent anew.</summary>
     private void ForgetLostRequest(GameDataSet game, IRMQ rmq)
     {
         if (!IsUp(rmq) && Receiver.getOnMapYourCharacterNotifyData() is null)
@@ -122,8 +122,6 @@ public sealed partial class ModeZoneInitialize
             game.startServerErrorRetryDialog(IRMQState.IRMQ_STATE_ONMAP_TIMEOUT);
         }
     }
-
-    private static bool IsUp(IRMQ rmq) => rmq.getState() == IRMQState.IRMQ_STATE_UP && !rmq.isInterruptedIO();
 
     private void EnterWorld(byte[] answer) => Receiver.doOnMapYourCharacterNotify(new BinaryAdapter(answer, 0, answer.Length), "ModeZoneInitialize");
 

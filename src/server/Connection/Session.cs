@@ -8,7 +8,7 @@ internal sealed class Session(byte[] key, SessionCreate asked)
     /// <summary>Bytes of game frames in one reply. The client takes no message above 1.5 MB.</summary>
     private const int MostAtOnce = 1_000_000;
 
-    private readonly ByteWriter _message = new(), _frames = new(), _reply = new();
+    private ByteWriter _message = new(), _frames = new(), _reply = new();
 
     public byte[] Key { get; } = key;
 
@@ -20,7 +20,8 @@ internal sealed class Session(byte[] key, SessionCreate asked)
 
     public uint Pass { get; init; }
 
-    public ILine? Line { get; set; }
+    /// <summary>Null while the client is cut off.</summary>
+    public ILine? Line { get; private set; }
 
     /// <summary>Game frames of the client that were not answered yet.</summary>
     public ReadOnlyMemory<byte> Unanswered { get; set; }
@@ -30,6 +31,17 @@ internal sealed class Session(byte[] key, SessionCreate asked)
 
     /// <summary>Null once the account is deleted.</summary>
     public Player? Player { get; set; }
+
+    /// <summary>The client goes on over another line, or is cut off: null. What had to wait on the old one is forgotten.</summary>
+    public void MoveTo(ILine? line)
+    {
+        Line?.Release();
+        line?.Keep();
+        (Line, Unanswered) = (line, default);
+    }
+
+    /// <summary>Gives the memory of long messages back. What was not flushed is lost.</summary>
+    public void Shrink() => (_message, _frames, _reply) = (new(), new(), new());
 
     /// <summary>A message whose fields fail is left out whole: behind half of one the client finds no other.</summary>
     public void Send(int id, Action<ByteWriter> body)

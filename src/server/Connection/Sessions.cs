@@ -68,6 +68,7 @@ internal sealed class Sessions(LocalWorld world)
             {
             }
             session.Flush();
+            session.Shrink(); // this may have been its last request
             return (known, known.TakeAll());
         }
     }
@@ -117,7 +118,8 @@ internal sealed class Sessions(LocalWorld world)
         {
             foreach (Session session in _all.Where(s => s.Line == line))
             {
-                session.Line = null;
+                session.MoveTo(null);
+                session.Shrink();
             }
         }
     }
@@ -129,6 +131,7 @@ internal sealed class Sessions(LocalWorld world)
         {
             session.Player!.Leave();
             session.Player = null;
+            session.Line?.Release();
         }
     }
 
@@ -149,6 +152,7 @@ internal sealed class Sessions(LocalWorld world)
             if (session.Lost > (session.Line is null ? SilentSeconds : SilentPostSeconds))
             {
                 session.Player?.StepOut();
+                session.Unanswered = default; // a client that comes by single requests has no line that breaks
             }
             if (session.Lost > KeptSeconds)
             {
@@ -172,12 +176,13 @@ internal sealed class Sessions(LocalWorld world)
         if (old is not null)
         {
             SayFarewell(old);
+            old.MoveTo(null);
             _all.Remove(old);
         }
-        var session = new Session(RandomNumberGenerator.GetBytes(ClientCommand.KeySize), create) { Line = from, Id = NewNumber(), Pass = NewNumber() };
+        var session = new Session(RandomNumberGenerator.GetBytes(ClientCommand.KeySize), create) { Id = NewNumber(), Pass = NewNumber() };
+        session.MoveTo(from);
         session.Player = new(session, account, world, old?.Player);
         _all.Add(session);
-        from.Keep();
         session.Reply(to => ServerReply.Login(to, FS_LOGIN_STATE_LOGINED, 0, session.Key));
         Connect(session, create.Target);
     }
@@ -233,8 +238,8 @@ internal sealed class Sessions(LocalWorld world)
     private static void Resume(Session session, ILine line)
     {
         session.Line?.Drop();
-        (session.Line, session.Lost) = (line, 0);
-        line.Keep();
+        session.MoveTo(line);
+        session.Lost = 0;
         session.Player?.TellAll();
     }
 

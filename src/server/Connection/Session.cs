@@ -40,20 +40,18 @@ internal sealed class Session(byte[] key, SessionCreate asked)
         (Line, Unanswered) = (line, default);
     }
 
-    /// <summary>Gives the memory of long messages back. What was not flushed is lost.</summary>
-    public void Shrink() => (_message, _frames, _reply) = (new(), new(), new());
-
     /// <summary>A message whose fields fail is left out whole: behind half of one the client finds no other.</summary>
     public void Send(int id, Action<ByteWriter> body)
     {
-        int opened = GameFrame.Open(_message.Clear(), id);
-        body(_message);
-        _message.Close(opened);
-        if (_frames.Length + _message.Length > MostAtOnce)
+        ByteWriter message = _message.Clear(); // the flush may replace it
+        int opened = GameFrame.Open(message, id);
+        body(message);
+        message.Close(opened);
+        if (_frames.Length + message.Length > MostAtOnce)
         {
             Flush();
         }
-        _frames.Bytes(_message.Written);
+        _frames.Bytes(message.Written);
     }
 
     /// <summary>Sends all messages since the last time as one.</summary>
@@ -62,6 +60,10 @@ internal sealed class Session(byte[] key, SessionCreate asked)
         if (_frames.Length > 0)
         {
             Reply(to => ServerReply.GameData(to, _frames.Written));
+            if (_frames.Length > Thrift.Usual)
+            {
+                (_message, _frames, _reply) = (new(), new(), new()); // no other message may follow, and the session stays: the memory would, too
+            }
             _frames.Clear();
         }
     }

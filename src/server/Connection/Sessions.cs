@@ -68,7 +68,6 @@ internal sealed class Sessions(LocalWorld world)
             {
             }
             session.Flush();
-            session.Shrink(); // this may have been its last request
             return (known, known.TakeAll());
         }
     }
@@ -119,7 +118,6 @@ internal sealed class Sessions(LocalWorld world)
             foreach (Session session in _all.Where(s => s.Line == line))
             {
                 session.MoveTo(null);
-                session.Shrink();
             }
         }
     }

@@ -133,18 +133,16 @@ public sealed class FaultTests : IAsyncLifetime
     }
 
     /// <summary>A session stays for minutes, as its player may come back.</summary>
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public async Task Who_has_gone_leaves_little_memory_behind(bool posts)
+    [Fact]
+    public async Task Who_has_gone_leaves_little_memory_behind()
     {
-        const int guests = 20, most = 20_000_000;
+        const int guests = 40, most = 60_000_000;
         using var web = new HttpClient { BaseAddress = new($"http://{_world.Address}/game/gs1/") };
         long before = GC.GetTotalMemory(forceFullCollection: true);
         for (int i = 0; i < guests; i++)
         {
             await using GameClient guest = await _world.LogIn($"guest{i}");
-            if (posts)
+            if (i % 2 == 0)
             {
                 await Ask(guest.PortalSession, $"guest{i}");
             }

@@ -25,6 +25,7 @@ public sealed class SleepTests
         play.Sleep(TimeSpan.FromMinutes(10));
         play.World.Faults.Silent = false;
         play.UntilInWorld();
+        Assert.Single(play.World.Characters); // though it was put on the map three times
 
         play.LogOutAndIn(until: () => play.Game.m_nowGameMode == GAMEMODE.ZONEINITIALIZE);
         play.Sleep(TimeSpan.FromMinutes(31));

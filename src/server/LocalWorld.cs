@@ -1,6 +1,7 @@
 using System.Diagnostics.CodeAnalysis;
 using System.Net;
 using System.Net.Sockets;
+using System.Reflection;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Connections;
 using Microsoft.AspNetCore.Connections.Features;
@@ -48,6 +49,9 @@ public sealed class LocalWorld : IAsyncDisposable
 
     /// <summary>More than one note would only fill the log.</summary>
     private bool _hasNotedStranger;
+
+    /// <summary>Features that have failed since the last <see cref="Advance"/>, which throws this.</summary>
+    private readonly Dictionary<IFeature, Exception> _faults = [];
 
     private LocalWorld(WebApplication host)
     {
@@ -166,6 +170,7 @@ public sealed class LocalWorld : IAsyncDisposable
     }
 
     /// <summary>Lets time go by at once, and tells the players what has happened so far.</summary>
+    /// <exception cref="AggregateException">Features have failed, now or since the last time. All is done nevertheless.</exception>
     public void Advance(TimeSpan time)
     {
         lock (Gate)
@@ -186,6 +191,12 @@ public sealed class LocalWorld : IAsyncDisposable
             finally
             {
                 Sessions.Flush(); // also when a step fails: players go on hearing of each other
+            }
+            if (_faults.Count > 0)
+            {
+                var all = new AggregateException(_faults.Values);
+                _faults.Clear();
+                throw all;
             }
         }
     }
@@ -219,8 +230,21 @@ public sealed class LocalWorld : IAsyncDisposable
     /// <summary>This world's object of a feature.</summary>
     public T Feature<T>() where T : IFeature => Features.OfType<T>().Single();
 
-    /// <summary>Tells every feature of an event.</summary>
-    public void Raise(Action<IFeature> tell) => Array.ForEach(Features, tell);
+    /// <summary>Tells every feature of an event. One that fails keeps no other from its turn; the next <see cref="Advance"/> reports it.</summary>
+    public void Raise(Action<IFeature> tell)
+    {
+        foreach (IFeature feature in Features)
+        {
+            try
+            {
+                tell(feature);
+            }
+            catch (Exception e)
+            {
+                _faults.TryAdd(feature, e); // the first is enough: a long time has many steps
+            }
+        }
+    }
 
     /// <summary>The characters of an account.</summary>
     public Roster RosterOf(Account account)
@@ -250,6 +274,9 @@ public sealed class LocalWorld : IAsyncDisposable
             }
         }
     }
+
+    /// <summary>A feature has failed since the last step, so that a player may not have heard of everything.</summary>
+    internal bool HasFault => _faults.Count > 0;
 
     /// <summary>What this world can do, as bits for the client.</summary>
     internal int ClientFlags => Features.Aggregate(0, static (flags, feature) => flags | feature.ClientFlags);
@@ -464,7 +491,7 @@ public sealed class LocalWorld : IAsyncDisposable
         // Players hear of two steps together. A client takes one reply a frame: when it draws slowly it would fall behind.
         TimeSpan pause = 2 * TimeSpan.FromSeconds(StepSeconds);
         using var timer = new PeriodicTimer(pause);
-        string last = "";
+        HashSet<(MethodBase?, string)> told = [];
         try
         {
             while (await timer.WaitForNextTickAsync(_end.Token).ConfigureAwait(false))
@@ -475,11 +502,12 @@ public sealed class LocalWorld : IAsyncDisposable
                 }
                 catch (Exception e)
                 {
-                    string fault = e.ToString();
-                    if (fault != last) // the same may come with each step
+                    foreach (Exception fault in (e as AggregateException ?? new(e)).InnerExceptions)
                     {
-                        last = fault;
-                        Note($"A fault of the world breaks a step off: {fault}");
+                        if (told.Add((fault.TargetSite, fault.Message))) // the same may come with each step
+                        {
+                            Note($"A fault of the world: {fault}");
+                        }
                     }
                 }
             }

@@ -39,6 +39,10 @@ internal static class GameRequests
             {
                 notes($"{NameOf(request)}: {fields.Left} bytes too many.");
             }
+            if (player.World.HasFault)
+            {
+                player.TellAll(); // a feature that failed may have kept something back
+            }
         }
         catch (BadFieldException e)
         {

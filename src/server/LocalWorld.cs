@@ -50,8 +50,8 @@ public sealed class LocalWorld : IAsyncDisposable
     /// <summary>More than one note would only fill the log.</summary>
     private bool _hasNotedStranger;
 
-    /// <summary>Features that have failed since the last <see cref="Advance"/>, which throws this.</summary>
-    private readonly Dictionary<IFeature, Exception> _faults = [];
+    /// <summary>What went wrong in features since the last <see cref="Advance"/>, which throws it.</summary>
+    private readonly Dictionary<IFeature, Exception> _failed = [];
 
     private LocalWorld(WebApplication host)
     {
@@ -192,10 +192,10 @@ public sealed class LocalWorld : IAsyncDisposable
             {
                 Sessions.Flush(); // also when a step fails: players go on hearing of each other
             }
-            if (_faults.Count > 0)
+            if (_failed.Count > 0)
             {
-                var all = new AggregateException(_faults.Values);
-                _faults.Clear();
+                var all = new AggregateException(_failed.Values);
+                _failed.Clear();
                 throw all;
             }
         }
@@ -241,7 +241,7 @@ public sealed class LocalWorld : IAsyncDisposable
             }
             catch (Exception e)
             {
-                _faults.TryAdd(feature, e); // the first is enough: a long time has many steps
+                _failed.TryAdd(feature, e); // the first is enough: a long time has many steps
             }
         }
     }
@@ -275,8 +275,8 @@ public sealed class LocalWorld : IAsyncDisposable
         }
     }
 
-    /// <summary>A feature has failed since the last step, so that a player may not have heard of everything.</summary>
-    internal bool HasFault => _faults.Count > 0;
+    /// <summary>How many features have failed since the last step.</summary>
+    internal int FailedFeatures => _failed.Count;
 
     /// <summary>What this world can do, as bits for the client.</summary>
     internal int ClientFlags => Features.Aggregate(0, static (flags, feature) => flags | feature.ClientFlags);

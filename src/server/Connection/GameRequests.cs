@@ -32,6 +32,7 @@ internal static class GameRequests
     private static void Answer(IGameRequest request, ReadOnlySpan<byte> body, Player player, Action<string> notes)
     {
         var fields = new MessageFields(body);
+        int failed = player.World.FailedFeatures;
         try
         {
             request.Answer(ref fields, player);
@@ -39,9 +40,9 @@ internal static class GameRequests
             {
                 notes($"{NameOf(request)}: {fields.Left} bytes too many.");
             }
-            if (player.World.HasFault)
+            if (player.World.FailedFeatures > failed)
             {
-                player.TellAll(); // a feature that failed may have kept something back
+                player.TellAll(); // it may have missed something
             }
         }
         catch (BadFieldException e)

@@ -1,7 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
 using System.Net;
 using System.Net.Sockets;
-using System.Reflection;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Connections;
 using Microsoft.AspNetCore.Connections.Features;
@@ -241,6 +240,7 @@ public sealed class LocalWorld : IAsyncDisposable
             }
             catch (Exception e)
             {
+                Failures++;
                 _failed.TryAdd(feature, e); // the first is enough: a long time has many steps
             }
         }
@@ -275,8 +275,8 @@ public sealed class LocalWorld : IAsyncDisposable
         }
     }
 
-    /// <summary>How many features have failed since the last step.</summary>
-    internal int FailedFeatures => _failed.Count;
+    /// <summary>How often a feature has failed.</summary>
+    internal int Failures { get; private set; }
 
     /// <summary>What this world can do, as bits for the client.</summary>
     internal int ClientFlags => Features.Aggregate(0, static (flags, feature) => flags | feature.ClientFlags);
@@ -491,7 +491,7 @@ public sealed class LocalWorld : IAsyncDisposable
         // Players hear of two steps together. A client takes one reply a frame: when it draws slowly it would fall behind.
         TimeSpan pause = 2 * TimeSpan.FromSeconds(StepSeconds);
         using var timer = new PeriodicTimer(pause);
-        HashSet<(MethodBase?, string)> told = [];
+        HashSet<string?> told = [];
         try
         {
             while (await timer.WaitForNextTickAsync(_end.Token).ConfigureAwait(false))
@@ -504,7 +504,7 @@ public sealed class LocalWorld : IAsyncDisposable
                 {
                     foreach (Exception fault in (e as AggregateException ?? new(e)).InnerExceptions)
                     {
-                        if (told.Add((fault.TargetSite, fault.Message))) // the same may come with each step
+                        if (told.Add(fault.StackTrace)) // the same may come with each step, with other numbers in its message
                         {
                             Note($"A fault of the world: {fault}");
                         }

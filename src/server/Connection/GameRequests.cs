@@ -32,7 +32,7 @@ internal static class GameRequests
     private static void Answer(IGameRequest request, ReadOnlySpan<byte> body, Player player, Action<string> notes)
     {
         var fields = new MessageFields(body);
-        int failed = player.World.FailedFeatures;
+        int failures = player.World.Failures;
         try
         {
             request.Answer(ref fields, player);
@@ -40,7 +40,7 @@ internal static class GameRequests
             {
                 notes($"{NameOf(request)}: {fields.Left} bytes too many.");
             }
-            if (player.World.FailedFeatures > failed)
+            if (player.World.Failures > failures)
             {
                 player.TellAll(); // it may have missed something
             }

@@ -5,13 +5,15 @@ public sealed class BoxShelf
 {
     private const int ListType = 9, Capacity = 999999;
 
-    private readonly PrizeBox[] _boxes = [.. BoxKind.All.Select(static kind => new PrizeBox(kind, DateTimeOffset.UtcNow.Date))];
+    private readonly PrizeBox[] _boxes = [.. BoxKind.All.Select(static kind => new PrizeBox(kind, Today))];
 
     /// <summary>Of the box that the client looked into last.</summary>
     [NotKept]
     public Bag Shown { get; } = new(ListType, Capacity);
 
     public IReadOnlyList<PrizeBox> All => _boxes;
+
+    private static DateTimeOffset Today => new(Clock.Now.Date, TimeSpan.Zero);
 
     /// <returns>Null when there is none of that name.</returns>
     public PrizeBox? Find(string id) => Array.Find(_boxes, box => box.Kind.Id == id);
@@ -29,8 +31,10 @@ public sealed class BoxShelf
     /// <summary>New boxes, with everything in them again.</summary>
     public void Refill() => Replace(static _ => true, static old => old.Opened);
 
-    /// <summary>In place of a box that has closed the next one opens. What waits in it stays.</summary>
-    public void OpenNext() => Replace(static old => old.Ends <= DateTimeOffset.UtcNow, static _ => DateTimeOffset.UtcNow.Date);
+    /// <summary>
+    /// In place of a box that has closed the next one opens, and in place of an empty one that opened when the clock was ahead. What waits in it stays.
+    /// </summary>
+    public void OpenNext() => Replace(static old => old.Ends <= Clock.Now || (old.Left == 0 && old.Opened > Clock.Now), static _ => Today);
 
     private void Replace(Predicate<PrizeBox> which, Func<PrizeBox, DateTimeOffset> opens)
     {

@@ -32,7 +32,8 @@ public sealed class BoxShelf
     public void Refill() => Replace(static _ => true, static old => old.Opened);
 
     /// <summary>
-    /// In place of a box that has closed the next one opens, and in place of an empty one that opened when the clock was ahead. What waits in it stays.
+    /// In place of a box that has closed the next one opens. So it does in place of an empty one that opened when the clock was ahead. What waits in
+    /// it stays.
     /// </summary>
     public void OpenNext() => Replace(static old => old.Ends <= Clock.Now || (old.Left == 0 && old.Opened > Clock.Now), static _ => Today);
 

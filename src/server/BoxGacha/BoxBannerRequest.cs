@@ -9,7 +9,7 @@ public sealed class BoxBannerRequest : IGameRequest
 
     public void Answer(ref MessageFields fields, Player player)
     {
-        PrizeBox? box = player.Roster.State<BoxShelf>().All.FirstOrDefault(static box => box.Left > 0 && Clock.Now < box.Ends);
+        PrizeBox? box = player.Roster.State<BoxShelf>().All.FirstOrDefault(static box => box.Left > 0 && DateTimeOffset.UtcNow < box.Ends);
         player.Send(SV_BOXGACHA_BANNER_RESULT, static to => to.Number("result", (int)BoxResult.Done));
         player.Send(SV_BOXGACHA_BANNER_NOTIFY, to => to
             .Number("result", (int)BoxResult.Done)

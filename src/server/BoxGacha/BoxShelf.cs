@@ -5,15 +5,13 @@ public sealed class BoxShelf
 {
     private const int ListType = 9, Capacity = 999999;
 
-    private readonly PrizeBox[] _boxes = [.. BoxKind.All.Select(static kind => new PrizeBox(kind, Today))];
+    private readonly PrizeBox[] _boxes = [.. BoxKind.All.Select(static kind => new PrizeBox(kind, DateTime.Today))];
 
     /// <summary>Of the box that the client looked into last.</summary>
     [NotKept]
     public Bag Shown { get; } = new(ListType, Capacity);
 
     public IReadOnlyList<PrizeBox> All => _boxes;
-
-    private static DateTimeOffset Today => new(Clock.Now.Date, TimeSpan.Zero);
 
     /// <returns>Null when there is none of that name.</returns>
     public PrizeBox? Find(string id) => Array.Find(_boxes, box => box.Kind.Id == id);
@@ -35,7 +33,7 @@ public sealed class BoxShelf
     /// In place of a box that has closed the next one opens. So it does in place of an empty one that opened when the clock was ahead. What waits in
     /// it stays.
     /// </summary>
-    public void OpenNext() => Replace(static old => old.Ends <= Clock.Now || (old.Left == 0 && old.Opened > Clock.Now), static _ => Today);
+    public void OpenNext(DateTimeOffset now) => Replace(old => old.Ends <= now || (old.Left == 0 && old.Opened > now), _ => now.LocalDateTime.Date);
 
     private void Replace(Predicate<PrizeBox> which, Func<PrizeBox, DateTimeOffset> opens)
     {

@@ -42,7 +42,7 @@ public sealed class PrizeBox(BoxKind kind, DateTimeOffset opened)
         int price = Array.Find(kind.Prices, one => one.Draws == count).Price;
         BoxResult refusal = Unconfirmed is not null ? BoxResult.StillAtWork
             : me.IsDead ? BoxResult.Fallen
-            : Clock.Now >= Ends ? BoxResult.Ended
+            : DateTimeOffset.UtcNow >= Ends ? BoxResult.Ended
             : price == 0 ? BoxResult.DrawFailed
             : Left < count ? BoxResult.SoldOut
             : !Pay(me, price) ? BoxResult.TooLittleMoney
@@ -65,7 +65,7 @@ public sealed class PrizeBox(BoxKind kind, DateTimeOffset opened)
             }
         }
 
-        Unconfirmed = new($"{kind.Id}-{_draws.Count + 1}", prizes, Clock.Now);
+        Unconfirmed = new($"{kind.Id}-{_draws.Count + 1}", prizes, DateTimeOffset.UtcNow);
         _draws.Add(Unconfirmed);
         return BoxResult.Done;
     }

@@ -70,7 +70,7 @@ public sealed class OrePool : IFeature
 
     private void Refill()
     {
-        DateTimeOffset now = Clock.Now;
+        DateTimeOffset now = DateTimeOffset.UtcNow;
         if (_refilled <= now && now < _refilled.AddSeconds(RefillSeconds)) // it lies ahead when the clock was set back
         {
             return;

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using static Wire.ProtocolIds;
 
 namespace Server;
@@ -10,16 +11,16 @@ public sealed class Gachas : IFeature
     /// <summary>Tickets do not end.</summary>
     private const int Never = int.MaxValue;
 
-    private readonly long _begun = Clock.Source.GetTimestamp();
+    private readonly long _begun = Stopwatch.GetTimestamp();
 
     public int ClientFlags => DressUp | Special | Lottery | RareLottery;
 
     /// <summary>An hour before the world's start, by the clock as it stands now: it may have been set since.</summary>
-    public DateTimeOffset Start => Clock.Now.AddHours(-1) - Clock.Source.GetElapsedTime(_begun);
+    public DateTimeOffset Start => DateTimeOffset.UtcNow.AddHours(-1) - Stopwatch.GetElapsedTime(_begun);
 
     public DateTimeOffset EndOf(GachaKind kind) => Start.AddDays(kind.Days);
 
-    public bool IsOpen(GachaKind kind) => Clock.Now < EndOf(kind);
+    public bool IsOpen(GachaKind kind) => DateTimeOffset.UtcNow < EndOf(kind);
 
     public void Entered(Character character)
     {

@@ -17,6 +17,9 @@ public sealed partial class InputController
 
     private float _typingLeft;
 
+    /// <summary>Letters are words, though no chat takes them.</summary>
+    public bool IsTypingInVain => _typingLeft > 0;
+
     private static bool HasGmFlag(int flag) => (Game.m_myGMStatusFlags & flag) != 0;
 
     private static void SendGmCommand(int actionId, int param = 0) => Requests.clientActionCommandNotifyNetOnly(
@@ -24,9 +27,10 @@ public sealed partial class InputController
 
     private void ChatModeAndExtendGamePadInputControl(bool isDead)
     {
-        if (IsTypingInVain())
+        if (FollowTypingInVain())
         {
             Pressed(KEY_T); // or the character would run off
+            Pressed(KEY_JUMP); // or jump
             ReadChatKeys();
         }
         else
@@ -40,9 +44,9 @@ public sealed partial class InputController
         }
     }
 
-    private bool IsTypingInVain()
+    private bool FollowTypingInVain()
     {
-        if (_typingLeft <= 0)
+        if (!IsTypingInVain)
         {
             return false;
         }

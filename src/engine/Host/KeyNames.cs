@@ -26,7 +26,8 @@ internal static class KeyNames
             if (key is >= KeyCode.A and <= KeyCode.Digit9 or KeyCode.Comma or KeyCode.Period)
             {
                 var sign = (uint)SDL3.SDL_GetKeyFromScancode(place, SDL_Keymod.SDL_KMOD_NONE, key_event: true);
-                RawInput.InjectSign(key, Rune.TryCreate(sign, out Rune letter) && sign > ' ' ? letter.ToString().ToUpperInvariant() : "");
+                string text = Rune.TryCreate(sign, out Rune letter) && sign > ' ' ? letter.ToString().ToUpperInvariant() : ""; // a dead key has none
+                RawInput.Put(new(InputKind.Sign, (int)key, Text: text));
             }
         }
     }

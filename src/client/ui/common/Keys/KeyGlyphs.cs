@@ -3,7 +3,8 @@ namespace yxMobile;
 /// <summary>Pictures of the keys and buttons that the player has under the hands.</summary>
 public static class KeyGlyphs
 {
-    private const string BlankCap = "keyboard_";
+    /// <summary>A blank key. With a sign behind it, the key that says so.</summary>
+    private const string Cap = "keyboard_";
 
     private static readonly Dictionary<DisplayKeyCode, KeyCode> s_places = FindPlaces();
 
@@ -27,18 +28,18 @@ public static class KeyGlyphs
         KeyCode.LeftShift => "keyboard_Shift",
         KeyCode.LeftControl => "keyboard_Ctrl",
         KeyCode.LeftAlt => "keyboard_Alt",
-        >= KeyCode.Keypad0 and <= KeyCode.Keypad9 => $"{BlankCap}{place - KeyCode.Keypad0}",
-        _ => BlankCap + RawInput.SignOf(place),
+        >= KeyCode.Keypad0 and <= KeyCode.Keypad9 => $"{Cap}{place - KeyCode.Keypad0}",
+        _ => Cap + RawInput.SignOf(place),
     };
 
     /// <summary>Keyboards say more than the atlas has keys for, such as "É" or ";": then the sign is written on a blank one.</summary>
     public static Sprite WithSign(this Sprite key)
     {
-        if (key.Entry is null && key.SpriteName.StartsWith(BlankCap, StringComparison.Ordinal))
+        if (key.Entry is null && key.SpriteName.StartsWith(Cap, StringComparison.Ordinal))
         {
             int size = key.Height / 2;
-            key.Node.Text("Sign", key.SpriteName[BlankCap.Length..], new(size, size, 900), Tones.OnPaper.Main, depth: key.Depth + 1);
-            key.SpriteName = BlankCap;
+            key.Node.Text("Sign", key.SpriteName[Cap.Length..], new(size, size, 900), Tones.OnPaper.Main, depth: key.Depth + 1);
+            key.SpriteName = Cap;
         }
         return key;
     }

@@ -48,6 +48,31 @@ public sealed class PartyTests
     }
 
     [Fact]
+    public async Task Who_is_blocked_reaches_nobody_and_keeps_no_others_from_it()
+    {
+        const int bow = 1, wave = 1, block = 1;
+        await using LocalWorld world = await LocalWorld.Start(standsStill: true);
+        await using GameClient tobin = await world.LogIn("tobin"), mira = await world.LogIn("mira"), third = await world.LogIn("third");
+        await tobin.Enter("Tobin");
+        int miraId = await mira.Enter("Mira");
+        await third.Enter("Third");
+        await mira.Send(CL_BLOCKLIST_COMMAND_REQUEST, static to => to.I32(block).Text32("tobin"));
+        await mira.Expect(SV_BLOCKLIST_COMMAND_RESULT);
+
+        foreach ((GameClient from, string answer) in new[] { (tobin, "busy"), (third, "invited Mira"), (third, "busy") }) // nobody is told that they are blocked
+        {
+            await from.Send(CL_EMOTE_MESSAGE_REQUEST, to => to.I32(Being.Players).I32(miraId).I32(bow));
+            await from.Send(CL_EMOTE_TARGET_MESSAGE_REQUEST, to => to.I32(Being.Players).I32(miraId).I32(wave));
+            await Act(from, Invite, miraId);
+            Assert.Contains(answer, await Line(from));
+        }
+        foreach (int message in (int[])[SV_EMOTE_MESSAGE_NOTIFY, SV_EMOTE_TARGET_MESSAGE_NOTIFY, SV_PARTY_INVITE_REQUEST])
+        {
+            Assert.Contains("Third", Encoding.UTF8.GetString(await mira.Expect(message))); // the first one that has come
+        }
+    }
+
+    [Fact]
     public async Task Who_closes_the_game_on_the_way_to_another_zone_has_left_it()
     {
         await using LocalWorld world = await LocalWorld.Start(standsStill: true);

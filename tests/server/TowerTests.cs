@@ -1,3 +1,4 @@
+using System.Text;
 using Server;
 using Xunit;
 using static Wire.ProtocolIds;
@@ -126,6 +127,22 @@ public sealed class TowerTests : IAsyncLifetime
         });
         await EnterTower(members: 1);
         Assert.Equal((1, null), (TowerClimb.Of(_me)?.Floor, TowerClimb.Of(friend)));
+    }
+
+    [Fact]
+    public async Task A_leader_cannot_take_the_party_back_to_the_first_floor()
+    {
+        await using GameClient client = await _world.LogIn("mira");
+        Character friend = await Befriend(client);
+        await EnterTower(members: 2);
+        await client.EnterZone(friend.Id);
+        await client.Expect(SV_ONMAP_BLOCK_END);
+        Beat(TowerClimb.Beasts);
+
+        await _client.Send(CL_CM_TOWER_ENTER_REQUEST, static to => to.I32(Tower).I32(0).I32(2).I32(0));
+        Assert.Equal(0, RoadSteps.Number(await _client.Expect(SV_CM_TOWER_ENTER_REQUEST_RESULT), 0));
+        Assert.Contains("leave the hollow first", Encoding.UTF8.GetString(await _client.Expect(SV_ALLWAYSMESSAGE_NOTIFY)));
+        Assert.Equal((2, 1), (TowerClimb.Of(friend)?.Floor, TowerVisits.Of(_me).Count));
     }
 
     private async Task<Character> Befriend(GameClient client)

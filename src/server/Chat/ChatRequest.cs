@@ -5,9 +5,11 @@ namespace Server;
 /// <summary>The player says something. Words that begin with "!" may be commands: see <see cref="IChatCommand"/>.</summary>
 public sealed class ChatRequest : IGameRequest
 {
-    private static readonly Words s_gone = new("その人はいまここにいません。", "That player is not here now.", "對方目前不在。"),
-        s_alone = new("パーティに入っていません。", "You are not in a party.", "你目前沒有隊伍。"),
+    private static readonly Words s_alone = new("パーティに入っていません。", "You are not in a party.", "你目前沒有隊伍。"),
         s_noGuild = new("ギルドに入っていません。", "You are not in a guild.", "你目前沒有公會。");
+
+    /// <summary>To who wants something of a player who has left the game.</summary>
+    internal static Words Gone { get; } = new("その人はいまここにいません。", "That player is not here now.", "對方目前不在。");
 
     public int Id => CL_CHAT_MESSAGE_REQUEST;
 
@@ -20,10 +22,10 @@ public sealed class ChatRequest : IGameRequest
         switch (said)
         {
             case { Kind: ChatKind.Whisper, To: null }:
-                me.Player!.Inform(s_gone);
+                me.Player!.Inform(Gone);
                 return;
             case { Kind: ChatKind.Whisper, To: Character { Player: null } }:
-                Speech.Refuse(me, said, s_gone);
+                Speech.Refuse(me, said, Gone);
                 return;
             case { Kind: ChatKind.Party } when Party.Of(me) is null:
                 Speech.Refuse(me, said, s_alone);

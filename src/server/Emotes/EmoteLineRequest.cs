@@ -29,8 +29,14 @@ public sealed class EmoteLineRequest : IGameRequest
         }
     }
 
-    private static void Tell(Emote emote, Being from, Character target) => target.Player?.Send(SV_EMOTE_TARGET_MESSAGE_NOTIFY, to => to
-        .Text("line", emote.Line)
-        .Text16("from", from.Name)
-        .Text16("target", target.Name));
+    private static void Tell(Emote emote, Being from, Character target)
+    {
+        if (!BlockedAccounts.Has(target, from))
+        {
+            target.Player?.Send(SV_EMOTE_TARGET_MESSAGE_NOTIFY, to => to
+                .Text("line", emote.Line)
+                .Text16("from", from.Name)
+                .Text16("target", target.Name));
+        }
+    }
 }

@@ -12,9 +12,12 @@ public sealed class PoseLineRequest : IGameRequest
         Character me = player.Here;
         var target = me.Zone.Find(fields.Number("target group", Being.Players, Being.Players), fields.Number("target")) as Character;
         int line = fields.Number("line");
-        target?.Player?.Send(SV_EMOTE_MESSAGE_NOTIFY, to => to
-            .Number("line", line)
-            .Text16("from", me.Name)
-            .Text16("target", target.Name));
+        if (target is not null && !BlockedAccounts.Has(target, me))
+        {
+            target.Player?.Send(SV_EMOTE_MESSAGE_NOTIFY, to => to
+                .Number("line", line)
+                .Text16("from", me.Name)
+                .Text16("target", target.Name));
+        }
     }
 }

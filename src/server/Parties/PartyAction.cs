@@ -16,6 +16,7 @@ public sealed class PartyAction : IAction
         s_full = new("パーティがいっぱいです。", "The party is full.", "隊伍已滿。"),
         s_notLeader = new("リーダーだけがさそえます。", "Only the leader can invite.", "只有隊長可以邀請。"),
         s_taken = new("その人はもうパーティに入っています。", "That player is in a party already.", "對方已經有隊伍了。"),
+        s_busy = new("相手はいま、手がはなせないようです。", "The player is busy right now.", "對方目前忙碌中。"),
         s_nobody = new("近くに組める人がいません。", "There is nobody near to join.", "附近沒有可以組隊的人。"),
         s_removed = new("パーティからはずされました。", "You were removed from the party.", "你被移出了隊伍。"),
         s_coming = new("いいよ、いこう！", "Sure, let's go!", "好啊，走吧！");
@@ -30,9 +31,13 @@ public sealed class PartyAction : IAction
         {
             reason = party.Leader != me ? s_notLeader : s_full;
         }
-        else if (Party.Of(other) is not null || other.State<Membership>().InvitedBy is not null)
+        else if (Party.Of(other) is not null)
         {
             reason = s_taken;
+        }
+        else if (other.State<Membership>().InvitedBy is not null)
+        {
+            reason = s_busy;
         }
         if (reason is { } text)
         {
@@ -49,7 +54,8 @@ public sealed class PartyAction : IAction
                 Ask(me, other, command.Parameter);
                 return true;
             case Invite:
-                return true; // the other one has just left
+                me.Player!.Inform(ChatRequest.Gone);
+                return true;
             case Remove when Party.Of(me) is { } party && party.Leader == me:
                 Being member = party.Members.FirstOrDefault(member => member.Id == command.TargetId && member != me) ?? throw Fields.Bad("target");
                 SendAway(party, member);
@@ -83,6 +89,11 @@ public sealed class PartyAction : IAction
     {
         if (!CanInvite(me, other))
         {
+            return;
+        }
+        if (!Questions.MayAsk(me, other))
+        {
+            me.Player!.Inform(s_busy); // who is blocked reads the same as who asks too often
             return;
         }
         me.Player!.Inform(s_asked.Naming(other.Name));

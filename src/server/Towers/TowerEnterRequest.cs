@@ -7,8 +7,10 @@ public sealed class TowerEnterRequest : IGameRequest
 {
     private enum Result
     {
-        Processing = 2, TooLittleMoney = -3, NotLeader = -10, OtherMembers = -11, NoChallengesLeft = -12
+        Processing = 2, Failed = 0, TooLittleMoney = -3, NotLeader = -10, OtherMembers = -11, NoChallengesLeft = -12
     }
+
+    private static readonly Words s_inside = new("塔に入るには、いちど谷を出てください。", "To enter the tower, leave the hollow first.", "要進入塔，請先離開山谷。");
 
     public int Id => CL_CM_TOWER_ENTER_REQUEST;
 
@@ -28,10 +30,15 @@ public sealed class TowerEnterRequest : IGameRequest
         TowerVisits visits = TowerVisits.Of(me);
         Being[] members = MembersOf(me);
         Result result = Party.Of(me) is { } party && party.Leader != me ? Result.NotLeader
+            : me.Zone.Key == TowerClimb.Place ? Result.Failed // it would take members who climb back to the first floor
             : count != members.Length ? Result.OtherMembers
             : visits.Count >= TowerVisits.Most ? Result.NoChallengesLeft
             : me.Belongings.Spend(new Goods(Korb: visits.NextFee * members.Length)) ? Result.Processing : Result.TooLittleMoney;
         player.Send(SV_CM_TOWER_ENTER_REQUEST_RESULT, to => to.Number("result", (int)result));
+        if (result == Result.Failed)
+        {
+            player.Inform(s_inside);
+        }
         if (result != Result.Processing)
         {
             return;

@@ -92,6 +92,23 @@ public sealed class SecondPlayerTests
         Assert.Contains(address, told);
     }
 
+    [Fact]
+    public async Task Who_is_found_far_away_can_be_invited()
+    {
+        using var play = new Playthrough(inStep: false) { Draws = false };
+        (GameClient mira, int miraId) = await Enter(play.World, "Mira");
+        await using GameClient _ = mira;
+        play.Until(() => play.Objects.getObject(GameDataSet.OBJECT_GROUP_PC, miraId) is not null, 20);
+        play.OnServer(static me => me.JumpTo(new(me.Position + new Vector3(0, 0, 1500), 0)));
+        play.Until(() => Vector3.Distance(play.Objects.getObject(GameDataSet.OBJECT_GROUP_PC, miraId)!.m_nowPos.m_value, play.Game.m_myPos.m_value) > 1200, 20);
+
+        CPartyInviteWindow invitation = play.Game.m_partyInviteWindow;
+        invitation.SetTargetCharacterId(miraId, "Mira");
+        play.Game.changeExclusiveLayer(invitation, invitation.getType(), modeChange: true, param: 0);
+        play.Run(1);
+        Assert.True(invitation.isOpenLayer());
+    }
+
     private static async Task<(GameClient Client, int Id)> Enter(LocalWorld world, string name)
     {
         GameClient client = await world.LogIn(name.ToLowerInvariant());

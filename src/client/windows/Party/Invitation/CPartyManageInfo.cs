@@ -40,8 +40,9 @@ public sealed class CPartyManageInfo
         Wait(BossCall);
     }
 
-    /// <summary>Each frame in the world: the button shows while the field is free.</summary>
-    public void draw(Graphics g, int glock) => MainScreen.Instance?.EnablePartyRequestBtn(m_inviteResultMenuStack && Game is { m_exclusiveLayer: null }
+    /// <summary>Each frame in the world: the button shows while the field is free. A guidance takes the presses, so it waits for its end.</summary>
+    public void draw(Graphics g, int glock) => MainScreen.Instance?.EnablePartyRequestBtn(m_inviteResultMenuStack
+        && Game is { m_exclusiveLayer: null, m_gameMenu.m_menuNavi.enable: false }
         && Game.m_controlMode != GameDataSet.CTRLMODE_MENU
         && !Stage.isMinimapOpened());
 

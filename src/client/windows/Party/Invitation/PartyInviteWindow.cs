@@ -19,7 +19,7 @@ public sealed class PartyInviteWindow : SimpleMessageListWindow
     /// <summary>Asks for a purpose, and names the other one.</summary>
     private string _question = "";
 
-    /// <summary>The other one was in sight, and has to stay there.</summary>
+    /// <summary>The other one was near, and has to stay so. Who was found far away can be anywhere.</summary>
     private bool m_needCheckTarget;
 
     private PartyInviteWindow(Node root) : base(root, Texts.MES_INDEX_SP_01411, "sign_invite", WithBreaks(Texts.MES_INDEX_SP_01412), dims: false, Width)
@@ -38,7 +38,7 @@ public sealed class PartyInviteWindow : SimpleMessageListWindow
         m_messages.Clear();
         m_TargetCharaId = targetCharaId;
         m_optionLabel.Text = _question = WithBreaks(Texts.MES_INDEX_SP_01412.Replace("<TARGET_NAME>", ChatText.Name(targetName)));
-        m_needCheckTarget = Objects.getObject(GameDataSet.OBJECT_GROUP_PC, targetCharaId) is { } target && target.isPC();
+        m_needCheckTarget = !TargetIsGone && Objects.getObject(GameDataSet.OBJECT_GROUP_PC, targetCharaId) is { } target && target.isPC();
         if (m_needCheckTarget)
         {
             Objects.setSelect(GameDataSet.OBJECT_GROUP_PC, targetCharaId, userSelect: true);

@@ -90,23 +90,122 @@ public sealed class FaultTests : IAsyncLifetime
         }
     }
 
-    [Fact]
-    public async Task However_many_connect_and_say_nothing_players_stay_and_others_get_in()
+    /// <param name="accounts">Have signed in over 950 lines before most of the others come.</param>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    [InlineData(950)]
+    public async Task However_many_connect_and_say_nothing_players_stay_and_others_get_in(int accounts)
     {
         await using GameClient client = await _world.LogIn();
-        string[] address = _world.Address.Split(':');
         List<TcpClient> idle = [];
+        for (int i = 0; accounts > 0 && i < 950; i++)
+        {
+            string name = $"idle{i % accounts}", session = _world.Accounts.SignIn(_world.Accounts.MakeToken(name))!.Value.Session;
+            ByteWriter first = new(), frame = new();
+            GameClient.First(name, session).Write(first);
+            ClientFrame.Write(frame, FrontServerCodes.C2W_TCP_CMD_LOGIN, first.Written);
+            NetworkStream line = Open().GetStream();
+            line.Write(frame.Written);
+            line.ReadByte(); // signed in
+        }
+        await using GameClient second = await _world.LogIn("linnea");
         for (int i = 0; i < 1500; i++)
         {
-            idle.Add(new TcpClient(address[0], int.Parse(address[1], null)));
+            Open();
         }
 
-        await using GameClient second = await _world.LogIn("linnea");
-        await client.Beat();
-        await client.Until(() => client.Beats == 1);
+        await using GameClient third = await _world.LogIn("marlow");
+        foreach (GameClient player in (GameClient[])[client, second])
+        {
+            await player.Beat();
+            await player.Until(() => player.Beats == 1);
+        }
 
         Assert.True(SpinWait.SpinUntil(() => idle.Count(static one => one.Client.Poll(0, SelectMode.SelectRead)) >= 500, TimeSpan.FromSeconds(10)));
         idle.ForEach(static one => one.Dispose());
+
+        TcpClient Open()
+        {
+            idle.Add(new TcpClient("127.0.0.1", _world.TcpPort));
+            return idle[^1];
+        }
+    }
+
+    /// <summary>A session stays for minutes, as its player may come back.</summary>
+    [Fact]
+    public async Task Who_has_gone_leaves_little_memory_behind()
+    {
+        const int guests = 40, most = 60_000_000;
+        using var web = new HttpClient { BaseAddress = new($"http://{_world.Address}/game/gs1/") };
+        long before = GC.GetTotalMemory(forceFullCollection: true);
+        for (int i = 0; i < guests; i++)
+        {
+            await using GameClient guest = await _world.LogIn($"guest{i}");
+            if (i % 2 == 0)
+            {
+                await Ask(guest.PortalSession, $"guest{i}");
+            }
+            else
+            {
+                await guest.Send(CL_FILEDATA_REQUEST, AskForFile);
+                await guest.Expect(SV_FILEDATA_RESULT);
+            }
+        }
+        Assert.True(SpinWait.SpinUntil(() => GC.GetTotalMemory(forceFullCollection: true) - before < most, TimeSpan.FromSeconds(10)));
+
+        static void AskForFile(ByteWriter to) => to.Text32("MV000001").I32(0).I32(921_600);
+
+        async Task Ask(string portalSession, string name)
+        {
+            ByteWriter first = new(), frames = new(), command = new();
+            GameClient.First(name, portalSession).Write(first);
+            (byte[] key, uint id, uint pass) = Welcome(await Post("a.lgn", first));
+            int opened = GameFrame.Open(frames, CL_FILEDATA_REQUEST);
+            AskForFile(frames);
+            frames.Close(opened);
+            new GamePacket(1, FrontServerCodes.DPOH_CLIENT_SENDDATA, id, pass, frames.Written).Write(command, key);
+            Assert.InRange((await Post("a.cmd", command)).Length, 921_600, most);
+        }
+
+        async Task<byte[]> Post(string path, ByteWriter body)
+        {
+            using var content = new ByteArrayContent(body.Written.ToArray());
+            using HttpResponseMessage answer = await web.PostAsync(path, content, TestContext.Current.CancellationToken);
+            return await answer.Content.ReadAsByteArrayAsync(TestContext.Current.CancellationToken);
+        }
+
+        static (byte[] Key, uint Id, uint Pass) Welcome(byte[] answer)
+        {
+            var from = new ByteReader(answer);
+            from.Bytes(10); // size, result, state, reason
+            byte[] key = from.Bytes(ClientCommand.KeySize).ToArray();
+            from.Sz();
+            from.Bytes(18); // result, sizes, code, time
+            return (key, from.U32(), from.U32());
+        }
+    }
+
+    /// <summary>The world answers 500 messages a second, and the rest waits.</summary>
+    [Fact]
+    public async Task What_had_to_wait_when_a_line_broke_is_forgotten()
+    {
+        await using GameClient client = await _world.LogIn();
+        var frames = new ByteWriter();
+        for (int i = 0; i < 1000; i++)
+        {
+            frames.Close(GameFrame.Open(frames, CL_HEARTBEAT_NOTIFY));
+        }
+        int last = GameFrame.Open(frames, CL_CHARACTER_CREATE_REQUEST);
+        frames.Text32("Mira").I32(0).I32(0).I32(11).I32(12).I32(1).I32(1000).Close(last);
+        await client.Command(FrontServerCodes.DPOH_CLIENT_SENDDATA, frames.Written.ToArray());
+        await client.Expect(SV_HEARTBEAT_RESPONSE);
+
+        _world.Faults.DropSockets();
+        await client.OpenSocket();
+        await client.Create("Otto");
+
+        Assert.Equal("Otto", Assert.Single(_world.RosterOf(new("tobin", "")).All).Name.En);
     }
 
     [Fact]

@@ -49,16 +49,19 @@ internal sealed class GameClient : IAsyncDisposable
     {
         var client = new GameClient(world, name);
         await client.OpenSocket();
-        await client.Seal(FrontServerCodes.C2W_TCP_CMD_LOGIN,
-            to => new SessionCreate(new ConnectGs { World = 1, Channel = 1, GameServer = 1, PlatformType = 4, GameUid = name, Extra = "locale=" + locale })
-            {
-                PortalSession = Convert.FromHexString(client.PortalSession),
-                DeviceName = "test",
-                PlatformType = 4,
-            }.Write(to));
+        await client.Seal(FrontServerCodes.C2W_TCP_CMD_LOGIN, First(name, client.PortalSession, locale).Write);
         await client.Until(() => client.SessionId != 0 || client.Refused is not null || client.Login.State > 4);
         return client;
     }
+
+    /// <summary>What opens a session, over any kind of line.</summary>
+    public static SessionCreate First(string name, string portalSession, string locale = "en") =>
+        new(new ConnectGs { World = 1, Channel = 1, GameServer = 1, PlatformType = 4, GameUid = name, Extra = "locale=" + locale })
+        {
+            PortalSession = Convert.FromHexString(portalSession),
+            DeviceName = "test",
+            PlatformType = 4,
+        };
 
     /// <summary>A new connection; the session stays the same.</summary>
     public async Task OpenSocket()

@@ -258,6 +258,30 @@ public sealed class SavingTests : IDisposable
         Assert.Equal("Tobin", again.Own!.Rosters.Single().All.Single().Name.En);
     }
 
+    /// <summary>The whole world is written every few seconds, and clients can show receipts without end. Earlier versions kept them all.</summary>
+    [Fact]
+    public async Task OnlyTheLatestReceiptsAreKept()
+    {
+        await Play(static one => one.Roster.State<SoldPacks>().Take("0", Pack.All[0], new()));
+        string all = string.Join(',', Enumerable.Range(0, 5000).Select(static i => $"\"{i}\""));
+        Change([$"UPDATE parts SET value = '{{\"taken\":[{all}]}}' WHERE name = 'SoldPacks'", WithoutChecksum]);
+        var points = new AccountPoints();
+        await Play(one =>
+        {
+            SoldPacks sold = one.Roster.State<SoldPacks>();
+            foreach (string receipt in (string[])["4999", "new", "4950", "new"])
+            {
+                sold.Take(receipt, Pack.All[0], points);
+            }
+        }, "Mira");
+        Assert.Equal(Pack.All[0].Points + Pack.All[0].Free, points.Kx);
+        using var file = new SqliteConnection($"Data Source={File};Pooling=false");
+        file.Open();
+        using SqliteCommand size = file.CreateCommand();
+        size.CommandText = "SELECT length(value) FROM parts WHERE name = 'SoldPacks'";
+        Assert.InRange((long)size.ExecuteScalar()!, 1, 1000);
+    }
+
     /// <summary>Two copies play in the first one's world. When it ends, one of them goes on with it where it was, at the same address.</summary>
     [Fact]
     public async Task WhoIsLeftTakesTheWorldOver()

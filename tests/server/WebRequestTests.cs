@@ -81,6 +81,15 @@ public sealed class WebRequestTests : IAsyncLifetime
         Assert.Equal(allowed, answer.Headers.Location?.Host == "127.0.0.1");
     }
 
+    /// <summary>Anybody can ask for them without end.</summary>
+    [Fact]
+    public void Tokens_that_nobody_uses_are_dropped_at_last()
+    {
+        string[] tokens = [.. Enumerable.Range(0, 20_000).Select(_ => _world.Accounts.MakeToken("tobin"))];
+        Assert.Null(_world.Accounts.SignIn(tokens[0]));
+        Assert.NotNull(_world.Accounts.SignIn(tokens[^1000]));
+    }
+
     /// <summary>A page from elsewhere could act for the player: it can call this machine by a name of its own.</summary>
     [Theory]
     [InlineData("Host", "gifts.example", false)]

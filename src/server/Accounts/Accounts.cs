@@ -12,9 +12,16 @@ public sealed class Accounts
     /// <summary>Digits of the key's hash that a guest's name shows. Everybody around can read them.</summary>
     private const int ShownDigits = 8;
 
+    /// <summary>Players need a few at a time. Many are never used: their page was not opened.</summary>
+    private const int MostTokens = 10_000;
+
     private readonly ConcurrentDictionary<string, Account> _sessions = new();
     [NotKept]
     private readonly ConcurrentDictionary<string, Account> _tokens = new();
+
+    /// <summary>Used ones too, the oldest first.</summary>
+    [NotKept]
+    private readonly ConcurrentQueue<string> _madeTokens = new();
 
     /// <summary>By the name of each guest, the whole hash of the only key that signs in under it. A name is never given to another key.</summary>
     private readonly ConcurrentDictionary<string, string> _guests = new();
@@ -46,6 +53,11 @@ public sealed class Accounts
     {
         string token = NewSecret();
         _tokens[token] = new(name, "");
+        _madeTokens.Enqueue(token);
+        if (_madeTokens.Count > MostTokens && _madeTokens.TryDequeue(out string? oldest))
+        {
+            _tokens.TryRemove(oldest, out _);
+        }
         return token;
     }
 

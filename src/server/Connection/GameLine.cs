@@ -77,7 +77,9 @@ internal abstract class GameLine(LocalWorld world, Visits.Visit visit, Cancellat
         }
     }
 
-    public void Keep() => world.Visits.Keep(visit);
+    public void Keep() => world.Visits.Mark(visit, hasPlayer: true);
+
+    public void Release() => world.Visits.Mark(visit, hasPlayer: false);
 
     public void Drop()
     {

@@ -15,6 +15,9 @@ internal interface ILine
     /// <summary>A player goes on over it.</summary>
     void Keep();
 
+    /// <summary>Its player has gone, or goes on over another one.</summary>
+    void Release();
+
     /// <summary>Ends it without a word.</summary>
     void Drop();
 }

@@ -5,7 +5,7 @@ namespace Server;
 /// <summary>A client that asks by single web requests: what the world has for it waits for the next one.</summary>
 internal sealed class PostLine : ILine
 {
-    private readonly ByteWriter _results = new(), _answer = new();
+    private ByteWriter _results = new();
 
     /// <summary>Bytes of answers that the client is still reading.</summary>
     private int _unread;
@@ -21,22 +21,28 @@ internal sealed class PostLine : ILine
         // each of its requests may be another connection
     }
 
+    public void Release()
+    {
+    }
+
     public void Drop() => _results.Clear();
 
     /// <returns>All that has waited, as one answer. Call <see cref="HasRead"/> when it is gone.</returns>
     public byte[] TakeAll()
     {
+        var answer = new ByteWriter();
         if (_results.Length == 0)
         {
-            ServerReply.Nothing(_answer.Clear()); // the client takes an answer without results for a fault
-            Send(_answer.Written);
+            ServerReply.Nothing(answer); // the client takes an answer without results for a fault
+            Send(answer.Written);
+            answer.Clear();
         }
-        int block = ServerFrame.OpenBlock(_answer.Clear());
-        _answer.Bytes(_results.Written);
-        ServerFrame.CloseBlock(_answer, block);
-        _results.Clear();
-        Interlocked.Add(ref _unread, _answer.Length);
-        return _answer.Written.ToArray();
+        int block = ServerFrame.OpenBlock(answer);
+        answer.Bytes(_results.Written);
+        ServerFrame.CloseBlock(answer, block);
+        _results = new(); // nobody knows whether the client asks again: a long answer's memory would stay until the session ends
+        Interlocked.Add(ref _unread, answer.Length);
+        return answer.Written.ToArray();
     }
 
     /// <summary>The client has got an answer, or will not get it any more. From any thread.</summary>

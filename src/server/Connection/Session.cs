@@ -8,7 +8,7 @@ internal sealed class Session(byte[] key, SessionCreate asked)
     /// <summary>Bytes of game frames in one reply. The client takes no message above 1.5 MB.</summary>
     private const int MostAtOnce = 1_000_000;
 
-    private readonly ByteWriter _message = new(), _frames = new(), _reply = new();
+    private ByteWriter _message = new(), _frames = new(), _reply = new();
 
     public byte[] Key { get; } = key;
 
@@ -20,7 +20,8 @@ internal sealed class Session(byte[] key, SessionCreate asked)
 
     public uint Pass { get; init; }
 
-    public ILine? Line { get; set; }
+    /// <summary>Null while the client is cut off.</summary>
+    public ILine? Line { get; private set; }
 
     /// <summary>Game frames of the client that were not answered yet.</summary>
     public ReadOnlyMemory<byte> Unanswered { get; set; }
@@ -31,17 +32,26 @@ internal sealed class Session(byte[] key, SessionCreate asked)
     /// <summary>Null once the account is deleted.</summary>
     public Player? Player { get; set; }
 
+    /// <summary>The client goes on over another line, or is cut off: null. What had to wait on the old one is forgotten.</summary>
+    public void MoveTo(ILine? line)
+    {
+        Line?.Release();
+        line?.Keep();
+        (Line, Unanswered) = (line, default);
+    }
+
     /// <summary>A message whose fields fail is left out whole: behind half of one the client finds no other.</summary>
     public void Send(int id, Action<ByteWriter> body)
     {
-        int opened = GameFrame.Open(_message.Clear(), id);
-        body(_message);
-        _message.Close(opened);
-        if (_frames.Length + _message.Length > MostAtOnce)
+        ByteWriter message = _message.Clear(); // the flush may replace it
+        int opened = GameFrame.Open(message, id);
+        body(message);
+        message.Close(opened);
+        if (_frames.Length + message.Length > MostAtOnce)
         {
             Flush();
         }
-        _frames.Bytes(_message.Written);
+        _frames.Bytes(message.Written);
     }
 
     /// <summary>Sends all messages since the last time as one.</summary>
@@ -50,6 +60,10 @@ internal sealed class Session(byte[] key, SessionCreate asked)
         if (_frames.Length > 0)
         {
             Reply(to => ServerReply.GameData(to, _frames.Written));
+            if (_frames.Length > Thrift.Usual)
+            {
+                (_message, _frames, _reply) = (new(), new(), new()); // no other message may follow, and the session stays: the memory would, too
+            }
             _frames.Clear();
         }
     }

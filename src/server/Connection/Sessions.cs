@@ -117,7 +117,7 @@ internal sealed class Sessions(LocalWorld world)
         {
             foreach (Session session in _all.Where(s => s.Line == line))
             {
-                session.Line = null;
+                session.MoveTo(null);
             }
         }
     }
@@ -129,6 +129,7 @@ internal sealed class Sessions(LocalWorld world)
         {
             session.Player!.Leave();
             session.Player = null;
+            session.Line?.Release();
         }
     }
 
@@ -149,6 +150,7 @@ internal sealed class Sessions(LocalWorld world)
             if (session.Lost > (session.Line is null ? SilentSeconds : SilentPostSeconds))
             {
                 session.Player?.StepOut();
+                session.Unanswered = default; // a client that comes by single requests has no line that breaks
             }
             if (session.Lost > KeptSeconds)
             {
@@ -172,12 +174,13 @@ internal sealed class Sessions(LocalWorld world)
         if (old is not null)
         {
             SayFarewell(old);
+            old.MoveTo(null);
             _all.Remove(old);
         }
-        var session = new Session(RandomNumberGenerator.GetBytes(ClientCommand.KeySize), create) { Line = from, Id = NewNumber(), Pass = NewNumber() };
+        var session = new Session(RandomNumberGenerator.GetBytes(ClientCommand.KeySize), create) { Id = NewNumber(), Pass = NewNumber() };
+        session.MoveTo(from);
         session.Player = new(session, account, world, old?.Player);
         _all.Add(session);
-        from.Keep();
         session.Reply(to => ServerReply.Login(to, FS_LOGIN_STATE_LOGINED, 0, session.Key));
         Connect(session, create.Target);
     }
@@ -233,8 +236,8 @@ internal sealed class Sessions(LocalWorld world)
     private static void Resume(Session session, ILine line)
     {
         session.Line?.Drop();
-        (session.Line, session.Lost) = (line, 0);
-        line.Keep();
+        session.MoveTo(line);
+        session.Lost = 0;
         session.Player?.TellAll();
     }
 

@@ -3,15 +3,20 @@ using Microsoft.AspNetCore.Connections;
 namespace Server;
 
 /// <summary>
-/// The open connections. Each is a file of this program, and without a free one the whole game ends. So when there are too many, the oldest one that is
-/// no player's makes room for the next. From any thread.
+/// The open connections. Each is a file of this program, and without a free one the whole game ends. So when there are too many, the oldest one
+/// without a player makes room for the next. From any thread.
 /// </summary>
 internal sealed class Visits
 {
-    private const int Most = 1000, MostOfPlayers = Most / 2;
+    private const int Most = 1000;
+
+    /// <summary>So many of the newest have time to sign in, even when all others are players.</summary>
+    private const int Newest = 100;
+
+    /// <summary>So many players who came first never have to make room.</summary>
+    private const int SurePlayers = Most / 2;
 
     private readonly List<Visit> _all = [];
-    private int _ofPlayers;
 
     /// <summary>Stays until <see cref="End"/>.</summary>
     public Visit Begin(ConnectionContext line)
@@ -23,24 +28,21 @@ internal sealed class Visits
             _all.Add(visit);
             if (_all.Count > Most)
             {
-                tooMany = _all.First(static one => !one.IsPlayers);
-                Remove(tooMany);
+                tooMany = _all.SkipLast(Newest).FirstOrDefault(static one => !one.HasPlayer)
+                    ?? _all.Where(static one => one.HasPlayer).ElementAt(SurePlayers);
+                _all.Remove(tooMany);
             }
         }
         tooMany?.Line.Abort();
         return visit;
     }
 
-    /// <summary>A player has signed in over it.</summary>
-    public void Keep(Visit visit)
+    /// <param name="hasPlayer">A player is signed in over it.</param>
+    public void Mark(Visit visit, bool hasPlayer)
     {
         lock (_all)
         {
-            if (!visit.IsPlayers && _ofPlayers < MostOfPlayers && _all.Contains(visit))
-            {
-                visit.IsPlayers = true;
-                _ofPlayers++;
-            }
+            visit.HasPlayer = hasPlayer;
         }
     }
 
@@ -48,15 +50,7 @@ internal sealed class Visits
     {
         lock (_all)
         {
-            Remove(visit);
-        }
-    }
-
-    private void Remove(Visit visit)
-    {
-        if (_all.Remove(visit) && visit.IsPlayers)
-        {
-            _ofPlayers--;
+            _all.Remove(visit);
         }
     }
 
@@ -64,6 +58,6 @@ internal sealed class Visits
     {
         public ConnectionContext Line => line;
 
-        public bool IsPlayers { get; set; }
+        public bool HasPlayer { get; set; }
     }
 }

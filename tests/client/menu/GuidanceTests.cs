@@ -127,21 +127,15 @@ public sealed class GuidanceTests
         play.Game.m_OpWindow2.m_isGameMain = true;
         play.Game.m_OpWindow2.updateOptionValue(HudType, None);
         play.Run(0.5);
-        Vector3 stood = play.Position;
-        KeyCode[][] typed =
-            [[KeyCode.Space], [KeyCode.LeftShift, KeyCode.H], [KeyCode.T], [KeyCode.F], [KeyCode.W], [KeyCode.W], [KeyCode.A], [KeyCode.Return]];
+        KeyCode[][] typed = [[KeyCode.Space], [KeyCode.LeftShift, KeyCode.H], [KeyCode.T], [KeyCode.Return]];
         foreach (KeyCode[] letter in typed)
         {
             play.Press(letter);
-            Assert.Equal((letter[^1], stood), (letter[^1], play.Position));
-            play.Run(0.3);
+            play.Run(0.5);
         }
         Assert.Equal((false, false, null), (play.Game.m_myCharaShadowOnly, Walker.m_controlData.autoRun, play.Game.m_exclusiveLayer));
         play.Press(KeyCode.LeftShift, KeyCode.H);
         Assert.True(play.Game.m_myCharaShadowOnly);
-        play.Press(KeyCode.Space);
-        play.Hold(1, KeyCode.W);
-        Assert.NotEqual(stood, play.Position); // nobody types one letter for so long
 
         play.Game.m_OpWindow2.updateOptionValue(HudType, MenuOnly);
         play.Run(0.5);

@@ -17,9 +17,6 @@ public sealed partial class InputController
 
     private float _typingLeft;
 
-    /// <summary>Letters are words, though no chat takes them.</summary>
-    public bool IsTypingInVain => _typingLeft > 0;
-
     private static bool HasGmFlag(int flag) => (Game.m_myGMStatusFlags & flag) != 0;
 
     private static void SendGmCommand(int actionId, int param = 0) => Requests.clientActionCommandNotifyNetOnly(
@@ -27,10 +24,9 @@ public sealed partial class InputController
 
     private void ChatModeAndExtendGamePadInputControl(bool isDead)
     {
-        if (FollowTypingInVain())
+        if (IsTypingInVain())
         {
-            Pressed(KEY_T); // or the character would run off
-            Pressed(KEY_JUMP); // or jump
+            Pressed(KEY_T); // or the character would run off; steps and jumps must not wait after a stray Space
             ReadChatKeys();
         }
         else
@@ -44,9 +40,9 @@ public sealed partial class InputController
         }
     }
 
-    private bool FollowTypingInVain()
+    private bool IsTypingInVain()
     {
-        if (!IsTypingInVain)
+        if (_typingLeft <= 0)
         {
             return false;
         }

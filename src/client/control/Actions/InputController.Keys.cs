@@ -159,7 +159,7 @@ public sealed partial class InputController
     {
         if (!Menu.m_menuNavi.enable && Menu.m_actionButtonControl?.enabelFlag != false
             && !Game.m_AdventureNotifier.containsEffect(CAdventureNotifier.EFFECT_TYPE.QUEST_TARGET)
-            && IsActionKeyPressed() && !IsTypingInVain && !Game.m_MainUI.m_mainScreenHUDFocus)
+            && IsActionKeyPressed() && _typingLeft <= 0 && !Game.m_MainUI.m_mainScreenHUDFocus)
         {
             PressActionButton();
         }

@@ -74,12 +74,11 @@ public sealed partial class ModeGameMain
         {
             keys[SteeringKeys.FirstPress + i] = Bit(m_multiKeyInput.oneCheckKey(s_presses[i]));
         }
-        bool types = Controls.IsTypingInVain; // who is walking goes on, but a letter is no step
         for (int i = 0; i < s_holds.Length; i++)
         {
-            keys[SteeringKeys.FirstHold + i] = Bit(types ? m_multiKeyInput.checkLongPressKey(s_holds[i]) : m_multiKeyInput.checkKey(s_holds[i]));
+            keys[SteeringKeys.FirstHold + i] = Bit(m_multiKeyInput.checkKey(s_holds[i]));
         }
-        keys[SteeringKeys.ForwardTwice] = Bit(!types && m_multiKeyInput.edgeDoubleClick(DisplayKeyCode.KEY_W));
+        keys[SteeringKeys.ForwardTwice] = Bit(m_multiKeyInput.edgeDoubleClick(DisplayKeyCode.KEY_W));
     }
 
     private void CopyTouches()

@@ -24,6 +24,7 @@ public sealed class GrowthTests
                 Skill.KnownTo(me).Where(skill => nodes.Any(node => node.Skills.Contains(skill))).ToHashSet());
         }
     }
+
     [Fact]
     public async Task TheFirstWeaponOfAClassWaitsAtThePostOfficeWhenTheBagIsFull()
     {

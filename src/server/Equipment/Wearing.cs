@@ -3,11 +3,6 @@ namespace Server;
 /// <summary>Tells the client what the character wears: when it comes into a zone, and when its class has changed.</summary>
 public sealed class Wearing : IFeature
 {
-    private static readonly Words s_weaponWaits = new(
-        "もちものがいっぱいです。はじめの武器は、灯りの港の郵便屋フィーがあずかっています。",
-        "Your bag is full. Fee the Courier in Lantern Harbour is holding your first weapon.",
-        "背包已滿。燈火港的郵差菲正替你保管第一把武器。");
-
     /// <summary>The clothes go first: the client makes the figure anew when the items come.</summary>
     public static void Tell(Character me)
     {
@@ -20,25 +15,27 @@ public sealed class Wearing : IFeature
         me.Roster.Changed();
     }
 
-    /// <summary>
-    /// Who takes up a class for the first time gets its first weapon, unless one suits already, and puts on the best of what suits it. The weapon
-    /// waits at the post office when the bag is full.
-    /// </summary>
-    public static void Dress(Character me, int job)
+    /// <summary>Who takes up a class for the first time gets its first weapon, unless one suits already, and puts on the best of what suits it.</summary>
+    /// <returns>False when the bag is full: the weapon waits at the post office.</returns>
+    public static bool Dress(Character me, int job)
     {
         const int hand = (int)EquipSlot.RightHand;
+        bool hasRoom = true;
         if (!Suiting().Any(static item => item.Kind.Wear!.Slot == hand)
-            && Catalogue.All.FirstOrDefault(kind => kind is { StartSets.Length: > 0, Wear.Slot: hand } && kind.Suits(me, job)) is { } weapon
-            && !me.Belongings.Grant(new() { Items = [(weapon, 1)] }))
+            && Catalogue.All.FirstOrDefault(kind => kind is { StartSets.Length: > 0, Wear.Slot: hand } && kind.Suits(me, job)) is { } weapon)
         {
-            me.Roster.State<PostalStorage>().Bag.Add(me.Belongings.Make(weapon, 1));
-            me.Player?.Inform(s_weaponWaits);
+            hasRoom = me.Belongings.Grant(new() { Items = [(weapon, 1)] });
+            if (!hasRoom)
+            {
+                me.Roster.State<PostalStorage>().Bag.Add(me.Belongings.Make(weapon, 1));
+            }
         }
 
         foreach (IGrouping<int, Item> slot in Suiting().GroupBy(static item => item.Kind.Wear!.Slot).ToArray())
         {
             me.Bag.Wear(slot.MaxBy(static item => item.Kind.Attack + item.Kind.Defence + item.Kind.Magic)!, on: true, job);
         }
+        return hasRoom;
 
         IEnumerable<Item> Suiting() =>
             me.Bag.All.Where(item => item is { IsBroken: false, Kind: { Wear: not null, IsGarment: false } } && item.Kind.Suits(me, job));

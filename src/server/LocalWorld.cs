@@ -49,6 +49,9 @@ public sealed class LocalWorld : IAsyncDisposable
     /// <summary>More than one note would only fill the log.</summary>
     private bool _hasNotedStranger;
 
+    /// <summary>What went wrong in features since the last <see cref="Advance"/>, which throws it.</summary>
+    private readonly Dictionary<IFeature, Exception> _failed = [];
+
     private LocalWorld(WebApplication host)
     {
         _host = host;
@@ -166,6 +169,7 @@ public sealed class LocalWorld : IAsyncDisposable
     }
 
     /// <summary>Lets time go by at once, and tells the players what has happened so far.</summary>
+    /// <exception cref="AggregateException">Features have failed, now or since the last time. All is done nevertheless.</exception>
     public void Advance(TimeSpan time)
     {
         lock (Gate)
@@ -186,6 +190,12 @@ public sealed class LocalWorld : IAsyncDisposable
             finally
             {
                 Sessions.Flush(); // also when a step fails: players go on hearing of each other
+            }
+            if (_failed.Count > 0)
+            {
+                var all = new AggregateException(_failed.Values);
+                _failed.Clear();
+                throw all;
             }
         }
     }
@@ -219,8 +229,22 @@ public sealed class LocalWorld : IAsyncDisposable
     /// <summary>This world's object of a feature.</summary>
     public T Feature<T>() where T : IFeature => Features.OfType<T>().Single();
 
-    /// <summary>Tells every feature of an event.</summary>
-    public void Raise(Action<IFeature> tell) => Array.ForEach(Features, tell);
+    /// <summary>Tells every feature of an event. One that fails keeps no other from its turn; the next <see cref="Advance"/> reports it.</summary>
+    public void Raise(Action<IFeature> tell)
+    {
+        foreach (IFeature feature in Features)
+        {
+            try
+            {
+                tell(feature);
+            }
+            catch (Exception e)
+            {
+                Failures++;
+                _failed.TryAdd(feature, e); // the first is enough: a long time has many steps
+            }
+        }
+    }
 
     /// <summary>The characters of an account.</summary>
     public Roster RosterOf(Account account)
@@ -250,6 +274,9 @@ public sealed class LocalWorld : IAsyncDisposable
             }
         }
     }
+
+    /// <summary>How often a feature has failed.</summary>
+    internal int Failures { get; private set; }
 
     /// <summary>What this world can do, as bits for the client.</summary>
     internal int ClientFlags => Features.Aggregate(0, static (flags, feature) => flags | feature.ClientFlags);
@@ -464,7 +491,7 @@ public sealed class LocalWorld : IAsyncDisposable
         // Players hear of two steps together. A client takes one reply a frame: when it draws slowly it would fall behind.
         TimeSpan pause = 2 * TimeSpan.FromSeconds(StepSeconds);
         using var timer = new PeriodicTimer(pause);
-        string last = "";
+        HashSet<string?> told = [];
         try
         {
             while (await timer.WaitForNextTickAsync(_end.Token).ConfigureAwait(false))
@@ -475,11 +502,12 @@ public sealed class LocalWorld : IAsyncDisposable
                 }
                 catch (Exception e)
                 {
-                    string fault = e.ToString();
-                    if (fault != last) // the same may come with each step
+                    foreach (Exception fault in (e as AggregateException ?? new(e)).InnerExceptions)
                     {
-                        last = fault;
-                        Note($"A fault of the world breaks a step off: {fault}");
+                        if (told.Add(fault.StackTrace)) // the same may come with each step, with other numbers in its message
+                        {
+                            Note($"A fault of the world: {fault}");
+                        }
                     }
                 }
             }

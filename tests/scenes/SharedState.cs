@@ -62,6 +62,8 @@ public static class SharedState
         }
         Launcher.getInstance().ClearGameMain();
         Launcher.SetFirst();
+        // Else a pause reaches the next game before it is made
+        typeof(GameLoop).GetField("m_bInit", BindingFlags.Static | BindingFlags.NonPublic)!.SetValue(null, false);
         GameMain.clearInstance();
         foreach (FieldInfo key in typeof(INSTANCEID).GetFields().Where(static f => f.Name != nameof(INSTANCEID.GAMEOPTIONDATASET)))
         {

@@ -35,6 +35,29 @@ public sealed class DrawTests
         }
     }
 
+    /// <summary>While something is left in it, a player would lose by a new one: what was drawn has made its best prizes likelier.</summary>
+    [Fact]
+    public async Task A_box_that_opened_when_the_clock_was_ahead_gives_way_once_it_is_empty()
+    {
+        await using LocalWorld world = await LocalWorld.Start(standsStill: true);
+        await using GameClient client = await Enter(world);
+        Character me = world.Characters.Single();
+        BoxShelf boxes = me.Roster.State<BoxShelf>();
+        PrizeBox full = boxes.Find("harbour")!, empty = boxes.Find("lantern")!;
+        me.Belongings.Grant(new Goods(Kx: 1_000_000));
+        while (empty.Play(me, 1) == BoxResult.Done)
+        {
+            empty.Confirm(empty.Unconfirmed!.Id);
+        }
+        boxes.OpenNext(DateTimeOffset.UtcNow);
+        Assert.Equal([full, empty], [boxes.Find("harbour"), boxes.Find("lantern")]);
+        Assert.Equal(0, empty.Left);
+
+        boxes.OpenNext(DateTimeOffset.UtcNow.AddYears(-9));
+        Assert.Same(full, boxes.Find("harbour"));
+        Assert.NotEqual(0, boxes.Find("lantern")!.Left);
+    }
+
     [Fact]
     public void Each_prize_of_a_box_has_a_picture() => Assert.DoesNotContain(
         BoxKind.All.SelectMany(static box => box.Prizes), static prize => Packages.Look($"thumbnail/large/{prize.Kind.Id}_0_thumbnail_l.png") is null);

@@ -95,6 +95,20 @@ public sealed class FightTests
     }
 
     [Fact]
+    public async Task A_boss_comes_home_past_a_player_who_stands_in_its_way()
+    {
+        await using LocalWorld world = await LocalWorld.Start(standsStill: true);
+        Monster drake = world.Zones.SelectMany(static zone => zone.All).OfType<Monster>().Single(static beast => beast.Kind.IsBoss);
+        Vector3 corner = drake.Home + new Vector3(-420, 0, 60), way = drake.Zone.Ground.Toward(corner, drake.Home);
+        Assert.NotEqual(drake.Home, way); // none leads straight
+        var player = new Traveller(99, "Tobin", [way], []);
+        drake.Zone.Add(player.At(new(way, 0)));
+        drake.At(new(corner, 0)).Target = player; // of a fight that is over, as it hates nobody
+        world.Advance(TimeSpan.FromSeconds(60));
+        Assert.InRange(Vector3.Distance(drake.Home, drake.Position), 0, 355); // in its territory, which is a square
+    }
+
+    [Fact]
     public async Task Made_up_players_walk_past_people_and_things()
     {
         const float room = 60; // nearer, names and bodies cover each other, and a click finds the wrong one

@@ -171,6 +171,7 @@ internal sealed class GameClient : IAsyncDisposable
         _socket.Abort();
         _socket.Dispose();
         _codec.Dispose();
+        _world.Advance(TimeSpan.Zero); // throws when a feature has failed meanwhile
         await Task.CompletedTask;
     }
 

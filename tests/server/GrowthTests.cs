@@ -24,4 +24,23 @@ public sealed class GrowthTests
                 Skill.KnownTo(me).Where(skill => nodes.Any(node => node.Skills.Contains(skill))).ToHashSet());
         }
     }
+
+    [Fact]
+    public async Task TheFirstWeaponOfAClassWaitsAtThePostOfficeWhenTheBagIsFull()
+    {
+        await using LocalWorld world = await LocalWorld.Start(standsStill: true);
+        await using GameClient client = await world.LogIn();
+        await client.Enter("Mira");
+        lock (world.Gate)
+        {
+            Character me = world.Characters.Single();
+            me.Bag.Capacity = me.Bag.All.Count;
+            ItemKind[] parcel = Post(me);
+            ChatCommands.TryRun(me, "!class wizard");
+            ItemKind weapon = Assert.Single(Post(me).Except(parcel));
+            Assert.True(weapon.Suits(me));
+        }
+
+        static ItemKind[] Post(Character me) => [.. me.Roster.State<PostalStorage>().Bag.All.Select(static item => item.Kind)];
+    }
 }

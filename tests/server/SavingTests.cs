@@ -255,7 +255,11 @@ public sealed class SavingTests : IDisposable
             .Append(WithoutChecksum));
         await using KeptWorld again = await Start();
         Assert.Empty(_notes);
-        Assert.Equal("Tobin", again.Own!.Rosters.Single().All.Single().Name.En);
+        Character tobin = again.Own!.Rosters.Single().All.Single();
+        Assert.Equal("Tobin", tobin.Name.En);
+        double played = tobin.Played;
+        tobin.Step(LocalWorld.StepSeconds);
+        Assert.Equal(played + LocalWorld.StepSeconds, tobin.Played, tolerance: 0.01); // also after so many hours
     }
 
     /// <summary>The whole world is written every few seconds, and clients can show receipts without end. Earlier versions kept them all.</summary>

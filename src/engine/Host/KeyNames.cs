@@ -1,3 +1,4 @@
+using System.Text;
 using SDL;
 
 namespace Engine;
@@ -16,6 +17,20 @@ internal static class KeyNames
         _ when place is >= KeyCode.A and <= KeyCode.Z => KeyCode.None,
         _ => place,
     };
+
+    /// <summary>Tells what the keys say. Digits and Latin letters are kept where a layout also has others, as on French or Russian keyboards.</summary>
+    public static void TellSigns()
+    {
+        foreach ((SDL_Scancode place, KeyCode key) in s_places)
+        {
+            if (key is >= KeyCode.A and <= KeyCode.Digit9 or KeyCode.Comma or KeyCode.Period)
+            {
+                var sign = (uint)SDL3.SDL_GetKeyFromScancode(place, SDL_Keymod.SDL_KMOD_NONE, key_event: true);
+                string text = Rune.TryCreate(sign, out Rune letter) && sign > ' ' ? letter.ToString().ToUpperInvariant() : ""; // a dead key has none
+                RawInput.Put(new(InputKind.Sign, (int)key, Text: text));
+            }
+        }
+    }
 
     public static GamePadButton? OfPad(SDL_GamepadButton button) => button switch
     {

@@ -19,6 +19,9 @@ internal static unsafe class WindowInput
                 RawInput.Put(new(InputKind.Key, (int)key, e.key.down, Meant: KeyNames.OfLetter(e.key.key, key),
                     Modifiers: ModifiersOf(e.key.mod), Repeat: e.key.repeat));
                 break;
+            case SDL_EventType.SDL_EVENT_KEYMAP_CHANGED:
+                KeyNames.TellSigns();
+                break;
             case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
                 Move(e.motion.x, e.motion.y, density);
                 break;

@@ -2,7 +2,7 @@ namespace Engine;
 
 internal enum InputKind
 {
-    Key, MouseMove, Wheel, Touch, PadButton, PadAxis, PadGone, Text, Composing, LetGo
+    Key, MouseMove, Wheel, Touch, PadButton, PadAxis, PadGone, Text, Composing, Sign, LetGo
 }
 
 /// <summary>One change, from the window or from a test, on its way into the next snapshot.</summary>

@@ -19,6 +19,9 @@ public static partial class RawInput
         HoldModifiers(modifiers, false);
     }
 
+    /// <summary>The player's keyboard says this at the key's place; empty for what a US keyboard says.</summary>
+    public static void InjectSign(KeyCode place, string sign) => Put(new(InputKind.Sign, (int)place, Text: sign));
+
     /// <param name="x">Pixels from the left edge.</param>
     /// <param name="y">Pixels from the lower edge.</param>
     public static void InjectMouse(float x, float y) => Put(new(InputKind.MouseMove, X: x, Y: y));
@@ -66,6 +69,7 @@ public static partial class RawInput
         }
         s_touches.Clear();
         s_typed.Clear();
+        Array.Clear(s_signs);
         StopText();
         Mouse = MouseMove = Wheel = Vector2.Zero;
         s_frame++;

@@ -83,6 +83,9 @@ public static partial class RawInput
             case InputKind.Composing:
                 (Composing, ComposingCursor, ComposingLength) = (e.Text, (int)e.X, (int)e.Y);
                 break;
+            case InputKind.Sign:
+                ApplySign(e);
+                break;
             case InputKind.LetGo:
                 ApplyLetGo();
                 break;

@@ -64,7 +64,7 @@ public sealed class Character(int id, string name, int job) : Being(Players, id,
 
     /// <summary>Seconds in the world.</summary>
     [Kept]
-    public float Played { get; private set; }
+    public double Played { get; private set; }
 
     /// <summary>Rises when the world moves the character. What the client tells of the time before does not count.</summary>
     public int Jumps { get; private set; }

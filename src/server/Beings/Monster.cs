@@ -149,8 +149,10 @@ public sealed class Monster : Being
         }
     }
 
+    /// <summary>Who stands in its way home does not count: there is no other place to go to. It only does not stop on top of anybody there.</summary>
     private bool WalksOver(Being one) =>
-        one.Group == Players && Distance(one) < StrikesFrom(one) && Vector3.Dot(_heads - Position, one.Position - Position) > 0;
+        one.Group == Players && Distance(one) < StrikesFrom(one) && Vector3.Dot(_heads - Position, one.Position - Position) > 0
+        && (_heads != Home || Touch(Home, one.Position));
 
     /// <summary>Walks around what is in the way.</summary>
     /// <returns>True when it is there, or as near as it can get.</returns>

@@ -5,5 +5,5 @@ public sealed class BoxGachas : IFeature
 {
     public int ClientFlags => 1 << 16;
 
-    public void Entered(Character character) => character.Roster.State<BoxShelf>().OpenNext();
+    public void Entered(Character character) => character.Roster.State<BoxShelf>().OpenNext(DateTimeOffset.UtcNow);
 }

@@ -5,7 +5,7 @@ public sealed class BoxShelf
 {
     private const int ListType = 9, Capacity = 999999;
 
-    private readonly PrizeBox[] _boxes = [.. BoxKind.All.Select(static kind => new PrizeBox(kind, DateTimeOffset.UtcNow.Date))];
+    private readonly PrizeBox[] _boxes = [.. BoxKind.All.Select(static kind => new PrizeBox(kind, DateTime.Today))];
 
     /// <summary>Of the box that the client looked into last.</summary>
     [NotKept]
@@ -29,8 +29,11 @@ public sealed class BoxShelf
     /// <summary>New boxes, with everything in them again.</summary>
     public void Refill() => Replace(static _ => true, static old => old.Opened);
 
-    /// <summary>In place of a box that has closed the next one opens. What waits in it stays.</summary>
-    public void OpenNext() => Replace(static old => old.Ends <= DateTimeOffset.UtcNow, static _ => DateTimeOffset.UtcNow.Date);
+    /// <summary>
+    /// In place of a box that has closed the next one opens. So it does in place of an empty one that opened when the clock was ahead. What waits in
+    /// it stays.
+    /// </summary>
+    public void OpenNext(DateTimeOffset now) => Replace(old => old.Ends <= now || (old.Left == 0 && old.Opened > now), _ => now.LocalDateTime.Date);
 
     private void Replace(Predicate<PrizeBox> which, Func<PrizeBox, DateTimeOffset> opens)
     {

@@ -32,12 +32,17 @@ internal static class GameRequests
     private static void Answer(IGameRequest request, ReadOnlySpan<byte> body, Player player, Action<string> notes)
     {
         var fields = new MessageFields(body);
+        int failures = player.World.Failures;
         try
         {
             request.Answer(ref fields, player);
             if (fields.Left > 0)
             {
                 notes($"{NameOf(request)}: {fields.Left} bytes too many.");
+            }
+            if (player.World.Failures > failures)
+            {
+                player.TellAll(); // it may have missed something
             }
         }
         catch (BadFieldException e)

@@ -16,19 +16,26 @@ public sealed class Wearing : IFeature
     }
 
     /// <summary>Who takes up a class for the first time gets its first weapon, unless one suits already, and puts on the best of what suits it.</summary>
-    public static void Dress(Character me, int job)
+    /// <returns>False when the bag is full: the weapon waits at the post office.</returns>
+    public static bool Dress(Character me, int job)
     {
         const int hand = (int)EquipSlot.RightHand;
+        bool hasRoom = true;
         if (!Suiting().Any(static item => item.Kind.Wear!.Slot == hand)
             && Catalogue.All.FirstOrDefault(kind => kind is { StartSets.Length: > 0, Wear.Slot: hand } && kind.Suits(me, job)) is { } weapon)
         {
-            me.Belongings.Grant(new() { Items = [(weapon, 1)] });
+            hasRoom = me.Belongings.Grant(new() { Items = [(weapon, 1)] });
+            if (!hasRoom)
+            {
+                me.Roster.State<PostalStorage>().Bag.Add(me.Belongings.Make(weapon, 1));
+            }
         }
 
         foreach (IGrouping<int, Item> slot in Suiting().GroupBy(static item => item.Kind.Wear!.Slot).ToArray())
         {
             me.Bag.Wear(slot.MaxBy(static item => item.Kind.Attack + item.Kind.Defence + item.Kind.Magic)!, on: true, job);
         }
+        return hasRoom;
 
         IEnumerable<Item> Suiting() =>
             me.Bag.All.Where(item => item is { IsBroken: false, Kind: { Wear: not null, IsGarment: false } } && item.Kind.Suits(me, job));

@@ -70,11 +70,12 @@ public sealed class OrePool : IFeature
 
     private void Refill()
     {
-        if (DateTimeOffset.UtcNow < _refilled.AddSeconds(RefillSeconds))
+        DateTimeOffset now = DateTimeOffset.UtcNow;
+        if (_refilled <= now && now < _refilled.AddSeconds(RefillSeconds)) // it lies ahead when the clock was set back
         {
             return;
         }
-        _refilled = DateTimeOffset.UtcNow;
+        _refilled = now;
         foreach (Find find in Find.At("ore"))
         {
             _stock[find] = find.Stock;

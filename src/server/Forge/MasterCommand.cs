@@ -15,7 +15,7 @@ public sealed class MasterCommand : IChatCommand
             {
                 Forging forging = item.State<Forging>();
                 forging.Breaks = rule.Chances.Length;
-                forging.Learn(rule, rule.ExpFor(rule.MostLevel), me.Zone.Random);
+                forging.Learn(rule, rule.ExpFor(rule.MostLevel) - forging.Exp, me.Zone.Random);
                 me.TellForged(item);
             }
         }

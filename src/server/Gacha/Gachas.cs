@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using static Wire.ProtocolIds;
 
 namespace Server;
@@ -10,9 +11,12 @@ public sealed class Gachas : IFeature
     /// <summary>Tickets do not end.</summary>
     private const int Never = int.MaxValue;
 
+    private readonly long _begun = Stopwatch.GetTimestamp();
+
     public int ClientFlags => DressUp | Special | Lottery | RareLottery;
 
-    public DateTimeOffset Start { get; } = DateTimeOffset.UtcNow.AddHours(-1);
+    /// <summary>An hour before the world's start, by the clock as it stands now: it may have been set since.</summary>
+    public DateTimeOffset Start => DateTimeOffset.UtcNow.AddHours(-1) - Stopwatch.GetElapsedTime(_begun);
 
     public DateTimeOffset EndOf(GachaKind kind) => Start.AddDays(kind.Days);
 

@@ -32,10 +32,11 @@ internal sealed class WorldImage(Zone zone)
         _number++;
         var all = new ImageBytes(_image);
         WriteOwn(all, to);
+        int time = unchecked((int)(long)(zone.World.Time * 1000)); // starts over after 50 days: clients only look whether it has changed
         ImageBytes control = all.From(DOR_MYCHARA_SIZE)
             .I32(DOR_OFS_CONTROL_DATA_SIZE, DOR_CONTROL_SIZE)
             .I32(DOR_OFS_CONTROL_SEQNO, _number)
-            .I32(DOR_OFS_CONTROL_SERVER_TIME, (int)(zone.World.Time * 1000));
+            .I32(DOR_OFS_CONTROL_SERVER_TIME, time);
         ImageBytes head = control.From(DOR_CONTROL_SIZE)
             .I32(DOR_OFS_CHARA_DATA_HEAD_SIZE, DOR_CHARA_HEAD_SIZE)
             .I32(DOR_OFS_CHARA_DATA_BLOCK_SIZE, DORC_CHARA_MAX * DORC_ONE_SIZE)

@@ -80,6 +80,11 @@ public sealed class ShopMessageTests : ProtocolBench
         Assert.Equal(7, Stock());
         TakePool(time: 1200, "all", stock: null);
         Assert.Null(Stock());
+        TakePool(time: int.MaxValue, "all", stock: 0); // the clock is ahead, and then set right
+        TakePool(time: 1300, "all", stock: 10);
+        Assert.Equal(10, Stock());
+        TakePool(time: 1400, ItemPoolInfoDetailData.ItemListOnly, stock: null);
+        Assert.Equal(10, Stock());
 
         long? Stock() => Game.getItemPoolInfoDetailData("a")!.m_stockData?.GetStockData(50)?.m_stock;
     }

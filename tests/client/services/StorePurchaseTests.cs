@@ -46,7 +46,7 @@ public sealed class StorePurchaseTests : IDisposable
         _shop.Pay("a");
         Road.Until(() =>
         {
-            _bench.Clock.Pass(answer is null ? 1 : 0);
+            _bench.Clock.Pass(answer is null && portal.All.Count > 0 ? 1 : 0); // the wait must not end before the portal has heard of it
             return _told.Count > 0;
         });
         Assert.Equal(told, Assert.Single(_told));

@@ -51,7 +51,7 @@ public sealed class WindowsDemo : Demo
             choice.SetButtonText(1, Text("MES_INDEX_DRAWLIB_03002"));
         });
         Step("help", () => Sample.Show(CommonHelpWindowControl.Path)
-            .Get<CommonHelpWindowControl>()!.Open(Text("HELP_TITLE"), Text("HELP_2"), Text("HELP_2_TEXT"),
+            .Get<CommonHelpWindowControl>()!.Open(Text("HELP_TITLE"), Text("HELP_3"), Text("HELP_3_TEXT"),
             CommonHelpWindowControl.Transition.VScale, true, null));
         Step("news", () =>
         {

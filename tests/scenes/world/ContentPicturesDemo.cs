@@ -20,7 +20,7 @@ public sealed class ContentPicturesDemo : Demo
         Step("map_11001", static () => Title("title_dusk", LightMood.Dusk, 30, 8, -4));
         Step("warp", static () => Title("title_dusk", LightMood.Dusk, 9, 14.8f, -6.6f));
         Step("map_10", Meadow);
-        Step("map_20", static () => Zone("MP000020", new(9, 15, -19), down: 15, right: -14));
+        Step("map_20", Town);
         Step("map_30", static () => Zone("MP000030", new(-2, 11, 22), down: 10, right: 5));
         Step("plain", static () => Outfit(person: 4));
         Step("outfit", static () => Outfit(person: 14));
@@ -30,15 +30,25 @@ public sealed class ContentPicturesDemo : Demo
     private static void Zone(string id, Vector3 eye, float down, float right)
     {
         Scene.Clear(keep: true);
-        using var file = new MemoryStream();
-        using (Stream served = Server.Packages.Open(id)!)
-        {
-            served.CopyTo(file);
-        }
         MapManager map = new();
-        map.mapCreate(AssetPackage.OpenNow(file.ToArray())!.Load<Node>($"{id}_prefab"), new(), scale: 1, rotation: 0, null, null);
+        map.mapCreate(AssetPackage.OpenNow(Served(id))!.Load<Node>($"{id}_prefab"), new(), scale: 1, rotation: 0, null, null);
         map.draw();
         Look(eye, down, right);
+    }
+
+    /// <summary>The board is white until a server tells it what to show.</summary>
+    private static void Town()
+    {
+        Zone("MP000020", new(9, 15, -19), down: 15, right: -14);
+        Scene.Find("board_1")!.Get<Renderer>()!.Own[0]!.MainTexture = Texture.Decode(Served("VB000011"));
+    }
+
+    private static byte[] Served(string id)
+    {
+        using Stream served = Server.Packages.Open(id)!;
+        using var file = new MemoryStream();
+        served.CopyTo(file);
+        return file.ToArray();
     }
 
     /// <param name="right">Degrees from the first screen's own view.</param>

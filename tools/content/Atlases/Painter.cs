@@ -118,7 +118,7 @@ public sealed class Painter(ContentOutput sources)
 
     private Canvas Cap(string what)
     {
-        int width = what.Length == 1 || what[0] == ':' ? 34 : (int)MathF.Ceiling(TextWidth(what, 16)) + (what.Length == 2 ? 20 : 30);
+        int width = what.Length <= 1 || what[0] == ':' ? 34 : (int)MathF.Ceiling(TextWidth(what, 16)) + (what.Length == 2 ? 20 : 30);
         var canvas = new Canvas(width * Scale, 32 * Scale);
         Plate(canvas, width, 32, 10, Colour.Hex("FFF1D6"));
         Label(canvas, what, width, 33, 16, 20);
@@ -144,7 +144,7 @@ public sealed class Painter(ContentOutput sources)
     private void Label(Canvas canvas, string what, float width, float height, float textSize, int iconSize)
     {
         Outline shape;
-        if (what[0] == ':')
+        if (what.StartsWith(':'))
         {
             shape = Icon(what[1..], iconSize, iconSize).Moved(Matrix3x2.CreateTranslation((width - iconSize) / 2 * Scale, (height - iconSize) / 2 * Scale));
         }

@@ -83,8 +83,9 @@ public sealed partial class MessageMaker : IContentMaker
 
     private static string[] Placeholders(string text) => [.. Placeholder().Matches(text).Select(static m => m.Value).Distinct().Order(StringComparer.Ordinal)];
 
-    /// <summary>In widths of one kanji. A placeholder counts as five digits.</summary>
-    private static float Width(string line) => Placeholder().Replace(line, "00000").Sum(static c => c < 0x2000 ? 0.55f : 1);
+    /// <summary>In widths of one kanji. A placeholder counts as five digits, or as one where it stands for a key.</summary>
+    private static float Width(string line) =>
+        Placeholder().Replace(line, static found => found.Value.StartsWith("<KEY_") ? "0" : "00000").Sum(static c => c < 0x2000 ? 0.55f : 1);
 
     [GeneratedRegex("^[A-Z][A-Z0-9_]*$")]
     private static partial Regex LabelForm();

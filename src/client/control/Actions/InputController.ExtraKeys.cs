@@ -26,7 +26,7 @@ public sealed partial class InputController
     {
         if (IsTypingInVain())
         {
-            Pressed(KEY_T); // or the character would run off
+            Pressed(KEY_T); // or the character would run off; steps and jumps must not wait after a stray Space
             ReadChatKeys();
         }
         else
@@ -86,7 +86,7 @@ public sealed partial class InputController
             Game.setMyCharaShadowOnly(!Game.m_myCharaShadowOnly);
             if (Game.m_myCharaShadowOnly)
             {
-                Game.addSystemMessage(Texts.SELF_HIDDEN); // who typed words that went nowhere may not know what did it
+                Game.addSystemMessage(GPadBtnBadge.ReplaceString(Texts.SELF_HIDDEN)); // who typed words that went nowhere may not know what did it
             }
         }
         else if (Pressed(KEY_MYCHARA_NAME_SHOW))
@@ -155,7 +155,7 @@ public sealed partial class InputController
         }
         Play(CSEManager.JoyConSE.Select);
         Menu.ChangeMainScreenShowMode();
-        Game.addSystemMessage(Game.mainScreenShowMode == GameMenu.MainScreenShowMode.Small ? Texts.HUD_SMALL : Texts.HUD_LARGE);
+        Game.addSystemMessage(Game.mainScreenShowMode == GameMenu.MainScreenShowMode.Small ? GPadBtnBadge.ReplaceString(Texts.HUD_SMALL) : Texts.HUD_LARGE);
         return true;
     }
 

@@ -77,7 +77,10 @@ public sealed partial class RecvMessageMainGame
         }
     }
 
-    /// <summary>Answers may overtake each other: the newest one counts.</summary>
+    /// <summary>Answers may overtake each other: the newest one counts. One that lies in the future came before the clock was set back.</summary>
+    private static bool Replaces(DateTime told, DateTime? known) =>
+        known is not { } date || date < told || date > Utilzq3d.FromUnixTime(JavaSystem.wallTimeMillis() / 1000);
+
     private static void TakePool(GameDataSet game, BinaryAdapter body)
     {
         var pool = new ItemPoolInfoDetailData();
@@ -91,7 +94,7 @@ public sealed partial class RecvMessageMainGame
         {
             return;
         }
-        if (game.getItemPoolInfoDetailData(pool.m_groupId) is not { } known || known.m_getDate < pool.m_getDate)
+        if (Replaces(pool.m_getDate, game.getItemPoolInfoDetailData(pool.m_groupId)?.m_getDate))
         {
             game.setItemPoolInfoDetailData(pool);
         }
@@ -141,7 +144,7 @@ public sealed partial class RecvMessageMainGame
         {
             pool.m_stockData.m_stockDataMap[stock.m_itemSrcId] = stock;
         }
-        if (last is null || last.m_getDate < pool.m_getDate)
+        if (Replaces(pool.m_getDate, last?.m_getDate))
         {
             game.setLastItemPoolInfoStockData(pool.m_stockData.Clone());
         }

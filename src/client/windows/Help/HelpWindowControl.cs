@@ -27,6 +27,7 @@ public sealed class HelpWindowControl : WindowView
     private readonly Flow _left;
     private readonly ItemList<Topic> _list;
     private readonly ScrollColumn _page;
+    private int _signChanges;
 
     private HelpWindowControl(Node root) : base(root.Window(Texts.HELP_TITLE, WindowSize.Medium, "sign_help"))
     {
@@ -73,6 +74,14 @@ public sealed class HelpWindowControl : WindowView
         ShowTopic(topic with { Title = title ?? topic.Title });
     }
 
+    protected override void Frame()
+    {
+        if (_signChanges != RawInput.SignChanges)
+        {
+            ShowText(_topics[_list.Chosen]);
+        }
+    }
+
     [ModuleInitializer]
     internal static void Register() => Template.Add(Path, static root => root.Add(new HelpWindowControl(root)));
 
@@ -85,8 +94,14 @@ public sealed class HelpWindowControl : WindowView
     private void ShowTopic(Topic topic)
     {
         Title.Text = topic.Title;
-        Text.Text = FormatTextCodeToUICode.ConvertToUICode(topic.Text);
+        ShowText(topic);
         _page.ToTop();
+    }
+
+    private void ShowText(Topic topic)
+    {
+        _signChanges = RawInput.SignChanges;
+        Text.Text = GPadBtnBadge.ReplaceString(FormatTextCodeToUICode.ConvertToUICode(topic.Text));
     }
 
     private sealed record Topic(string Title, string Text);

@@ -26,8 +26,8 @@ public sealed class Strength(Character me)
         Strength, Vitality, Intelligence, Mind, Agility, Dexterity
     }
 
-    /// <summary>What the hands hold. Attributes make it stronger; what is worn elsewhere only adds its own.</summary>
-    public int WeaponAttack => _worn.Where(IsHeld).Sum(static item => item.Attack);
+    /// <summary>What the hands hold. Attributes make it stronger; extra values and what is worn elsewhere only add their own.</summary>
+    public int WeaponAttack => _worn.Where(IsHeld).Sum(static item => item.LevelledAttack);
 
     public int WeaponMagic => _worn.Where(IsHeld).Sum(static item => item.Magic);
 

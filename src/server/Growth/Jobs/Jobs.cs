@@ -5,6 +5,11 @@ public sealed class Jobs
 {
     private const int FirstLevel = 1;
 
+    private static readonly Words s_weaponWaits = new(
+        "もちものがいっぱいです。はじめの武器は、灯りの港の郵便屋フィーがあずかっています。",
+        "Your bag is full. Fee the Courier in Lantern Harbour is holding your first weapon.",
+        "背包已滿。燈火港的郵差菲正替你保管第一把武器。");
+
     /// <summary>All but the present one.</summary>
     private readonly Dictionary<int, (int Level, int Exp)> _left = [];
 
@@ -23,10 +28,11 @@ public sealed class Jobs
         _left[me.Class] = (me.Level, me.Exp);
         bool isNew = !_left.TryGetValue(job, out (int Level, int Exp) before);
         (int level, int exp) = _left[job] = at ?? (isNew ? (FirstLevel, 0) : before);
-        if (isNew)
-        {
-            Wearing.Dress(me, job);
-        }
+        bool weaponWaits = isNew && !Wearing.Dress(me, job);
         me.TakeUp(job, level, exp);
+        if (weaponWaits)
+        {
+            me.Player?.Inform(s_weaponWaits); // last: the names of the new skills fill the chat
+        }
     }
 }

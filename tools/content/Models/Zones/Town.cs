@@ -139,10 +139,10 @@ public sealed class Town : ZonePlan
         foreach ((int dx, int dz) in ((int, int)[])[(-1, -1), (1, -1), (-1, 1), (1, 1)])
         {
             things.Put($"stall_{dx}_{dz}", dz < 0 ? MarketStall.Fruit : dx < 0 ? MarketStall.Arms : MarketStall.Armour, dx * 7.6, dz * 5.8 + 0.4, Math.Atan2(dx * 1.5, dz), 1.1, reach: 0.8);
-            things.Put("crate", static () => TownThings.Crate(), dx * 11.2, dz * 11.2, dx + dz * 2, reach: 0.6);
-            things.Put("barrel", TownThings.Barrel, dx * 10.1, dz * 11.4, reach: 0.6);
-            LampPost(things, dx * 5, dz * 10.6, dx < 0 ? 0 : Math.PI);
-            LampPost(things, dx * 21, dz * 3.6, dz * Math.PI / 2);
+            things.Put("crate", static () => TownThings.Crate(), dx * 11.65, dz * 11.65, dx + dz * 2, reach: 0.6);
+            things.Put("barrel", TownThings.Barrel, dx * 11.55, dz * 10.1, reach: 0.6);
+            LampPost(things, dx * 5, dz * 9.6, dx < 0 ? 0 : Math.PI);
+            LampPost(things, dx * 20.5, dz * 3.6, dz * Math.PI / 2);
         }
     }
 
@@ -158,7 +158,14 @@ public sealed class Town : ZonePlan
         foreach (double x in (double[])[-24, -12, 12, 24])
         {
             LampPost(things, x, QuayZ - 0.8, Math.PI / 2);
-            things.Put("barrel", TownThings.Barrel, x + 1.4, QuayZ - 1, reach: 0.6);
+            things.Put("barrel", TownThings.Barrel, x + 1.4, QuayZ - 0.45, scale: 0.9, reach: 0.6);
+        }
+        foreach (int side in (int[])[-1, 1]) // the gaps between houses that meet at a corner look like ways, but are closed
+        {
+            things.Put("crate", static () => TownThings.Crate(), side * 12.14, -20.14, Math.PI / 4, 1.4, reach: 0.6);
+            things.Put("crate", static () => TownThings.Crate(), side * 12.14, -20.14, side, 0.9, raise: 1.17, reach: 0.6);
+            things.Put("barrel", TownThings.Barrel, side * 11.38, -19.38, reach: 0.6);
+            things.Put("bush", static () => Trees.Bush(14, 1.2), side * 12.3, -27.7, side * Math.PI / 4, reach: 0.7);
         }
         things.Put("waystone", static () => Ruins.Waystone("8FD4FF"), 6.4, 32.6, scale: 1.6, reach: 0.6);
         things.Weather(Fireworks, 24, 32, Cell);
@@ -173,7 +180,7 @@ public sealed class Town : ZonePlan
     {
         foreach ((int i, (double x, double z)) in s_cells.Find(".").Index().Where(static cell => cell.Index % 3 != 1))
         {
-            things.Tree(i % 2 == 0 ? TreeSort.Blossom : TreeSort.Gold, x + Math.Sign(x) * 2.4, z + 1.5, 5.5 + i % 3);
+            things.Tree(i % 2 == 0 ? TreeSort.Blossom : TreeSort.Gold, x + Math.Sign(x) * 2, z + 1.5, 5.5 + i % 3);
         }
         var dice = new Dice(5);
         for (int k = 0; k < 330; k++)

@@ -19,7 +19,7 @@ public sealed partial class MenuNavi
     [Spare]
     public void registerAutoRunButtonNavi()
     {
-        IEnumerable steps = TellUntil(Texts.GUIDE_AUTO_RUN, () => Game.isBattleMode() || Walker.m_controlData.autoRun);
+        IEnumerable steps = TellUntil(GPadBtnBadge.ReplaceString(Texts.GUIDE_AUTO_RUN), () => Game.isBattleMode() || Walker.m_controlData.autoRun);
         addAction(Guidance(Mode.AutoRunButton, delay: 1, steps, Seen.AutoRunButton));
     }
 

@@ -219,8 +219,7 @@ public sealed partial class EasyMoveNaviControl : BaseFrameBehaviour
                 PointAt(MainScreen.Instance?.QuestPlace.Node.FindBelow(nameof(ShortcutMenuIcon.ShortcutID.Quest))?.Get<Widget>());
                 break;
             default: // guidance shows this when the mini map is unlocked
-                string way = RawInput.UsesPad ? GPadBtnBadge.ReplaceString(Texts.GUIDE_WAY_TEXT_PAD) : Texts.GUIDE_WAY_TEXT;
-                _card.Show(Texts.GUIDE_WAY, way, "BT_CMN_MENUNOTE");
+                _card.Show(Texts.GUIDE_WAY, RawInput.UsesPad ? Texts.GUIDE_WAY_TEXT_PAD : Texts.GUIDE_WAY_TEXT, "BT_CMN_MENUNOTE");
                 break;
         }
     }

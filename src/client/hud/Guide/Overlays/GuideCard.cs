@@ -43,13 +43,14 @@ public sealed class GuideCard
         return next;
     }
 
+    /// <param name="text">May name keys and buttons by their markers.</param>
     public void Show(string title, string text, params ReadOnlySpan<string> pictures)
     {
-        (_title.Text, _text.Text) = (title, text);
+        (_title.Text, _text.Text) = (title, GPadBtnBadge.ReplaceString(text));
         _pictures.Clear();
         foreach (string picture in pictures)
         {
-            _pictures.Icon(picture, picture, PictureSize);
+            _pictures.Icon(picture, picture, PictureSize).WithSign();
         }
     }
 }

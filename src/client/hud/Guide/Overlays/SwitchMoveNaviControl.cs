@@ -13,6 +13,7 @@ public sealed class SwitchMoveNaviControl : Behaviour
     private Type m_type;
     private bool m_isHelpMode, m_fromEasyMoveNavi;
     private float m_invincibleTime;
+    private int _signChanges;
     private GuideStart _start;
 
     private SwitchMoveNaviControl(Node root, GuideDevice device)
@@ -76,6 +77,10 @@ public sealed class SwitchMoveNaviControl : Behaviour
 
     protected override void Frame()
     {
+        if (_signChanges != RawInput.SignChanges)
+        {
+            ShowLesson();
+        }
         if (m_fromEasyMoveNavi)
         {
             return;
@@ -94,6 +99,7 @@ public sealed class SwitchMoveNaviControl : Behaviour
 
     private void ShowLesson()
     {
+        _signChanges = RawInput.SignChanges;
         (string pad, string shoulder, string trigger) = _device switch
         {
             GuideDevice.NSwitch => ("nicon_", "L", "ZL"),
@@ -102,9 +108,9 @@ public sealed class SwitchMoveNaviControl : Behaviour
         };
         (string text, string[] keys) = (m_type, _device == GuideDevice.Mouse) switch
         {
-            (Type.Move, true) => (Texts.GUIDE_MOVE_MOUSE, ["keyboard_W", "keyboard_A", "keyboard_S", "keyboard_D", "guide_click"]),
+            (Type.Move, true) => (Texts.GUIDE_MOVE_MOUSE, [.. Caps(KeyCode.W, KeyCode.A, KeyCode.S, KeyCode.D), "guide_click"]),
             (Type.Move, false) => (Texts.GUIDE_MOVE_PAD, [pad + "Stick_L"]),
-            (Type.Camera, true) => (Texts.GUIDE_CAMERA_MOUSE, ["keyboard_Q", "keyboard_E", "guide_right_click"]),
+            (Type.Camera, true) => (Texts.GUIDE_CAMERA_MOUSE, [.. Caps(KeyCode.Q, KeyCode.E), "guide_right_click"]),
             (Type.Camera, false) => (Texts.GUIDE_CAMERA_PAD, [pad + "Stick_R"]),
             (Type.Zoom, true) => (Texts.GUIDE_ZOOM_MOUSE, ["guide_wheel"]),
             (Type.Zoom, false) => (Texts.GUIDE_ZOOM_PAD, [pad + shoulder, pad + "Stick_R"]),
@@ -115,6 +121,8 @@ public sealed class SwitchMoveNaviControl : Behaviour
         };
         Card.Show(TitleOf(m_type), text, keys);
     }
+
+    private static IEnumerable<string> Caps(params KeyCode[] places) => places.Select(KeyGlyphs.CapOf);
 
     public static string TitleOf(Type type) => type switch
     {

@@ -1,9 +1,9 @@
 namespace yxMobile;
 
-/// <summary>Says what the keys do, with the signs of the device in use. It follows when a pad comes or goes.</summary>
+/// <summary>Says what the keys do, with the signs of the device in use. It follows when a pad comes or goes, or the keyboard changes its layout.</summary>
 public sealed class KeyHintRow : Behaviour
 {
-    private string? _shown;
+    private (string Device, int Signs)? _shown;
 
     /// <summary>From left to right. A key without a text shares the next one's; keys that the device lacks are left out.</summary>
     public required (DisplayKeyCode Key, string Text)[] Hints { get; init; }
@@ -13,12 +13,12 @@ public sealed class KeyHintRow : Behaviour
 
     protected override void Frame()
     {
-        string device = KeyGlyphs.Of(DisplayKeyCode.KEY_SELECT);
-        if (device == _shown)
+        (string, int) now = (KeyGlyphs.Of(DisplayKeyCode.KEY_SELECT), RawInput.SignChanges);
+        if (now == _shown)
         {
             return;
         }
-        _shown = device;
+        _shown = now;
         Scene.DestroyNow(Node.Child("Row"));
         Node row = Node.Add("Row");
         float x = 0;

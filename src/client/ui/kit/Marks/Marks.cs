@@ -22,7 +22,7 @@ public static class Marks
         Node node = parent.Add(name, x, y);
         Sprite key = node.Add("Key").Sprite(glyph, depth);
         int width = key.Entry is { Height: > 0 } picture ? KeyHeight * picture.Width / picture.Height : KeyHeight; // keys with a word on them are wide
-        key.At(width / 2f, 0, width, KeyHeight);
+        key.At(width / 2f, 0, width, KeyHeight).WithSign();
         Label label = node.Text("Label", text, TextStyle.Small, overWorld ? Tones.OnInk.Main : Tones.OnInk.Second, width + Sizes.Small, 0, Pivot.Left, depth);
         if (overWorld)
         {

@@ -128,7 +128,7 @@ public sealed class StatAllocationTutorial : BaseFrameBehaviour
     /// <param name="hasButton">It ends the step. Otherwise what the player does on the screen ends it, and the keys belong to that.</param>
     public void ShowMessageDialog(int step, string text, bool hasButton)
     {
-        _card.Show(Texts.STATPOINTS_HELP_TITLE, GPadBtnBadge.ReplaceString(text), "sign_help");
+        _card.Show(Texts.STATPOINTS_HELP_TITLE, text, "sign_help");
         _next.SetShown(hasButton);
         _place.Active = true;
         _keys.Enabled = hasButton;

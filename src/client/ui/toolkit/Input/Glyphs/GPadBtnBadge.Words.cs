@@ -1,6 +1,11 @@
+using System.Text.RegularExpressions;
+
 namespace yxMobile;
 
-/// <summary>What the buttons are called in texts: "&lt;BTN_A&gt;" and the like stand for them.</summary>
+/// <summary>
+/// What buttons and keys are called in texts: "&lt;BTN_A&gt;" and the like stand for a pad's buttons, "&lt;KEY_W&gt;" for the key in that
+/// place of a US keyboard.
+/// </summary>
 public partial class GPadBtnBadge
 {
     private static readonly string[] s_markers =
@@ -19,9 +24,11 @@ public partial class GPadBtnBadge
 
     public static StringReplaceInfo? GetStringReplaceInfo(string name) => ms_stringReplaceMap.GetValueOrDefault(name);
 
-    /// <returns>The text itself without a pad.</returns>
+    /// <returns>Without a pad its buttons stay as they are.</returns>
     public static string ReplaceString(string text)
     {
+        text = KeyMarker().Replace(text, static marker =>
+            Enum.TryParse(marker.Groups[1].ValueSpan, ignoreCase: true, out KeyCode place) ? RawInput.SignOf(place) : marker.Value);
         string name = GetControllerName();
         if (GetStringReplaceInfo(name) is not { } words)
         {
@@ -38,6 +45,9 @@ public partial class GPadBtnBadge
         }
         return text;
     }
+
+    [GeneratedRegex("<KEY_([A-Z]+)>")]
+    private static partial Regex KeyMarker();
 
     private static StringReplaceData[] Choice(string select, string clear) => [new("<BTN_SELECT>", select), new("<BTN_CLEAR>", clear)];
 

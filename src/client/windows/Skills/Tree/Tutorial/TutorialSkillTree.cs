@@ -75,7 +75,7 @@ public sealed class TutorialSkillTree : Behaviour
         CurrentTutorialId = tid;
         SkillItem? skill = tid == TutorialId.SelectSkillIcon ? m_skillItem : null;
         string text = tid == TutorialId.AfterLearningSkill ? TextOfLearned() : _texts[(int)tid];
-        _open.Card.Show(Texts.SKILLTREE_HELP_TITLE, GPadBtnBadge.ReplaceString(FormatTextCodeToUICode.ConvertToUICode(text)),
+        _open.Card.Show(Texts.SKILLTREE_HELP_TITLE, FormatTextCodeToUICode.ConvertToUICode(text),
             skill is null ? "sign_help" : GuiImage.getItemIconSpriteName(skill.IconNo));
         _open.Card.Task = skill?.SkillName ?? "";
         _open.Root.Active = true;

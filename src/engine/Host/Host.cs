@@ -62,7 +62,6 @@ public static unsafe partial class Host
         }
         if (s_remembers)
         {
-            flags |= WindowMemory.WasMaximised ? SDL_WindowFlags.SDL_WINDOW_MAXIMIZED : 0;
             App.FullScreen |= WindowMemory.WasFullScreen;
         }
         s_window = SDL_CreateWindow(title, Math.Max(width, 1), Math.Max(height, 1), flags);
@@ -76,6 +75,10 @@ public static unsafe partial class Host
             throw Fail("This machine's graphics driver lacks OpenGL 3.3");
         }
         SDL_SetWindowMinimumSize(s_window, LeastWidth, LeastHeight);
+        if (s_remembers && WindowMemory.WasMaximised)
+        {
+            SDL_MaximizeWindow(s_window); // not before: on Wayland the least size gives a maximised window its old size back
+        }
         Gpu.Start(static name => SDL_GL_GetProcAddress(name));
         GraphicsCard = $"{Gpu.Gl!.GetStringS(StringName.Renderer)}, {Gpu.Gl.GetStringS(StringName.Version)}";
         Log.Info($"Window by {SDL_GetCurrentVideoDriver()}, {GraphicsCard}");

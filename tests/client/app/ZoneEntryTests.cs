@@ -55,6 +55,23 @@ public sealed class ZoneEntryTests : IDisposable
         Assert.Equal(mode == ERRMESSAGE, Game.m_errMessage1.EndsWith("(65)", StringComparison.Ordinal));
     }
 
+    [Fact]
+    public void A_login_whose_line_breaks_is_sent_again()
+    {
+        (_bench.Answers["getState"], _bench.Answers["isWriteOk"]) = (IRMQState.IRMQ_STATE_UP, true);
+        Game.setEnableDirectQuickLogin(true);
+        Game.setGameMode(ZONELOGIN, "test");
+        Game.mainModeProceed();
+        _bench.Answers["isInterruptedIO"] = true;
+        _bench.Clock.Pass(600); // the machine has slept
+        Game.mainModeProceed();
+        _bench.Answers["isInterruptedIO"] = false;
+        _bench.Asked.Clear();
+        Game.mainModeProceed();
+        Assert.Contains("writeBegin", _bench.Asked);
+        Assert.Equal(ZONELOGIN, Game.getGameMode());
+    }
+
     [Theory]
     [InlineData(119, false, ZONEINITIALIZE)]
     [InlineData(120, false, ERRMESSAGE)]

@@ -34,6 +34,27 @@ public abstract partial class SocketConnectionTests
         Assert.False(Resume());
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(2)]
+    public void A_line_that_breaks_during_the_change_of_game_server_is_opened_again_first(int callsBefore)
+    {
+        GoUp();
+        for (int i = 0; i < callsBefore; i++, Frame())
+        {
+            Assert.False(ChangeGameServer(9));
+        }
+        Clock.Pass(LongestSilence + 1);
+        Frame();
+        Until(() =>
+        {
+            _ = Client.getState() == IRMQ_STATE_INTERRUPTEDIO && Resume();
+            return ChangeGameServer(9);
+        });
+        Until(IRMQ_STATE_UP);
+        Assert.Equal(2, Server.Opened);
+    }
+
     [Fact]
     public void A_login_that_is_not_answered_ends_after_30_seconds_and_the_next_after_60()
     {

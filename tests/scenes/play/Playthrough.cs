@@ -147,6 +147,9 @@ public sealed partial class Playthrough : IDisposable
         }
     }
 
+    /// <summary>The machine sleeps, and the local world with it: only the clock goes on.</summary>
+    public void Sleep(TimeSpan time) => _clock.Now += time;
+
     /// <summary>Waits until a zone is entered, and lets character and camera settle.</summary>
     public void UntilInWorld()
     {

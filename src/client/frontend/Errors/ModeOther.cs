@@ -12,11 +12,8 @@ public sealed partial class ModeOther : IMainMode
         Game.setKeyTimeOutLength(GameDataSet.KEYTIMEOUT_NORMAL_ERROR);
         switch (Game.m_nowGameMode)
         {
-            case GameDataSet.GAMEMODE.ERRMESSAGE:
-                Game.m_autoGreeting.deleteObject();
-                ShowLandscape(Game);
-                break;
-            case GameDataSet.GAMEMODE.NOCONTROL_ERROR:
+            case GameDataSet.GAMEMODE.ERRMESSAGE or GameDataSet.GAMEMODE.NOCONTROL_ERROR:
+                Game.m_autoGreeting.deleteObject(); // it would hide the message
                 ShowLandscape(Game);
                 break;
             case GameDataSet.GAMEMODE.GO_PLAYDIARY:

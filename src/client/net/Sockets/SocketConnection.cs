@@ -81,6 +81,10 @@ public abstract partial class SocketConnection : GameConnection
 
     protected bool ChangeGameServer(int nextGSID)
     {
+        if (Engine.IsComingBack)
+        {
+            return false; // it would end the session, or be forgotten
+        }
         switch (m_secondConnectCase)
         {
             case 0:

@@ -10,6 +10,9 @@ public abstract partial class SocketEngine
 
     protected ConnectParameters Asked { get; private set; } = ConnectParameters.None;
 
+    /// <summary>The line broke, and a new one for the session is not open yet.</summary>
+    public bool IsComingBack => m_threadState == THREADST_ERR_INTERRUPTEDIO || m_threadControl is THREADCTRL_RESUMEREQ or THREADCTRL_RESUMEREQ_WAIT;
+
     /// <returns>False when a clean-up has to come first.</returns>
     public bool connectReq(ConnectParameters parameters)
     {

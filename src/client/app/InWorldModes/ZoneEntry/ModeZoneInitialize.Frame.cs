@@ -20,6 +20,7 @@ public sealed partial class ModeZoneInitialize
         ModeGameMain.TidyWhileLoading();
         Game.m_progBar.procceed((int)(Game.m_oneFlameSpeed * 1000));
         TellFirstDownload(Game, Resources);
+        ForgetLostRequest(Game, Connection);
         TakeGreeting(Game, Connection);
         Game.m_autoGreeting.proceed();
         TellProgress(Game, Resources, Connection);
@@ -39,6 +40,16 @@ public sealed partial class ModeZoneInitialize
         else
         {
             WaitForServer(Game, Connection, filmPlays);
+        }
+    }
+
+    /// <summary>The request to be put on the map went down with the line, or its answer did: it has to be sent anew.</summary>
+    private void ForgetLostRequest(GameDataSet game, IRMQ rmq)
+    {
+        if (!IsUp(rmq) && Receiver.getOnMapYourCharacterNotifyData() is null)
+        {
+            game.m_onMapRequestSended = false;
+            m_onMapRequestStartTime = 0;
         }
     }
 
@@ -93,6 +104,10 @@ public sealed partial class ModeZoneInitialize
             EnterWorld(answer);
             return;
         }
+        if (_phase == Phase.Built && !game.m_onMapRequestSended && IsUp(rmq))
+        {
+            game.m_onMapRequestSended = sendOnMap();
+        }
         if (m_onMapRequestStartTime == 0)
         {
             return;
@@ -107,8 +122,6 @@ public sealed partial class ModeZoneInitialize
             game.startServerErrorRetryDialog(IRMQState.IRMQ_STATE_ONMAP_TIMEOUT);
         }
     }
-
-    private static bool IsUp(IRMQ rmq) => rmq.getState() == IRMQState.IRMQ_STATE_UP && !rmq.isInterruptedIO();
 
     private void EnterWorld(byte[] answer) => Receiver.doOnMapYourCharacterNotify(new BinaryAdapter(answer, 0, answer.Length), "ModeZoneInitialize");
 

@@ -62,8 +62,9 @@ public sealed class ModeZoneLogin : ZoneEntryMode
             Game.m_progBar.procceed((int)(Game.m_oneFlameSpeed * 1000));
         }
         Game.m_autoGreeting.proceed();
-        if (Connection.getState() != IRMQState.IRMQ_STATE_UP) // GameMain.networkManager deals with failures
+        if (!IsUp(Connection)) // GameMain.networkManager deals with failures
         {
+            m_requed = false;
             return;
         }
         if (!m_requed)

@@ -43,6 +43,9 @@ public abstract class ZoneEntryMode : IMainMode
     {
     }
 
+    /// <summary>False also while a broken line is opened again. What was on its way then never arrives, neither a request nor its answer.</summary>
+    private protected static bool IsUp(IRMQ rmq) => rmq.getState() == IRMQState.IRMQ_STATE_UP && !rmq.isInterruptedIO();
+
     /// <summary>Brings the loading bar up to date, right before it is drawn.</summary>
     protected virtual void ShowProgress(GameDataSet game)
     {

@@ -5,11 +5,12 @@ namespace yxMobile;
 /// <summary>The panel beside the chart: the class, the points, the buttons, and a frame that slides in with what the values come to.</summary>
 public sealed class StatAllocationSubControl : Behaviour
 {
-    private const int PanelX = 470, FrameY = 82, FrameWidth = 304, RowHeight = 27, GainWidth = 60, ValueWidth = 62;
+    private const int PanelX = 470, RowHeight = 27, ValueWidth = 62, GainWidth = 72; // "+100,000" fits
+    private const int FrameX = 464, FrameY = 82, FrameWidth = 316;
     private const int PointsY = -150, ExplainY = -322, ChartY = 22, Depth = 3;
     private const float SlideTime = 0.25f;
 
-    private static readonly Vector3 s_to = new(PanelX, FrameY, 0), s_from = new(PanelX + 400, FrameY, 0);
+    private static readonly Vector3 s_to = new(FrameX, FrameY, 0), s_from = new(FrameX + 400, FrameY, 0);
 
     private readonly Row[] _rows = new Row[Enum.GetValues<DIsplayStatusId>().Length];
     private readonly Sprite m_charaJobIcon;

@@ -9,7 +9,7 @@ namespace ClientTests;
 /// <summary>What stands before the camera lets the own character be seen, and only as long as it hides it.</summary>
 public sealed class InSightTests : IDisposable
 {
-    private const int FadingLayer = 21;
+    private const int SolidLayer = 20, FadingLayer = 21;
 
     private readonly Playthrough _play = new(prepare: static world => Array.ForEach([.. world.Meadow.All], world.Meadow.Remove));
 
@@ -60,6 +60,17 @@ public sealed class InSightTests : IDisposable
             float distance = Vector3.Distance(_play.Game.m_myCamera.m_cameraPos.m_value, _play.Position);
             Assert.True(distance > 180, $"{distance} at {yaw}");
         }
+    }
+
+    [Fact]
+    public void TheCameraComesOutFromBehindAWall()
+    {
+        Vector3 eye = _play.Game.m_myCamera.m_cameraPos.m_value, foot = _play.Position;
+        var wall = new Node("wall") { Layer = SolidLayer, Position = Vector3.Lerp(eye, foot, 0.15f) * new Vector3(-1, 1, 1) };
+        wall.Add(new Collider { Kind = ColliderKind.Box, Size = new(400, 400, 3) });
+        float away = Vector3.Distance(wall.Position * new Vector3(-1, 1, 1), foot);
+        _play.Run(3);
+        Assert.InRange(Vector3.Distance(_play.Game.m_myCamera.m_cameraPos.m_value, foot), 0, away);
     }
 
     [Fact]

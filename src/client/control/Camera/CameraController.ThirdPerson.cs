@@ -38,12 +38,18 @@ public sealed partial class CameraController
         {
             eye = AboveGround(eye, look, anchor, cameraCfg.m_minHeight);
         }
+        Vector3 goal = eye;
         if (oneFlameSpeed > 0 && !cameraCfg.m_noComplementType && cameraCfg.m_complement)
         {
             Ease(cameraCfg, oneFlameSpeed, ref eye, ref look);
             eye = AboveGround(eye, look, anchor, cameraCfg.m_minHeight); // the short cut of the easing can lead through a hill
         }
-        eye = ClearOfNearPlane(eye, look);
+        Vector3 back = eye - goal;
+        bool passesWall = Casts.Ray(goal.Mirrored(), back.Mirrored(), out _, back.Length(), CastMasks.Solid);
+        if (!passesWall) // kept clear of that wall too, the camera would stay behind it
+        {
+            eye = ClearOfNearPlane(eye, look);
+        }
         eye += new Vector3(cameraCfg.m_effectMovePos);
         look += new Vector3(cameraCfg.m_effectMoveAt);
 

@@ -437,10 +437,14 @@ public sealed class PartyTests
         await tobin.Enter("Tobin");
         Character me = world.Characters.Single();
         Traveller friend = world.Zones[1].All.OfType<Traveller>().First();
+        lock (world.Gate)
+        {
+            me.SetLevel(Character.HighestLevel);
+        }
         await Act(tobin, Invite, friend.Id);
         Assert.Contains($"invited {friend.Name.En}", await Line(tobin));
         world.Advance(TimeSpan.FromSeconds(2));
-        Assert.Equal(me.Zone, friend.Zone);
+        Assert.Equal((me.Zone, me.MostMp), (friend.Zone, Character.Like(friend).Mp));
         lock (world.Gate)
         {
             Party.Of(me)!.Remove(friend);

@@ -202,6 +202,11 @@ public sealed class PartyTests
         await mira.Send(CL_PARTY_RECRUIT_JOIN_REQUEST, to => to.I32(id).Text32("salt"));
         await mira.Expect(SV_PARTY_RECRUIT_JOIN_RESPONSE);
 
+        await tobin.Send(CL_PARTY_RECRUIT_STOP_REQUEST, to => to.I32(id));
+        await tobin.Expect(SV_PARTY_RECRUIT_STOP_RESPONSE);
+        await mira.Send(CL_PARTY_RECRUIT_LIST_REQUEST, to => to.I32(0).I32(0).I32(0).I32(0).Text32("").I32(0).I32(0).I32(0));
+        Assert.Contains("To the sea", Encoding.UTF8.GetString(await mira.Expect(SV_PARTY_RECRUIT_LIST_NOTIFY)));
+
         await tobin.Send(CL_PARTY_RECRUIT_OWNER_READY_REQUEST, to => to.I32(id));
         Assert.Equal($"1 {id}", Numbers(await tobin.Expect(SV_PARTY_RECRUIT_OWNER_READY_RESPONSE))); // not yet
         await mira.Send(CL_PARTY_RECRUIT_MEMBER_READY_REQUEST, to => to.I32(id));
@@ -432,10 +437,14 @@ public sealed class PartyTests
         await tobin.Enter("Tobin");
         Character me = world.Characters.Single();
         Traveller friend = world.Zones[1].All.OfType<Traveller>().First();
+        lock (world.Gate)
+        {
+            me.SetLevel(Character.HighestLevel);
+        }
         await Act(tobin, Invite, friend.Id);
         Assert.Contains($"invited {friend.Name.En}", await Line(tobin));
         world.Advance(TimeSpan.FromSeconds(2));
-        Assert.Equal(me.Zone, friend.Zone);
+        Assert.Equal((me.Zone, me.MostMp), (friend.Zone, Character.Like(friend).Mp));
         lock (world.Gate)
         {
             Party.Of(me)!.Remove(friend);

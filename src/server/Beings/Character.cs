@@ -23,7 +23,16 @@ public sealed class Character(int id, string name, int job) : Being(Players, id,
     public Player? Player { get; set; }
 
     /// <summary>Whose values a player has: a made-up one those of a new character of its class and level.</summary>
-    public static Character Like(Being player) => player as Character ?? new(player.Id, "", (player as Traveller)?.Class ?? 0) { Level = player.Level };
+    public static Character Like(Being player)
+    {
+        if (player is Character own)
+        {
+            return own;
+        }
+        var like = new Character(player.Id, "", (player as Traveller)?.Class ?? 0) { Level = player.Level };
+        like.Mp = like.MostMp = like.Strength.MostMp;
+        return like;
+    }
 
     /// <summary>0 fighter, 1 wizard, 2 cleric, 4 thief.</summary>
     [Kept]

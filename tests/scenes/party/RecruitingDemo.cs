@@ -94,11 +94,11 @@ public sealed class RecruitingDemo : PlayDemo
         Act("on the way together", () =>
         {
             Play.Until(() => Recruits.m_myRecruitId == 0, seconds: 20);
-            Play.Until(() => Game.m_zoneId == 30);
+            Play.Until(() => Game.m_zoneId == 20);
             Play.UntilInWorld();
             Play.Run(2);
         });
-        Check("a party in the hollow", () => Game.getPartyAllMemberNum() == 2);
+        Check("a party in the harbour", () => Game.getPartyAllMemberNum() == 2);
         Act("a recruitment of one's own", () =>
         {
             Play.OnServer(static me => Party.Of(me)!.Remove(me));

@@ -16,6 +16,8 @@ public sealed class RecruitListRequest : IGameRequest
         Character me = player.Here;
         RecruitNews.SendGoals(me); // there may be new quests
         player.Send(SV_PARTY_RECRUIT_LIST_REQUEST_ANSWER, static to => to.Number("unused", 0));
-        RecruitNews.SendList(me, [.. player.World.Feature<Recruitments>().All.Where(one => one.IsOpen && one.Suits(wanted, name))]);
+        RecruitNews.SendList(me, [.. player.World.Feature<Recruitments>().All.Where(one =>
+            (one.IsOpen || one.Members.Contains(me)) // the list is a member's way back to a closed one
+            && one.Suits(wanted, name))]);
     }
 }

@@ -21,10 +21,9 @@ public sealed class StrongestTests
             me.SetLevel(Character.HighestLevel);
             me.Belongings.Grant(Goods.Of(Catalogue.Find(SwordOfDawn)));
             me.Bag.Wear(me.Bag.All[^1], on: true);
-            for (int times = 0; times < 100; times++)
-            {
-                ChatCommands.TryRun(me, "!master"); // its experience has an end too
-            }
+            ChatCommands.TryRun(me, "!master");
+            Item sword = me.Bag.OnBody.First(static item => item.Kind.Id == SwordOfDawn);
+            sword.State<Forging>().Learn(ForgeRule.Of(sword.Kind)!, exp: 1 << 24, me.Zone.Random); // earlier versions of the command gave that much
         }
         int points = AttributePoints.TotalOf(me);
         await tobin.Send(CL_STAT_ALLOCATION_COMMAND_REQUEST, to => to.I32(1).I32(1).I32(Strength).I32(points).I32(points));

@@ -9,8 +9,13 @@ public sealed class Forging
     /// <summary>Each fifth level adds an extra value.</summary>
     private const int LevelsForExtra = 5;
 
+    /// <summary>An item's record has 24 bits for it.</summary>
+    private const int MostExp = 0xFFFFFF;
+
     public int Level { get; private set; }
-    public int Exp { get; private set; }
+
+    /// <summary>Worlds of earlier versions can hold more than <see cref="MostExp"/>.</summary>
+    public int Exp { get => Math.Min(field, MostExp); private set; }
 
     /// <summary>Limits that are broken.</summary>
     public int Breaks { get; set; }

@@ -73,8 +73,8 @@ public sealed class AutoEquipDialog : Dialog_Base
         }
         Tone tone = after > before ? Tone.Good : Tone.Bad;
         table.Text("Caption", caption, tone: Tone.Second);
-        table.Text("Before", $"{before}");
+        table.Text("Before", $"{before:#,0}");
         table.Glyph("Arrow", "glyph_arrow-right", tone);
-        table.Text("After", $"{after}", TextStyle.Title, tone);
+        table.Text("After", $"{after:#,0}", TextStyle.Title, tone);
     }
 }

@@ -63,20 +63,23 @@ public sealed unsafe class HostTests : IDisposable
         Assert.InRange(kept, 1, 10);
     }
 
-    [Fact]
-    public void Keys_are_known_by_place_and_by_letter_and_repeats_only_type()
+    [Theory]
+    [InlineData(SDL_Scancode.SDL_SCANCODE_W, SDL_Keycode.SDLK_Z, KeyCode.W, KeyCode.Z)]
+    [InlineData(SDL_Scancode.SDL_SCANCODE_4, SDL_Keycode.SDLK_1, KeyCode.Digit4, KeyCode.Digit1)]
+    [InlineData(SDL_Scancode.SDL_SCANCODE_KP_1, SDL_Keycode.SDLK_KP_1, KeyCode.Keypad1, KeyCode.Keypad1)]
+    public void Keys_are_known_by_place_and_by_sign_and_repeats_only_type(SDL_Scancode scancode, SDL_Keycode sign, KeyCode place, KeyCode typed)
     {
         SDL_Event e = default;
         e.key.type = SDL_EventType.SDL_EVENT_KEY_DOWN;
-        (e.key.scancode, e.key.key, e.key.mod, e.key.down) = (SDL_Scancode.SDL_SCANCODE_W, SDL_Keycode.SDLK_Z, SDL_Keymod.SDL_KMOD_LCTRL, true);
+        (e.key.scancode, e.key.key, e.key.mod, e.key.down) = (scancode, sign, SDL_Keymod.SDL_KMOD_LCTRL, true);
         SDL_PushEvent(&e);
         Host.Frame(0.01);
-        Assert.True(RawInput.KeyDown(KeyCode.W));
-        Assert.Equal(new Typing("", KeyCode.Z, KeyModifiers.Control, false), Assert.Single(RawInput.Typed.ToArray()));
+        Assert.True(RawInput.KeyDown(place));
+        Assert.Equal(new Typing("", typed, KeyModifiers.Control, false), Assert.Single(RawInput.Typed.ToArray()));
         e.key.repeat = true;
         SDL_PushEvent(&e);
         Host.Frame(0.01);
-        Assert.False(RawInput.KeyDown(KeyCode.W));
+        Assert.False(RawInput.KeyDown(place));
         Assert.True(Assert.Single(RawInput.Typed.ToArray()).Repeat);
     }
 

@@ -83,7 +83,7 @@ public static unsafe partial class Host
         GraphicsCard = $"{Gpu.Gl!.GetStringS(StringName.Renderer)}, {Gpu.Gl.GetStringS(StringName.Version)}";
         Log.Info($"Window by {SDL_GetCurrentVideoDriver()}, {GraphicsCard}");
         SDL_AddEventWatch(&WhileResized, 0);
-        KeyNames.TellSigns();
+        KeyNames.TakeLayout();
         SoundDevice.Allow(hidden);
         ApplyWishes();
         Measure();

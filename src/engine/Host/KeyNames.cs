@@ -10,22 +10,27 @@ internal static class KeyNames
 
     public static KeyCode OfPlace(SDL_Scancode place) => s_places.GetValueOrDefault(place);
 
-    /// <summary>The letter that the key says on the player's keyboard; other keys are known by their place.</summary>
+    /// <summary>The letter or digit that the key says on the player's keyboard; other keys are known by their place.</summary>
     public static KeyCode OfLetter(SDL_Keycode letter, KeyCode place) => letter switch
     {
         >= SDL_Keycode.SDLK_A and <= SDL_Keycode.SDLK_Z => KeyCode.A + (int)(letter - SDL_Keycode.SDLK_A),
+        >= SDL_Keycode.SDLK_0 and <= SDL_Keycode.SDLK_9 => KeyCode.Digit0 + (int)(letter - SDL_Keycode.SDLK_0),
         _ when place is >= KeyCode.A and <= KeyCode.Z => KeyCode.None,
         _ => place,
     };
 
-    /// <summary>Tells what the keys say. Digits and Latin letters are kept where a layout also has others, as on French or Russian keyboards.</summary>
-    public static void TellSigns()
+    /// <summary>
+    /// Takes the keyboard's layout and tells what the keys say. Digits and Latin letters are kept where a layout also has others, as on French or
+    /// Russian keyboards.
+    /// </summary>
+    public static void TakeLayout()
     {
+        PlaceZero(beforeOne: SignAt(SDL_Scancode.SDL_SCANCODE_GRAVE) == SDL_Keycode.SDLK_0);
         foreach ((SDL_Scancode place, KeyCode key) in s_places)
         {
             if (key is >= KeyCode.A and <= KeyCode.Digit9 or KeyCode.Comma or KeyCode.Period)
             {
-                var sign = (uint)SDL3.SDL_GetKeyFromScancode(place, SDL_Keymod.SDL_KMOD_NONE, key_event: true);
+                var sign = (uint)SignAt(place);
                 string text = Rune.TryCreate(sign, out Rune letter) && sign > ' ' ? letter.ToString().ToUpperInvariant() : ""; // a dead key has none
                 RawInput.Put(new(InputKind.Sign, (int)key, Text: text));
             }
@@ -57,6 +62,22 @@ internal static class KeyNames
         SDL_GamepadButton.SDL_GAMEPAD_BUTTON_TOUCHPAD => GamePadButton.TouchPad,
         _ => null,
     };
+
+    /// <summary>Hungarian keyboards have the 0 left of 1, and a letter right of 9. The two keys then stand for each other.</summary>
+    private static void PlaceZero(bool beforeOne)
+    {
+        if (beforeOne == (s_places[SDL_Scancode.SDL_SCANCODE_GRAVE] == KeyCode.Digit0))
+        {
+            return;
+        }
+        (s_places[SDL_Scancode.SDL_SCANCODE_GRAVE], s_places[SDL_Scancode.SDL_SCANCODE_0]) =
+            (s_places[SDL_Scancode.SDL_SCANCODE_0], s_places[SDL_Scancode.SDL_SCANCODE_GRAVE]);
+        // One that is held now will go up under its new name.
+        RawInput.Put(new(InputKind.Key, (int)KeyCode.Digit0));
+        RawInput.Put(new(InputKind.Key, (int)KeyCode.Backquote));
+    }
+
+    private static SDL_Keycode SignAt(SDL_Scancode place) => SDL3.SDL_GetKeyFromScancode(place, SDL_Keymod.SDL_KMOD_NONE, key_event: true);
 
     private static Dictionary<SDL_Scancode, KeyCode> Places()
     {

@@ -20,7 +20,7 @@ internal static unsafe class WindowInput
                     Modifiers: ModifiersOf(e.key.mod), Repeat: e.key.repeat));
                 break;
             case SDL_EventType.SDL_EVENT_KEYMAP_CHANGED:
-                KeyNames.TellSigns();
+                KeyNames.TakeLayout();
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
                 Move(e.motion.x, e.motion.y, density);

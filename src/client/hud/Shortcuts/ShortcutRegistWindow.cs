@@ -25,7 +25,7 @@ public sealed class ShortcutRegistWindow : WindowView
         {
             ItemSlot slot = row.Slot($"Slot{no}");
             slot.Clickable().OnClick.Add(() => Pick(no));
-            slot.Pinned(Pivot.TopLeft).Badge("Number", RawInput.SignOf(KeyCode.Digit0 + no), Tones.Paper); // as on the bar: the key that fires it
+            slot.Pinned(Pivot.TopLeft).Badge("Number", $"{no}", Tones.Paper); // as on the bar: the digit that fires it
             _slots[no] = (slot, DownloadEmoteIcon.Create(slot.Node, slot.Icon.Width, slot.Icon.Depth));
         }
         Window.OnClose.Add(Close);

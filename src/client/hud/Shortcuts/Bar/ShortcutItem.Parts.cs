@@ -29,7 +29,7 @@ public sealed partial class ShortcutItem
         m_iconSprite = slot.Icon;
         m_useAnimator = new(slot.Icon.Node);
         m_emoteIcon = DownloadEmoteIcon.Create(node, slot.Icon.Width, depth);
-        m_numberSprite = node.Text("Number", RawInput.SignOf(KeyCode.Digit0 + no), TextStyle.Title, Tones.Plain, depth: depth);
+        m_numberSprite = node.Text("Number", $"{no}", TextStyle.Title, Tones.Plain, depth: depth);
         m_skillStackObj = slot.Chosen.Node;
         slot.Ring.Colour = Tones.Reward;
         slot.Ring.Pulse(FlashSeconds);

@@ -74,6 +74,20 @@ public sealed class InSightTests : IDisposable
     }
 
     [Fact]
+    public void TheCameraStaysBelowTheEdgeThatItLooksUnder()
+    {
+        const float JustBelowTheSight = 1.5f;
+        Vector3 head = _play.Position + new Vector3(0, 40, 0), size = new(400, 100, 3);
+        Vector3 between = Vector3.Lerp(_play.Game.m_myCamera.m_cameraPos.m_value, head, 0.1f);
+        var board = new Node("board") { Layer = SolidLayer, Position = (between + new Vector3(0, size.Y / 2 - JustBelowTheSight, 0)) * new Vector3(-1, 1, 1) };
+        board.Add(new Collider { Kind = ColliderKind.Box, Size = size });
+        _play.Run(3);
+        Vector3 eye = _play.Game.m_myCamera.m_cameraPos.m_value * new Vector3(-1, 1, 1), way = head * new Vector3(-1, 1, 1) - eye;
+        Assert.False(Casts.Ray(eye, way, out _, way.Length(), 1 << SolidLayer));
+        Assert.True(way.Length() > 200); // it has not come nearer
+    }
+
+    [Fact]
     public void WhoPutsSomethingOnIsSeenFromHeadToBoots()
     {
         _play.Game.startEventCamera(GameDataSet.EVENTCAMERA_TYPE_EQUIP, GameDataSet.EVENTCAMERA_ID_MY_EQUIP);

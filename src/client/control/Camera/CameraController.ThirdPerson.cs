@@ -89,7 +89,11 @@ public sealed partial class CameraController
             Game.m_cameraMount.m_value = (eye - Game.m_myPos.m_value).Raised(-height - offset.Y);
             Vector3 free = eye;
             pulled = StayBeforeWalls(cfg, anchor, ref eye, ref shift) ? eye - free : default;
-            eye.Y += cfg.m_minHeight;
+
+            // Where the camera just looks under the lower edge of a board, raising it would put the board in its way.
+            Vector3 raised = eye.Raised(cfg.m_minHeight), toHead = anchor.Raised(m_characterHeadHeight) - raised;
+            bool isHidden = Casts.Ray(raised.Mirrored(), toHead.Mirrored(), out _, toHead.Length(), CastMasks.Solid);
+            eye = isHidden ? eye : raised;
         }
         eye.Y += cfg.m_posOfsY;
         look = cfg.m_atType == CameraConfig.AtPoint ? new Vector3(cfg.m_atPos).Raised(height + shift) : LookPoint(cfg, target, anchor, height + shift);

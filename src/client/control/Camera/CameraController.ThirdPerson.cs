@@ -44,9 +44,7 @@ public sealed partial class CameraController
             Ease(cameraCfg, oneFlameSpeed, ref eye, ref look);
             eye = AboveGround(eye, look, anchor, cameraCfg.m_minHeight); // the short cut of the easing can lead through a hill
         }
-        Vector3 back = eye - goal;
-        bool passesWall = Casts.Ray(goal.Mirrored(), back.Mirrored(), out _, back.Length(), CastMasks.Solid);
-        if (!passesWall) // kept clear of that wall too, the camera would stay behind it
+        if (!IsHidden(eye, from: goal)) // kept clear of a wall through which it has to ease, the camera would stay behind it
         {
             eye = ClearOfNearPlane(eye, look);
         }
@@ -91,9 +89,8 @@ public sealed partial class CameraController
             pulled = StayBeforeWalls(cfg, anchor, ref eye, ref shift) ? eye - free : default;
 
             // Where the camera just looks under the lower edge of a board, raising it would put the board in its way.
-            Vector3 raised = eye.Raised(cfg.m_minHeight), toHead = anchor.Raised(m_characterHeadHeight) - raised;
-            bool isHidden = Casts.Ray(raised.Mirrored(), toHead.Mirrored(), out _, toHead.Length(), CastMasks.Solid);
-            eye = isHidden ? eye : raised;
+            Vector3 head = anchor.Raised(m_characterHeadHeight), raised = eye.Raised(cfg.m_minHeight);
+            eye = IsHidden(head, from: raised) && !IsHidden(head, from: eye) ? eye : raised;
         }
         eye.Y += cfg.m_posOfsY;
         look = cfg.m_atType == CameraConfig.AtPoint ? new Vector3(cfg.m_atPos).Raised(height + shift) : LookPoint(cfg, target, anchor, height + shift);
@@ -156,8 +153,7 @@ public sealed partial class CameraController
 
         // The camera may go below a floor, which is not seen from there. But among rocks it would stand behind the next one.
         Vector3 below = Vector3.Distance(hit, pivot) < LeastFloorDistance ? pivot + (eye - pivot).Unit() * LeastFloorDistance : hit;
-        Vector3 toHead = head - below.Raised(cfg.m_minHeight);
-        bool wall = !floor || Casts.Ray((head - toHead).Mirrored(), toHead.Mirrored(), out _, toHead.Length(), CastMasks.Solid);
+        bool wall = !floor || IsHidden(head, from: below.Raised(cfg.m_minHeight));
         if (wall)
         {
             hit.Y += PlayerControlData.IsEasyPadMode || IsPortraitField ? pulled * (pivot.Y - head.Y) * 0.5f : 0;
@@ -179,6 +175,13 @@ public sealed partial class CameraController
             : -40 * pulled;
         eye = hit;
         return wall;
+    }
+
+    /// <summary>Something solid stands between the two places.</summary>
+    private static bool IsHidden(Vector3 place, Vector3 from)
+    {
+        Vector3 way = place - from;
+        return Casts.Ray(from.Mirrored(), way.Mirrored(), out _, way.Length(), CastMasks.Solid);
     }
 
     /// <summary>

@@ -76,10 +76,7 @@ internal static class KeyNames
         LetGo(KeyCode.Backquote);
     }
 
-    /// <summary>
-    /// A key that is held now will go up under its new name. Of others nothing is told: it would count as use of the keyboard, and whoever holds a
-    /// pad would read of keys.
-    /// </summary>
+    /// <summary>A key that is held will go up under its new name. To tell it of another would count as use of the keyboard, beside a pad too.</summary>
     private static void LetGo(KeyCode key)
     {
         if (RawInput.Key(key))

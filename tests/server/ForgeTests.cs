@@ -105,6 +105,13 @@ public sealed class ForgeTests
     }
 
     [Fact]
+    public void The_most_experience_that_a_piece_can_have_passes_to_one_for_another_place()
+    {
+        ForgeRule legend = ForgeRule.Equipment.First(static rule => rule.Rarity == Rarity.Legend);
+        Assert.Equal(2_517_332, legend.ExpAs(legend, gathered: 0xFFFFFF, samePlace: false)); // as the client shows it
+    }
+
+    [Fact]
     public async Task A_garment_that_a_full_bag_left_in_the_box_is_told_of_also_when_the_smith_refuses_it()
     {
         const int box = 6;

@@ -72,9 +72,17 @@ internal static class KeyNames
         }
         (s_places[SDL_Scancode.SDL_SCANCODE_GRAVE], s_places[SDL_Scancode.SDL_SCANCODE_0]) =
             (s_places[SDL_Scancode.SDL_SCANCODE_0], s_places[SDL_Scancode.SDL_SCANCODE_GRAVE]);
-        // One that is held now will go up under its new name.
-        RawInput.Put(new(InputKind.Key, (int)KeyCode.Digit0));
-        RawInput.Put(new(InputKind.Key, (int)KeyCode.Backquote));
+        LetGo(KeyCode.Digit0);
+        LetGo(KeyCode.Backquote);
+    }
+
+    /// <summary>A key that is held will go up under its new name. To tell it of another would count as use of the keyboard, beside a pad too.</summary>
+    private static void LetGo(KeyCode key)
+    {
+        if (RawInput.Key(key))
+        {
+            RawInput.Put(new(InputKind.Key, (int)key));
+        }
     }
 
     private static SDL_Keycode SignAt(SDL_Scancode place) => SDL3.SDL_GetKeyFromScancode(place, SDL_Keymod.SDL_KMOD_NONE, key_event: true);

@@ -75,8 +75,9 @@ public sealed record ForgeRule(int Id, string Name, int Mark, Rarity? Rarity, in
         {
             return Exp;
         }
-        int weights = target.Weight + Weight, all = Exp + (int)((long)gathered * ((weights == 0 ? 0 : target.Weight / weights) + PassedOn) / Whole);
-        return samePlace ? all : all * OtherPlace / Whole;
+        int weights = target.Weight + Weight;
+        long all = Exp + (long)gathered * ((weights == 0 ? 0 : target.Weight / weights) + PassedOn) / Whole;
+        return (int)(samePlace ? all : all * OtherPlace / Whole);
     }
 
     private static ForgeRule? Find(IReadOnlyList<ForgeRule> rules, ItemKind kind) =>

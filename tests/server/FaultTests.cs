@@ -101,19 +101,14 @@ public sealed class FaultTests : IAsyncLifetime
         List<TcpClient> idle = [];
         for (int i = 0; accounts > 0 && i < 950; i++)
         {
-            string name = $"idle{i % accounts}", session = _world.Accounts.SignIn(_world.Accounts.MakeToken(name))!.Value.Session;
-            ByteWriter first = new(), frame = new();
-            GameClient.First(name, session).Write(first);
-            ClientFrame.Write(frame, FrontServerCodes.C2W_TCP_CMD_LOGIN, first.Written);
-            NetworkStream line = Open().GetStream();
-            line.Write(frame.Written);
-            line.ReadByte(); // signed in
+            SignIn($"idle{i % accounts}");
         }
         await using GameClient second = await _world.LogIn("linnea");
         for (int i = 0; i < 1500; i++)
         {
             Open();
         }
+        SignIn("last"); // by then the server has let all others in: they do not come after the next player
 
         await using GameClient third = await _world.LogIn("marlow");
         foreach (GameClient player in (GameClient[])[client, second])
@@ -124,6 +119,17 @@ public sealed class FaultTests : IAsyncLifetime
 
         Assert.True(SpinWait.SpinUntil(() => idle.Count(static one => one.Client.Poll(0, SelectMode.SelectRead)) >= 500, TimeSpan.FromSeconds(10)));
         idle.ForEach(static one => one.Dispose());
+
+        void SignIn(string name)
+        {
+            string session = _world.Accounts.SignIn(_world.Accounts.MakeToken(name))!.Value.Session;
+            ByteWriter first = new(), frame = new();
+            GameClient.First(name, session).Write(first);
+            ClientFrame.Write(frame, FrontServerCodes.C2W_TCP_CMD_LOGIN, first.Written);
+            NetworkStream line = Open().GetStream();
+            line.Write(frame.Written);
+            line.ReadByte(); // signed in
+        }
 
         TcpClient Open()
         {

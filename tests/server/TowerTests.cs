@@ -145,6 +145,20 @@ public sealed class TowerTests : IAsyncLifetime
         Assert.Equal((2, 1), (TowerClimb.Of(friend)?.Floor, TowerVisits.Of(_me).Count));
     }
 
+    [Fact]
+    public async Task Who_finds_company_for_the_tower_inside_it_goes_on_there()
+    {
+        await EnterTower(members: 1);
+        Beat(1);
+        _world.Advance(TimeSpan.FromSeconds(1)); // the first listings
+        Recruitment climb = _world.Feature<Recruitments>().All.First(static one => one.Terms.Tower is not null);
+        await _client.Send(CL_PARTY_RECRUIT_JOIN_REQUEST, to => to.I32(climb.Id).Text32(climb.Terms.Password));
+        await _client.Expect(SV_PARTY_RECRUIT_JOIN_RESPONSE);
+        InWorld(() => Recruitments.GiveWord(climb));
+        _world.Advance(TimeSpan.FromSeconds(Recruitment.Farewell + 1));
+        Assert.Equal((1, 1, true), (TowerClimb.Of(_me)?.Floor, TowerClimb.Of(_me)?.Beaten, Party.Of(_me) is not null));
+    }
+
     private async Task<Character> Befriend(GameClient client)
     {
         int id = await client.Enter("Mira");

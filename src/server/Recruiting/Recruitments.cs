@@ -119,18 +119,19 @@ public sealed class Recruitments : IFeature
         Tell(recruitment);
     }
 
-    /// <summary>The members become a party. Those who are elsewhere are brought to the goal.</summary>
+    /// <summary>The members become a party. Those who are elsewhere are brought to the goal. For a tower, who climbs it already stays, as another zone would end the climb.</summary>
     private void Depart(Recruitment recruitment)
     {
         Being leader = recruitment.Players.FirstOrDefault(player => player == recruitment.Owner) ?? recruitment.Players.FirstOrDefault() ?? recruitment.Owner;
-        Zone? goal = recruitment.Terms.GoalIn(leader.Zone.World);
+        Character[] climbers = recruitment.Terms.Tower is null ? [] : [.. recruitment.Players.Where(static player => TowerClimb.Of(player) is not null)];
+        Zone? goal = climbers.Contains(leader) ? leader.Zone : recruitment.Terms.GoalIn(leader.Zone.World);
         Being[] members = [.. recruitment.Members];
         End(recruitment);
         foreach (Being member in members.Where(member => member != leader))
         {
             Party.Join(leader, member);
         }
-        foreach (Character player in members.OfType<Character>().Where(player => player.Player is not null && goal is not null && player.Zone != goal))
+        foreach (Character player in recruitment.Players.Except(climbers).Where(player => goal is not null && player.Zone != goal))
         {
             player.TravelTo(goal!, goal!.Start);
         }

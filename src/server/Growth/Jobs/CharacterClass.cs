@@ -2,7 +2,7 @@ namespace Server;
 
 /// <summary>A row of "classes.csv": one of the classes that a character can take up.</summary>
 /// <param name="Level">The highest level that a character must have had in any class.</param>
-/// <param name="Better">The points that each attribute should have at level 30, from strength to dexterity.</param>
+/// <param name="Better">The points that each attribute should have at the highest level, from strength to dexterity.</param>
 /// <param name="Details">For the page of the class; <paramref name="About"/> is one line.</param>
 public sealed record CharacterClass(int Id, int Level, int[] Better, Words Name, Words About, Words Details)
 {

@@ -5,8 +5,6 @@ namespace Server;
 /// <summary>The client has built the zone: the character comes into it.</summary>
 public sealed class OnMap : IGameRequest
 {
-    private const int HighestLevel = 30;
-
     /// <summary>What every zone can do: speech in balloons, chat of the fallen, running up to a monster before the first blow.</summary>
     private const int Features = 1 << 2 | 1 << 8 | 1 << 12;
 
@@ -36,8 +34,8 @@ public sealed class OnMap : IGameRequest
         to
             .Flag("repairs by level", false)
             .Number("size of the other shape", 0)
-            .Number("highest level", HighestLevel)
-            .Number("highest rank of a skill", HighestLevel)
+            .Number("highest level", Character.HighestLevel)
+            .Number("highest rank of a skill", Character.HighestLevel)
             .Text("ores", OrePool.Group);
         me.State<MapAds>().Announce(to, me);
     }

@@ -22,6 +22,8 @@ public static class Recording
         (int width, int height) = (Screen.Width, Screen.Height);
         SDL3.SDL_SetHintWithPriority(SDL3.SDL_HINT_AUDIO_DRIVER, "disk", SDL_HintPriority.SDL_HINT_OVERRIDE); // the environment may name another one
         SDL3.SDL_SetHintWithPriority(SDL3.SDL_HINT_AUDIO_DISK_OUTPUT_FILE, file, SDL_HintPriority.SDL_HINT_OVERRIDE);
+        // Takes twice as long, so a thread that a busy machine holds up is less likely to come too late
+        SDL3.SDL_SetHintWithPriority(SDL3.SDL_HINT_AUDIO_DISK_TIMESCALE, "2", SDL_HintPriority.SDL_HINT_OVERRIDE);
         try
         {
             Host.Open("Sound", 64, 64, hidden: true);

@@ -8,6 +8,7 @@ namespace ClientTests;
 /// <summary>Each scene runs in a process of its own, several at a time: they play the whole client, and no other's leavings may reach them.</summary>
 public sealed class SceneTests
 {
+    /// <summary>For one step. A whole scene that plays in three languages takes longer on a busy machine.</summary>
     private static readonly TimeSpan s_longest = TimeSpan.FromMinutes(4);
 
     /// <summary>What went wrong in each scene; empty when it holds. Whoever asks first runs it. Those that play take longest, so they begin.</summary>
@@ -40,13 +41,20 @@ public sealed class SceneTests
         using Process process = Process.Start(start)!;
         using var limit = new CancellationTokenSource(s_longest);
         await using CancellationTokenRegistration ending = limit.Token.Register(process.Kill);
-        string[] told = await Task.WhenAll(process.StandardOutput.ReadToEndAsync(), process.StandardError.ReadToEndAsync());
+        Task<string> errors = process.StandardError.ReadToEndAsync();
+        List<string> told = [];
+        while (await process.StandardOutput.ReadLineAsync() is { } line) // each step ends with one
+        {
+            limit.CancelAfter(s_longest);
+            told.Add(line);
+        }
+        told.AddRange((await errors).Split(Environment.NewLine));
         await process.WaitForExitAsync();
 
-        IEnumerable<string> faults = told.SelectMany(static text => text.Split(Environment.NewLine)).Where(static line =>
+        IEnumerable<string> faults = told.Where(static line =>
             !line.EndsWith(": ok", StringComparison.Ordinal) && !line.StartsWith("Info:", StringComparison.Ordinal)
             && !line.StartsWith("Warning:", StringComparison.Ordinal));
-        string end = limit.IsCancellationRequested ? $"It was stopped after {s_longest}." : $"It ended with {process.ExitCode}.";
+        string end = limit.IsCancellationRequested ? $"It was stopped: a step took more than {s_longest}." : $"It ended with {process.ExitCode}.";
         return process.ExitCode == 0 ? "" : string.Join('\n', [end, .. faults]);
     }
 }

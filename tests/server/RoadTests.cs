@@ -174,6 +174,7 @@ public sealed class RoadTests : IAsyncLifetime
             string key = new ByteReader(await client.Expect(SV_LOGOUT_SEQ_START_RESPONSE)).Text32();
             await client.Expect(SV_GAME_RESULT_NOTIFY);
             await client.Send(CL_LOGOUTREQUEST_NOTIFY, to => to.Text32(key).Text32("AutoLogout"));
+            await client.Inform(6100, 6000); // the client has not heard yet that it is out
             Assert.Equal(1, Number(await client.Expect(SV_LOGOUT_REQUEST_ONREASON), 0));
             Assert.Null(_world.Meadow.Find(Being.Players, me));
         }

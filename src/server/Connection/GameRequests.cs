@@ -23,7 +23,7 @@ internal static class GameRequests
                 notes($"Nobody answers message 0x{id:X} yet ({body.Length} bytes).");
             }
         }
-        else if (!player.IsTravelling || request is not (Information or Surroundings)) // these come each second, so they can cross the word that the zone changes
+        else if (player.Chosen is not { Player: null } || request is not (Information or Surroundings)) // sent each second, they may cross the word that it is out
         {
             Answer(request, body, player, notes);
         }

@@ -158,7 +158,7 @@ public sealed class AutoConnectTests : IDisposable
         _auto.UseConnect = USE_CONNECT.ON;
         Assert.True(SpinWait.SpinUntil(() =>
         {
-            _bench.Clock.Pass(0.5);
+            _bench.Clock.Pass(Util.httpResponseProgress() == 1 ? 0.5 : 0); // only between requests: one that is under way would time out
             Thread.Sleep(1);
             _auto.proceed();
             return done();

@@ -77,7 +77,7 @@ public sealed class ServerListTests : IDisposable
             int result = 0;
             Assert.True(SpinWait.SpinUntil(() =>
             {
-                clock.Pass(0.5);
+                clock.Pass(Util.httpResponseProgress() == 1 ? 0.5 : 0); // only between requests: one that is under way would time out
                 Thread.Sleep(1);
                 return (result = _list.initialize(server.Url)) != 0;
             }, 10000));

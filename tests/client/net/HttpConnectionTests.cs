@@ -50,8 +50,7 @@ public sealed class HttpConnectionTests() : ConnectionTests(Carrier.Http)
     public void Heartbeats_go_out_while_the_game_writes_and_questions_while_it_does_not()
     {
         GoUp();
-        Step(300, gameWrites: false);
-        Assert.Contains(Server.Requests, static r => r.Command == FS_CMD_GSGETREPONSE);
+        Until(() => Server.Requests.Any(static r => r.Command == FS_CMD_GSGETREPONSE));
         Step(300, gameWrites: true);
         Assert.DoesNotContain(Server.Requests, static r => r.Code == DPOH_CLIENT_HEARTBEAT);
         Clock.Pass(10);

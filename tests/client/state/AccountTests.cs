@@ -110,11 +110,7 @@ public sealed class AccountTests : IDisposable
         List<bool> told = [];
         Game.logoutAccount(told.Add);
         Game.logoutAccount(told.Add); // the first still runs
-        for (int i = 0; i < 500 && told.Count < 2; i++)
-        {
-            FrameLoop.Run(0.01);
-            Thread.Sleep(2);
-        }
+        Road.Until(() => told.Count == 2);
         Assert.Equal([false, done], told);
         Assert.Equal("session_id=" + Session, Assert.Single(portal.All).Body);
         Assert.Equal(done ? ("", "") : (Session, "guest"), (GameDataSet.connectSessionId, GameDataSet.mirelGuestId));

@@ -54,7 +54,11 @@ public sealed class PointStoreDemo : ShopPlay
         });
         Act("videos", () => Press(KeyCode.E));
         Act("watch?", () => Click(Films[0]));
-        Act("the film", () => Click("AdPlay"));
+        Act("the film", () =>
+        {
+            Click("AdPlay");
+            AwaitButton("Watch"); // ads come and end on a thread of their own
+        });
         Act("broken off", () => EndFilm("Close"));
         Act("watched to the end", () =>
         {
@@ -77,6 +81,7 @@ public sealed class PointStoreDemo : ShopPlay
             Play.World.Faults.Silent = true;
             Click("Watch");
             Play.Run(32);
+            AwaitButton("AdClose");
         });
         Act("a shop that is not there", () =>
         {

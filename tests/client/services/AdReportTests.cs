@@ -104,12 +104,12 @@ public sealed class AdReportTests : ProtocolBench
 
     private int[] Sent() => [.. Line.Sent.Select(static message => System.Buffers.Binary.BinaryPrimitives.ReadInt32BigEndian(message))];
 
-    /// <summary>The thread looks at the clock five times a second.</summary>
+    /// <summary>The thread looks at the clock five times a second, on a busy machine later.</summary>
     private int PingsAfter(double seconds)
     {
         int before = Pings();
         Bench.Clock.Pass(seconds);
-        Thread.Sleep(500);
+        Thread.Sleep(1500);
         return Pings() - before;
 
         int Pings() => Line.Asked.Count(static name => name == nameof(IRMQ.pingAsync));

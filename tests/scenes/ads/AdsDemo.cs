@@ -35,7 +35,7 @@ public sealed class AdsDemo : PlayDemo
             Requests.clientRewardAdStatusRequest();
             Play.Until(() => StateOf(2) == GameDataSet.RewardAdAppStatus.ENABLED, seconds: 10);
             Play.Game.m_googleAdsManager.Initialize();
-            Play.Run(0.2);
+            Play.Until(() => Play.Game.m_googleAdsManager.isInitialized, seconds: 10);
             Watch(GameDataSet.RewardAdSystemType.MobileAds, 2);
         });
         Act("broken off", () =>

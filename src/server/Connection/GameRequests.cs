@@ -23,7 +23,7 @@ internal static class GameRequests
                 notes($"Nobody answers message 0x{id:X} yet ({body.Length} bytes).");
             }
         }
-        else if (player.Chosen is not { Player: null } || request is not (Information or Surroundings)) // sent each second, they may cross the word that it is out
+        else if (player.Chosen is not { Player: null } || request is not (Information or Surroundings)) // these come each second, so they can cross the word that the character is out
         {
             Answer(request, body, player, notes);
         }

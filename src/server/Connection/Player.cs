@@ -33,9 +33,6 @@ public sealed class Player
     /// <summary>The character that stands in a zone.</summary>
     public Character Here => Chosen is { Player: not null } here ? here : throw new BadFieldException("The player is not in the world.");
 
-    /// <summary>The character was sent to another zone and is not there yet.</summary>
-    public bool IsTravelling { get => field && Chosen is { Player: null }; set; }
-
     /// <summary>What the portal gave the player, to compare with what the messages say.</summary>
     public string PortalSession => Convert.ToHexStringLower(_session.Asked.PortalSession);
 
@@ -80,6 +77,9 @@ public sealed class Player
 
     /// <summary>Null while the client is cut off.</summary>
     internal ILine? Line => _session.Line;
+
+    /// <summary>The character was sent to another zone and is not there yet.</summary>
+    private bool IsTravelling { get => field && Chosen is { Player: null }; set; }
 
     /// <summary>The character goes out of the world.</summary>
     /// <param name="travels">Only into another zone.</param>
